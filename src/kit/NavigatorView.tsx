@@ -1,0 +1,125 @@
+import { observer } from 'mobx-react-lite'
+import { Activity, Component, createContext, type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
+import styles from './NavigatorView.module.css'
+import { nav, type OpenRoute, type Transition } from './navigator'
+import { find, type Type } from './registry'
+
+const RouteContext = createContext<OpenRoute | undefined>(undefined)
+
+export function useRoute(): OpenRoute {
+  const route = useContext(RouteContext)
+  if (!route) throw new Error('Not inside a route')
+  return route
+}
+/** The controller that this page's route made, else the newest of its kind. */
+export const useController = <T,>(type: Type<T>, tag?: string) => find(type, tag, useContext(RouteContext))
+
+/** While the page is mounted, `handle` is asked first when the user goes back; true means it dealt with it. */
+export function useBack(handle: () => boolean) {
+  const route = useRoute()
+  useLayoutEffect(() => {
+    const outer = route.onBack
+    const own = () => handle() || !!outer?.()
+    route.onBack = own
+    return () => {
+      if (route.onBack === own) route.onBack = outer
+    }
+  })
+}
+
+const away: Record<Transition, Keyframe> = {
+  slide: { transform: 'translateX(100%)' },
+  up: { transform: 'translateY(100%)' },
+  fade: { opacity: 0 },
+  none: {},
+}
+const dialogAway: Keyframe = { opacity: 0, transform: 'scale(0.85)' }
+const easing = { page: 'cubic-bezier(0.2, 0.7, 0.3, 1)', sheet: 'cubic-bezier(0.2, 0.8, 0.2, 1)', dialog: 'ease-out' }
+
+interface BoundaryProps {
+  route: OpenRoute
+  fallback: (error: unknown, route: OpenRoute) => ReactNode
+  children: ReactNode
+}
+class Boundary extends Component<BoundaryProps, { error?: unknown }> {
+  override state: { error?: unknown } = {}
+  static getDerivedStateFromError(error: unknown) {
+    return { error }
+  }
+  override render() {
+    return 'error' in this.state ? this.props.fallback(this.state.error, this.props.route) : this.props.children
+  }
+}
+
+interface LayerProps {
+  route: OpenRoute
+  covered: boolean
+  inert: boolean
+  fallback: BoundaryProps['fallback']
+}
+const Layer = observer(function Layer({ route, covered, inert, fallback }: LayerProps) {
+  const barrier = useRef<HTMLDivElement>(null)
+  const box = useRef<HTMLDivElement>(null)
+  const { phase, look } = route
+  useLayoutEffect(() => {
+    if (phase === 'open' || !box.current) return
+    const hidden = look.kind === 'dialog' ? dialogAway : away[look.transition]
+    const frames = (apart: Keyframe) => (phase === 'opening' ? [apart, {}] : [{}, apart])
+    const timing = {
+      duration: look.transition === 'none' ? 0 : look.duration,
+      easing: easing[look.kind],
+      fill: phase === 'closing' ? 'forwards' : 'none',
+    } as const
+    const motion = box.current.animate(frames(hidden), timing)
+    const dimming = barrier.current?.animate(frames({ opacity: 0 }), timing)
+    motion.onfinish = () => nav.settled(route)
+    return () => {
+      motion.cancel()
+      dimming?.cancel()
+    }
+  }, [phase, look, route])
+
+  const View = route.view as (props: { arguments: unknown; close: (result?: unknown) => void }) => ReactNode
+  return (
+    <div className={styles.layer} inert={inert} data-route={route.name} data-phase={phase}>
+      {look.kind !== 'page' && (
+        // biome-ignore lint/a11y/noStaticElementInteractions: the way back closes it for keyboard and screen reader
+        // biome-ignore lint/a11y/useKeyWithClickEvents: same
+        <div ref={barrier} className={styles.barrier} style={{ background: `rgb(0 0 0 / ${look.barrier})` }} onClick={() => look.dismissible && nav.back()} />
+      )}
+      <div ref={box} className={styles[look.kind]} role={look.kind === 'page' ? undefined : 'dialog'} aria-modal={look.kind === 'page' ? undefined : true}>
+        <Activity mode={covered ? 'hidden' : 'visible'}>
+          <RouteContext value={route}>
+            <Boundary route={route} fallback={fallback}>
+              <View arguments={route.args} close={route.close} />
+            </Boundary>
+          </RouteContext>
+        </Activity>
+      </div>
+    </div>
+  )
+})
+
+const edge = 24
+/** On iOS a swipe from the left edge goes back. */
+function followEdgeSwipe(down: React.PointerEvent) {
+  if (down.clientX > edge) return
+  const release = (up: PointerEvent) => {
+    removeEventListener('pointerup', release)
+    if (up.clientX - down.clientX > 60 && Math.abs(up.clientY - down.clientY) < up.clientX - down.clientX) nav.back()
+  }
+  addEventListener('pointerup', release)
+}
+
+export const NavigatorView = observer(function NavigatorView({ fallback, edgeSwipe }: { fallback: BoundaryProps['fallback']; edgeSwipe?: boolean }) {
+  const { stack, top } = nav
+  // A page is hidden only once an opaque page above it has come to rest, and shown before that one leaves.
+  const cover = stack.findLastIndex((route) => route.phase === 'open' && route.look.opaque)
+  return (
+    <div className={styles.stack} onPointerDown={edgeSwipe ? followEdgeSwipe : undefined}>
+      {stack.map((route, index) => (
+        <Layer key={route.id} route={route} covered={index < cover} inert={route !== top} fallback={fallback} />
+      ))}
+    </div>
+  )
+})

@@ -1,0 +1,75 @@
+import { reaction } from 'mobx'
+import { runAfterNextFrame } from './frame'
+
+/** One asking of a question; a later asking, or the controller's end, makes it stale. */
+export interface Turn {
+  readonly current: boolean
+}
+
+/** The state and the work behind a page. What it starts through its own methods ends with it. */
+export abstract class Controller {
+  closed = false
+  private endings = new Set<() => void>()
+  private turns = new Map<string, Turn>()
+
+  /** When the controller is made. */
+  onInit() {}
+  /** After the first frame that shows its page. */
+  onReady() {}
+  onClose() {}
+
+  /** Keeps an ending until the controller closes; the returned function runs it earlier. */
+  own(end: () => void): () => void {
+    if (this.closed) end()
+    else this.endings.add(end)
+    return () => {
+      if (this.endings.delete(end)) end()
+    }
+  }
+  after(ms: number, run: () => void) {
+    const timer = setTimeout(() => {
+      this.endings.delete(clear)
+      run()
+    }, ms)
+    const clear = () => clearTimeout(timer)
+    return this.own(clear)
+  }
+  every(ms: number, run: () => void) {
+    const timer = setInterval(run, ms)
+    return this.own(() => clearInterval(timer))
+  }
+  react<T>(read: () => T, then: (value: T, previous: T | undefined) => void, options?: { fireImmediately?: boolean }) {
+    return this.own(reaction(read, then, options))
+  }
+  /**
+   * Ask before a request, and look at `current` after it: false once the same question was asked again.
+   * Replies to writes are always handled and need no turn.
+   */
+  latest(question = ''): Turn {
+    const { turns } = this
+    const isClosed = () => this.closed
+    const turn: Turn = {
+      get current() {
+        return turns.get(question) === turn && !isClosed()
+      },
+    }
+    turns.set(question, turn)
+    return turn
+  }
+
+  /** Called by the registry. */
+  start() {
+    this.onInit()
+    runAfterNextFrame(() => {
+      if (!this.closed) this.onReady()
+    })
+  }
+  /** Called by the registry. */
+  close() {
+    if (this.closed) return
+    this.closed = true
+    this.onClose()
+    for (const end of [...this.endings].reverse()) end()
+    this.endings.clear()
+  }
+}

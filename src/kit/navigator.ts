@@ -1,0 +1,219 @@
+import { action, observable, observableRef } from 'mobx'
+import type { ReactNode } from 'react'
+import { closeOwned, registerFor } from './registry'
+
+/** Each feature adds its routes: `'/character-chat': { arguments: CharacterRecord; result: undefined }`. */
+// biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
+export interface Routes {}
+export type RouteName = keyof Routes & string
+export type ArgumentsOf<N extends RouteName> = Routes[N] extends { arguments: infer A } ? A : undefined
+export type ResultOf<N extends RouteName> = Routes[N] extends { result: infer R } ? R : undefined
+
+export type Page<A> = (props: { arguments: A }) => ReactNode
+export type Transition = 'slide' | 'up' | 'fade' | 'none'
+export interface RouteSpec<N extends RouteName> {
+  load: () => Promise<{ default: Page<ArgumentsOf<N>> }>
+  /** Registers the page's controllers, which close with the route. */
+  bind?: (args: ArgumentsOf<N>) => void
+  transition?: Transition
+  duration?: number
+  /** Off: the page below stays visible through this one. */
+  opaque?: boolean
+}
+type OpenOptions = { allowDuplicate?: boolean }
+type Rest<N extends RouteName> = undefined extends ArgumentsOf<N>
+  ? [args?: ArgumentsOf<N>, options?: OpenOptions]
+  : [args: ArgumentsOf<N>, options?: OpenOptions]
+
+/** A sheet's or dialog's view closes itself through `close`, which answers whoever opened it. */
+export type Overlay<R> = (props: { close: (result?: R) => void }) => ReactNode
+export interface OverlayOptions {
+  name?: string
+  /** Off: neither a tap beside it nor the way back closes it. */
+  dismissible?: boolean
+  /** Opacity of the black behind it. */
+  barrier?: number
+}
+
+interface Look {
+  kind: 'page' | 'sheet' | 'dialog'
+  transition: Transition
+  duration: number
+  opaque: boolean
+  dismissible: boolean
+  barrier: number
+}
+let lastId = 0
+export class OpenRoute {
+  readonly id = ++lastId
+  @observable accessor phase: 'opening' | 'open' | 'closing' = 'opening'
+  /** Another route took its place and removes it once at rest. */
+  replaced = false
+  /** Asked first when the user goes back; true means the page dealt with it. */
+  onBack?: () => boolean
+  constructor(
+    readonly name: string,
+    readonly args: unknown,
+    readonly view: (props: never) => ReactNode,
+    readonly look: Look,
+    readonly answer: (result?: unknown) => void,
+    readonly replaces: readonly OpenRoute[],
+  ) {}
+  readonly close = (result?: unknown) => nav.closeRoute(result, this)
+}
+
+const pageLook: Look = { kind: 'page', transition: 'slide', duration: 300, opaque: true, dismissible: true, barrier: 0 }
+const unknownRoute = '/web'
+
+class Navigator {
+  @observableRef accessor stack: readonly OpenRoute[] = []
+  private table = new Map<string, RouteSpec<never>>()
+  private loading?: string
+  private generation = 0
+  /** Going back from the last page: set by the app, which may close. */
+  onLeave = () => {}
+  private moves = typeof document !== 'undefined'
+
+  addRoutes(table: { [N in RouteName]?: RouteSpec<N> }) {
+    for (const [name, spec] of Object.entries(table)) this.table.set(name, spec as RouteSpec<never>)
+  }
+  /** Oldest first, with their arguments. */
+  get openRoutes() {
+    return this.stack.filter((route) => route.phase !== 'closing' && !route.replaced)
+  }
+  get top(): OpenRoute | undefined {
+    return this.openRoutes.at(-1)
+  }
+
+  /** Resolves with the route's result. A name that is already on top is refused unless duplicates are allowed. */
+  openRoute<N extends RouteName>(name: N, ...[args, options]: Rest<N>) {
+    return this.open(name, args, { ...options }) as Promise<ResultOf<N> | undefined>
+  }
+  replaceRoute<N extends RouteName>(name: N, ...[args, options]: Rest<N>) {
+    return this.open(name, args, { ...options, replacing: () => this.openRoutes.slice(-1) }) as Promise<ResultOf<N> | undefined>
+  }
+  replaceAllRoutes<N extends RouteName>(name: N, ...[args]: Rest<N>) {
+    this.generation++
+    return this.open(name, args, { allowDuplicate: true, replacing: () => this.openRoutes }) as Promise<ResultOf<N> | undefined>
+  }
+  /** Removes the routes above the newest one that passes the test. */
+  openRouteRemovingUntil<N extends RouteName>(name: N, test: (route: OpenRoute) => boolean, ...[args]: Rest<N>) {
+    const replacing = () => this.openRoutes.slice(this.openRoutes.findLastIndex(test) + 1)
+    return this.open(name, args, { allowDuplicate: true, replacing }) as Promise<ResultOf<N> | undefined>
+  }
+  /** For names that come from outside, as in links: an unknown one opens the web page with the same arguments. */
+  openNamed(name: string, args?: unknown) {
+    return this.open(name, args, {})
+  }
+  private async open(name: string, args: unknown, options: OpenOptions & { replacing?: () => readonly OpenRoute[] }) {
+    if (!options.allowDuplicate && (this.top?.name === name || this.loading === name)) return
+    const spec = this.table.get(name) ?? this.table.get(unknownRoute)
+    if (!spec) throw new Error(`No route ${name}`)
+    const { generation } = this
+    this.loading = name
+    // A page that cannot be loaded opens all the same and fails there, where the user finds a way back.
+    const page = await spec.load().catch((error) => ({
+      default: () => {
+        throw error
+      },
+    }))
+    if (this.loading === name) this.loading = undefined
+    if (generation !== this.generation) return
+    const { transition, duration, opaque } = spec
+    const look = { ...pageLook, ...(transition && { transition }), ...(duration && { duration }), opaque: opaque ?? true }
+    return this.push(name, args, page.default, look, () => spec.bind?.(args as never), options.replacing?.())
+  }
+  /** A page without a name of its own. */
+  openPage(view: () => ReactNode, look: { transition?: Transition; opaque?: boolean; name?: string } = {}) {
+    return this.push(look.name ?? '', undefined, view, { ...pageLook, ...look })
+  }
+  openSheet<R = undefined>(view: Overlay<R>, { name = '', dismissible = true, barrier = 0.46 }: OverlayOptions = {}) {
+    const look: Look = { kind: 'sheet', transition: 'up', duration: 250, opaque: false, dismissible, barrier }
+    return this.push(name, undefined, view, look) as Promise<R | undefined>
+  }
+  openDialog<R = undefined>(view: Overlay<R>, { name = '', dismissible = true, barrier = 0.46 }: OverlayOptions = {}) {
+    const look: Look = { kind: 'dialog', transition: 'fade', duration: 200, opaque: false, dismissible, barrier }
+    return this.push(name, undefined, view, look) as Promise<R | undefined>
+  }
+  @action private push(
+    name: string,
+    args: unknown,
+    view: (props: never) => ReactNode,
+    look: Look,
+    bind = () => {},
+    replaces: readonly OpenRoute[] = [],
+  ) {
+    return new Promise<unknown>((answer) => {
+      const route = new OpenRoute(name, args, view, look, answer, replaces)
+      registerFor(route, bind)
+      for (const old of replaces) {
+        old.replaced = true
+        old.answer()
+      }
+      this.stack = [...this.stack, route]
+      this.syncHistory()
+      if (!this.moves) this.settled(route)
+    })
+  }
+
+  /** Closes the top route, or the given one, and answers its opener. The last page stays. */
+  @action closeRoute(result?: unknown, route = this.top) {
+    if (!route || route.phase === 'closing' || route.replaced || this.openRoutes.length < 2) return
+    route.phase = 'closing'
+    route.answer(result)
+    if (!this.moves) this.settled(route)
+  }
+  closeRoutesUntil(test: (route: OpenRoute) => boolean) {
+    while (this.top && !test(this.top) && this.openRoutes.length > 1) this.closeRoute()
+  }
+  /** Closes routes from the top while they bear this name. */
+  closeRoutesNamed(name: string) {
+    this.closeRoutesUntil((route) => route.name !== name)
+  }
+  back() {
+    const { top } = this
+    if (!top || top.onBack?.() || !top.look.dismissible) return
+    if (this.openRoutes.length > 1) this.closeRoute()
+    else this.onLeave()
+  }
+
+  /** Called by the view when a route has come to rest or has left the screen. */
+  @action settled(route: OpenRoute) {
+    if (route.phase === 'closing') return this.remove(route)
+    route.phase = 'open'
+    for (const old of route.replaces) this.remove(old)
+  }
+  private remove(route: OpenRoute) {
+    this.stack = this.stack.filter((other) => other !== route)
+    closeOwned(route)
+  }
+
+  /** Loads the pages that the user may open next, so that opening them waits for nothing. */
+  async preload(names: readonly RouteName[] = [...this.table.keys()] as RouteName[]) {
+    for (const name of names)
+      await this.table
+        .get(name)
+        ?.load()
+        .catch(() => {})
+  }
+
+  // One spare history entry stands for "something can be closed"; the browser's depth never mirrors the stack.
+  private armed = false
+  private followsHistory = false
+  private syncHistory() {
+    if (!this.followsHistory || this.armed || (this.openRoutes.length < 2 && !this.top?.onBack)) return
+    this.armed = true
+    history.pushState('back', '')
+  }
+  followHistory() {
+    this.followsHistory = true
+    this.armed = history.state === 'back'
+    addEventListener('popstate', (event) => {
+      this.armed = event.state === 'back'
+      if (this.armed) return
+      this.back()
+      this.syncHistory()
+    })
+  }
+}
+export const nav = new Navigator()

@@ -1,0 +1,62 @@
+import { Controller } from './controller'
+
+export type Type<T> = abstract new (...args: never[]) => T
+interface Registration {
+  type: Type<unknown>
+  tag?: string
+  owner?: object
+  make?: () => unknown
+  instance?: unknown
+}
+const entries: Registration[] = []
+let owner: object | undefined
+
+const start = (instance: unknown) => {
+  if (instance instanceof Controller) instance.start()
+}
+
+/** What `bind` registers belongs to `route` and closes with it. */
+export function registerFor(route: object | undefined, bind: () => void) {
+  const outer = owner
+  owner = route
+  try {
+    bind()
+  } finally {
+    owner = outer
+  }
+}
+export function register<T extends object>(instance: T, tag?: string): T {
+  entries.push({ type: instance.constructor as Type<T>, tag, owner, instance })
+  start(instance)
+  return instance
+}
+/** Made when it is first looked up. */
+export function registerLazily<T>(type: Type<T>, make: () => T, tag?: string) {
+  entries.push({ type, tag, owner, make })
+}
+
+const lookUp = (type: Type<unknown>, tag?: string, of?: object) =>
+  entries.findLast((entry) => entry.type === type && entry.tag === tag && (!of || entry.owner === of))
+
+export const isRegistered = (type: Type<unknown>, tag?: string) => !!lookUp(type, tag)
+
+/** The entry of the asking route when it has one, else the newest. */
+export function find<T>(type: Type<T>, tag?: string, of?: object): T {
+  const entry = (of && lookUp(type, tag, of)) ?? lookUp(type, tag)
+  if (!entry) throw new Error(`${type.name} ${tag ?? ''} is not registered`)
+  if (!entry.instance) {
+    registerFor(entry.owner, () => {
+      entry.instance = entry.make?.()
+    })
+    start(entry.instance)
+  }
+  return entry.instance as T
+}
+/** The newest one that is open and already made, or none. */
+export const findOpen = <T>(type: Type<T>, tag?: string) => lookUp(type, tag)?.instance as T | undefined
+
+export function closeOwned(route: object) {
+  const owned = entries.filter((entry) => entry.owner === route)
+  for (const entry of owned) entries.splice(entries.indexOf(entry), 1)
+  for (const entry of owned.reverse()) if (entry.instance instanceof Controller) entry.instance.close()
+}

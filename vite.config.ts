@@ -1,0 +1,12 @@
+import react from '@vitejs/plugin-react'
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  plugins: [react()],
+  base: './',
+  publicDir: 'assets',
+  // Several development servers may run side by side; each keeps its own prepared packages.
+  cacheDir: `node_modules/.vite/${process.env.PORT ?? 'default'}`,
+  build: { outDir: process.env.DIST ?? 'dist', emptyOutDir: true, target: 'es2022', assetsInlineLimit: 0, chunkSizeWarningLimit: 900 },
+  test: { include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts'], environment: 'node' },
+})
