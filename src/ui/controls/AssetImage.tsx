@@ -1,0 +1,47 @@
+import type { CSSProperties } from 'react'
+import { type AssetName, webpAssets } from '../assetNames'
+import { type Color, cssColor } from '../theme/palette'
+import styles from './AssetImage.module.css'
+
+/** Where the file behind a packaged picture's name lies. */
+export const assetAddress = (name: AssetName) =>
+  import.meta.env.BASE_URL + name.replace(/^assets\//, '').replace(/\.png$/, webpAssets.has(name) ? '.webp' : '.svg')
+
+export interface AssetImageProps {
+  name: AssetName
+  /** Width and height; leave all three out where the style sheet sets them. */
+  size?: number | string
+  width?: number | string
+  height?: number | string
+  /** Draws the picture's shape in this one colour. */
+  tint?: Color
+  /** What a screen reader says; without it the picture is decoration. */
+  label?: string
+  /** How the picture fills its box. */
+  fit?: 'fill' | 'cover' | 'contain'
+  className?: string
+}
+
+export function AssetImage({ name, size, width = size, height = size, tint, label, fit = 'fill', className = '' }: AssetImageProps) {
+  const address = assetAddress(name)
+  if (!tint)
+    return (
+      <img
+        className={`${styles.image} ${className}`}
+        style={{ width, height, objectFit: fit }}
+        src={address}
+        alt={label ?? ''}
+        draggable={false}
+        decoding="async"
+      />
+    )
+  const shape = {
+    width,
+    height,
+    background: cssColor(tint),
+    '--shape': `url("${address}")`,
+    '--fit': fit === 'fill' ? '100% 100%' : fit,
+  } as CSSProperties
+  const spoken = label ? { role: 'img', 'aria-label': label } : { 'aria-hidden': true }
+  return <span className={`${styles.tinted} ${className}`} style={shape} {...spoken} />
+}

@@ -1,0 +1,114 @@
+import { observer } from 'mobx-react-lite'
+import type { CSSProperties, ReactNode } from 'react'
+import { nav } from '../../kit/navigator'
+import { spokenName } from '../text/spokenNames'
+import { type Color, cssColor } from '../theme/palette'
+import { IconButton } from './IconButton'
+import styles from './PageFrame.module.css'
+
+export type TopBarLeading = 'back' | 'close' | 'custom' | 'none'
+
+export interface PageFrameProps {
+  /** The page's content; it fills the room under the bar and scrolls by itself. */
+  children: ReactNode
+  /** Off: no bar, and the content starts at the top of the screen. */
+  showTopBar?: boolean
+  title?: string
+  /** Takes the title's place: a search box, tabs. */
+  titleView?: ReactNode
+  centerTitle?: boolean
+  leading?: TopBarLeading
+  /** Without it the button goes back one page. */
+  onLeadingTap?: () => void
+  customLeading?: ReactNode
+  leadingWidth?: number | string
+  trailing?: ReactNode
+  titleSpacing?: number
+  /** A strip under the bar, such as a page's loading progress. */
+  topBarBottom?: ReactNode
+  /** The bar has no fill and the content runs behind it. */
+  transparentTopBar?: boolean
+  bodyBehindTopBar?: boolean
+  topBarColor?: Color
+  pageColor?: Color
+  /** Off: the content keeps its height while the keyboard covers part of it. */
+  resizeForKeyboard?: boolean
+  /** The content is drawn as placeholders. */
+  bodyLoading?: boolean
+  className?: string
+}
+
+const leadingButton = {
+  back: { icon: 'assets/images/icons/icon_arrow_left.png', label: 'back' },
+  close: { icon: 'assets/images/icons/icon_close.png', label: 'close' },
+} as const
+
+const Leading = observer(function Leading({ leading = 'back', onLeadingTap, customLeading }: PageFrameProps) {
+  if (leading === 'custom') return customLeading
+  if (leading === 'none') return null
+  const { icon, label } = leadingButton[leading]
+  return (
+    <IconButton className={styles.leadingButton} icon={icon} label={spokenName(label)} onPressed={onLeadingTap ?? (() => nav.back())} />
+  )
+})
+
+function TopBar(props: PageFrameProps) {
+  const {
+    title,
+    titleView,
+    centerTitle = true,
+    leadingWidth,
+    trailing,
+    titleSpacing = 16,
+    topBarBottom,
+    transparentTopBar,
+    topBarColor,
+  } = props
+  const look = {
+    background: cssColor(topBarColor ?? (transparentTopBar ? 'transparent' : 'pageBackground')),
+    '--leading-width': leadingWidth === undefined ? undefined : typeof leadingWidth === 'number' ? `${leadingWidth}px` : leadingWidth,
+    '--title-spacing': `${titleSpacing}px`,
+  } as CSSProperties
+  return (
+    <header className={styles.topBar} style={look}>
+      <div className={`${styles.row} ${centerTitle ? styles.centered : ''}`}>
+        <div className={styles.leading}>
+          <Leading {...props} />
+        </div>
+        <div className={styles.title}>{titleView ?? (title && <h1 className={styles.titleText}>{title}</h1>)}</div>
+        <div className={styles.trailing}>{trailing}</div>
+      </div>
+      {topBarBottom}
+    </header>
+  )
+}
+
+/** The frame of nearly every page: a bar with a way back, a title and one action, and the page's content. */
+export function PageFrame(props: PageFrameProps) {
+  const {
+    children,
+    showTopBar = true,
+    transparentTopBar,
+    bodyBehindTopBar,
+    pageColor = 'pageBackground',
+    resizeForKeyboard = true,
+    bodyLoading,
+    className = '',
+  } = props
+  const behind = !showTopBar || transparentTopBar || bodyBehindTopBar
+  return (
+    <div
+      className={`${styles.page} ${resizeForKeyboard ? '' : styles.fixedHeight} ${className}`}
+      style={{ background: cssColor(pageColor) }}
+    >
+      {showTopBar && <TopBar {...props} />}
+      <main
+        className={`${styles.body} ${behind ? styles.behind : ''} ${bodyLoading ? styles.placeholders : ''}`}
+        aria-busy={bodyLoading || undefined}
+        inert={bodyLoading}
+      >
+        {children}
+      </main>
+    </div>
+  )
+}

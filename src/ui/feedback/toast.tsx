@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
+import styles from './toast.module.css'
+import { toasts } from './toastState'
+
+/** Shows a short message for two seconds. The message on screen is not shown twice; another one takes its place. */
+export const showToast = (text: string | undefined) => toasts.show(text)
+
+/** Mounted once, above every page. */
+export const ToastHost = observer(function ToastHost() {
+  const { current, count } = toasts
+  const box = useRef<HTMLDivElement>(null)
+  const shown = !!current
+  useEffect(() => {
+    if (!shown) return
+    // The tap also reaches the page below.
+    const dismiss = (event: PointerEvent) => {
+      if (!box.current?.contains(event.target as Node)) toasts.dismiss()
+    }
+    document.addEventListener('pointerdown', dismiss, true)
+    return () => document.removeEventListener('pointerdown', dismiss, true)
+  }, [shown])
+  return (
+    <div className={styles.host} role="status">
+      {current && (
+        <div key={count} className={`${styles.layer} ${current.leaving ? styles.leaving : ''}`}>
+          <div ref={box} className={styles.box}>
+            {current.text}
+          </div>
+        </div>
+      )}
+    </div>
+  )
+})

@@ -1,0 +1,46 @@
+import { observer } from 'mobx-react-lite'
+import { type CSSProperties, type ReactNode, useLayoutEffect } from 'react'
+import './base.css'
+import styles from './AppFrame.module.css'
+import { followWindow } from './followWindow'
+import { paletteVariables } from './palette'
+import { designHeight, designWidth, screen } from './scale'
+
+let frame: HTMLElement | null = null
+/** Where views that float above the page are placed, so that they stay inside the app's part of a wide window. */
+export const frameElement = () => frame ?? document.body
+
+if (typeof window !== 'undefined') followWindow()
+
+/** The phone's screen: all of it on a phone, a phone-sized part in the middle of a wide window. */
+export const AppFrame = observer(function AppFrame({ children }: { children: ReactNode }) {
+  const { width, height, keyboardHeight } = screen
+  const unit = width / designWidth
+  const size = {
+    ...paletteVariables,
+    '--u': `${unit}px`,
+    '--cap': `${Math.min(1, unit)}px`,
+    '--cap-h': `${Math.min(1, height / designHeight)}px`,
+    '--screen-width': `${width}px`,
+    '--screen-height': `${height}px`,
+    '--keyboard': `${keyboardHeight}px`,
+  } as CSSProperties
+  useLayoutEffect(() => {
+    // Some phones scroll the whole page to bring a focused input into view; the frame has already made room.
+    const stay = () => scrollTo(0, 0)
+    addEventListener('scroll', stay)
+    return () => removeEventListener('scroll', stay)
+  }, [])
+  return (
+    <div
+      ref={(element) => {
+        frame = element
+      }}
+      className={styles.frame}
+      style={size}
+      data-keyboard={keyboardHeight > 0 || undefined}
+    >
+      {children}
+    </div>
+  )
+})

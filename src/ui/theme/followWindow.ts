@@ -1,0 +1,36 @@
+import { runInAction } from 'mobx'
+import { designHeight, designWidth, screen } from './scale'
+
+const widestPhone = 600
+const tallestFrame = 932
+const smallestKeyboard = 120
+
+const isTouchScreen = () => matchMedia('(pointer: coarse)').matches
+/** Zooming with two fingers also shrinks the visible part, but is no keyboard. */
+const visibleHeight = () => (visualViewport && visualViewport.scale === 1 ? visualViewport.height : innerHeight)
+
+function measure() {
+  if (innerWidth > widestPhone) {
+    const height = Math.min(innerHeight, tallestFrame)
+    return { width: Math.round((height * designWidth) / designHeight), height, keyboardHeight: 0 }
+  }
+  const visible = visibleHeight()
+  const sameScreen = innerWidth === screen.width && isTouchScreen()
+  const height = sameScreen ? Math.max(screen.height, visible) : visible
+  const hidden = height - visible
+  return { width: innerWidth, height, keyboardHeight: hidden > smallestKeyboard ? hidden : 0 }
+}
+
+function update() {
+  const size = measure()
+  if (size.width > 0 && size.height > 0) runInAction(() => Object.assign(screen, size))
+}
+
+export function followWindow() {
+  update()
+  const events = new AbortController()
+  const { signal } = events
+  addEventListener('resize', update, { signal })
+  visualViewport?.addEventListener('resize', update, { signal })
+  return () => events.abort()
+}

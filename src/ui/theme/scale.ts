@@ -1,0 +1,23 @@
+import { observable } from 'mobx'
+
+export const designWidth = 393
+export const designHeight = 852
+
+/** The app's part of the window. */
+class Screen {
+  @observable accessor width = designWidth
+  /** Without the keyboard's part taken off. */
+  @observable accessor height = designHeight
+  @observable accessor keyboardHeight = 0
+  get keyboardShown() {
+    return this.keyboardHeight > 0
+  }
+}
+export const screen = new Screen()
+
+/** For numbers in code; style sheets use `--u`, `--cap` and `--cap-h`. */
+export const scaled = (length: number) => (length * screen.width) / designWidth
+/** Shrinks on a narrow screen, never grows. */
+export const capped = (length: number) => Math.min(length, scaled(length))
+/** Shrinks on a low screen, never grows. */
+export const cappedByHeight = (length: number) => Math.min(length, (length * screen.height) / designHeight)
