@@ -1,4 +1,60 @@
-/** The text of the current language. */
-export function translate(key: string): string {
-  return key
+import { observableRef } from 'mobx'
+import { type Language, languageOf } from './locale'
+import type { TextKey } from './tables/en'
+
+export type { TextKey }
+
+const loadTable: Record<Language, () => Promise<Record<TextKey, string>>> = {
+  zh: async () => (await import('./tables/zh')).zh,
+  en: async () => (await import('./tables/en')).en,
+  ja: async () => (await import('./tables/ja')).ja,
+}
+
+interface Speech {
+  locale: Intl.Locale
+  language: Language
+  table: Record<TextKey, string>
+}
+class Speaker {
+  @observableRef accessor speech: Speech | undefined
+}
+const speaker = new Speaker()
+let wanted: Intl.Locale
+
+/** The locale of every text on screen; none before the start has chosen one. */
+export const currentLocale = () => speaker.speech?.locale
+const currentLanguage = () => speaker.speech?.language
+
+export const isChineseLocale = () => currentLanguage() === 'zh'
+export const isJapaneseLocale = () => currentLanguage() === 'ja'
+
+/** Every open screen changes at once, when the language's texts are there. */
+export async function speak(locale: Intl.Locale) {
+  wanted = locale
+  const language = languageOf(locale)
+  const table = await loadTable[language]()
+  if (wanted === locale) speaker.speech = { locale, language, table }
+}
+
+/**
+ * The text of the current language.
+ * A key may be put together, as in `report_type_${reason}`: it compiles when every outcome is a key.
+ */
+export function translate(key: TextKey): string {
+  const table = speaker.speech?.table
+  const text = table?.[key]
+  if (import.meta.env.DEV && table && text === undefined) console.error(`No text for "${key}"`)
+  return text ?? key
+}
+
+/** Fills the places marked "%s" in their order. */
+export function translateWithArgs(key: TextKey, ...args: (string | number)[]): string {
+  let next = 0
+  return translate(key).replace(/%s/g, (place) => String(args[next++] ?? place))
+}
+
+/** A text, picture name or size that Chinese or Japanese needs otherwise than the other languages. */
+export function textByLocale<T>(value: T, variants: { zh?: T; ja?: T }): T {
+  const language = currentLanguage()
+  return (language && language !== 'en' ? variants[language] : undefined) ?? value
 }

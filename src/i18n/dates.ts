@@ -1,0 +1,55 @@
+// The back end sends times as texts: "2025-08-05 14:03:09", also with a "T", a fraction, a "Z" or an offset.
+const form = /^(\d{4})-(\d\d)-(\d\d)(?:[ T](\d\d):(\d\d)(?::(\d\d)(?:\.\d+)?)?(Z|[+-]\d\d(?::?\d\d)?)?)?$/i
+const secondsForm = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/
+
+const monthNames = [
+  'January',
+  'February',
+  'March',
+  'April',
+  'May',
+  'June',
+  'July',
+  'August',
+  'September',
+  'October',
+  'November',
+  'December',
+]
+
+function parseDateText(text: string, isUtc: boolean): Date | undefined {
+  const [, year, month, day, hour, minute = 0, second = 0, zone = isUtc ? 'Z' : undefined] = form.exec(text) ?? []
+  if (!year || (isUtc && !hour)) return
+  const parts = [Number(year), Number(month) - 1, Number(day), Number(hour ?? 0), Number(minute), Number(second)] as const
+  if (!zone) return new Date(...parts)
+  const [, sign, hours = 0, minutes = 0] = /([+-])(\d\d):?(\d\d)?/.exec(zone) ?? []
+  const offset = (Number(hours) * 60 + Number(minutes)) * (sign === '-' ? -60_000 : 60_000)
+  return new Date(Date.UTC(...parts) - offset)
+}
+
+/**
+ * Writes a date text in the phone's time after a pattern of yyyy, MM, dd, HH, mm, ss or their short forms M, d, H, m, s.
+ * `isUtc`: a text that names no zone is in UTC. No date gives no text.
+ */
+export function formatDateText(text: string, pattern: string, { withMonthNames = false, isUtc = false } = {}): string {
+  const date = parseDateText(text, isUtc)
+  if (!date) return ''
+  const numbers: Record<string, number> = {
+    M: date.getMonth() + 1,
+    d: date.getDate(),
+    H: date.getHours(),
+    m: date.getMinutes(),
+    s: date.getSeconds(),
+  }
+  return pattern.replace(/yyyy|([MdHms])\1?/g, (token, unit?: string) => {
+    if (!unit) return String(date.getFullYear())
+    if (withMonthNames && unit === 'M') return monthNames[date.getMonth()] ?? ''
+    return String(numbers[unit]).padStart(token.length, '0')
+  })
+}
+
+/** Seconds since the epoch of a text like "2025-08-05 14:03:09" in the phone's time. */
+export function parseDateTimeToSeconds(text: string | undefined): number | undefined {
+  const date = text && secondsForm.test(text) ? parseDateText(text, false) : undefined
+  return date && Math.floor(date.getTime() / 1000)
+}
