@@ -1,4 +1,33 @@
-// Draws the app's pictures. Run: npx node art/draw.ts
-import { writeNames } from './names.ts'
+// Draws the app's pictures into assets/. Run: npx node art/draw.ts [part of a name]
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
+import { allPictures } from './all.ts'
+import { isImage, names, writeNames } from './names.ts'
+import { paint, putAwayBrushes } from './paint.ts'
+
+const root = new URL('../', import.meta.url)
+const wanted = process.argv[2] ?? ''
+const pictures = await allPictures()
+
+for (const [name, draw] of pictures) {
+  if (!name.includes(wanted)) continue
+  const { width, height, svg, paint: brush } = draw()
+  const file = new URL(name, root)
+  mkdirSync(new URL('.', file), { recursive: true })
+  const base = name.replace(/png$/, '')
+  if (brush) {
+    // A drawing is made larger by its own size, so that blurs are computed at the final resolution.
+    const large = svg.replace(/ width="[\d.]+" height="[\d.]+"/, ` width="${width * brush.scale}" height="${height * brush.scale}"`)
+    const bytes = await paint(large, width * brush.scale, height * brush.scale, 'image/webp', brush.quality)
+    writeFileSync(new URL(`${base}webp`, root), bytes)
+    if (bytes.length > 30_000) console.log(`${Math.round(bytes.length / 1000)} kB ${name}`)
+  } else {
+    writeFileSync(new URL(`${base}svg`, root), svg)
+    if (svg.length > 30_000) console.log(`${Math.round(svg.length / 1000)} kB ${name}`)
+  }
+  rmSync(new URL(`${base}${brush ? 'svg' : 'webp'}`, root), { force: true })
+}
+await putAwayBrushes()
 
 writeNames()
+const missing = names.filter((name) => isImage(name) && !pictures.has(name))
+if (missing.length) console.log(`${missing.length} names have no picture yet:\n  ${missing.join('\n  ')}`)
