@@ -1,0 +1,97 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { useRoute } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import type { DialogChoice } from '../../records/enums'
+import { PressFade } from '../controls/PressFade'
+import { DialogFrame, type DialogFrameProps } from './DialogFrame'
+import styles from './DialogFrame.module.css'
+import { FittingLabel } from './FittingLabel'
+
+export type ConfirmDialogResult = DialogChoice
+
+export interface ConfirmDialogOptions extends Omit<DialogFrameProps, 'children'> {
+  /** The dialog has this one button, which confirms. */
+  singleButtonLabel?: string
+  cancelLabel?: string
+  confirmLabel?: string
+  onConfirm?: () => void
+  onCancel?: () => void
+  /** Off: a button runs its callback and leaves the dialog open. */
+  closeOnTap?: boolean
+  /** Off: neither a tap beside the dialog nor the way back closes it. */
+  dismissible?: boolean
+}
+
+interface BarProps extends ConfirmDialogOptions {
+  press: (choice: ConfirmDialogResult) => void
+}
+
+const HairlineButtonBar = observer(function HairlineButtonBar({ singleButtonLabel, cancelLabel, confirmLabel, press }: BarProps) {
+  return (
+    <div className={styles.hairlineBar}>
+      {!singleButtonLabel && (
+        <PressFade className={`${styles.textButton} ${styles.cancel}`} onPressed={() => press('cancel')}>
+          <span className={styles.label}>{cancelLabel ?? translate('cancel')}</span>
+        </PressFade>
+      )}
+      <PressFade className={styles.textButton} onPressed={() => press('confirm')}>
+        <span className={styles.label}>{singleButtonLabel ?? confirmLabel ?? translate('confirm')}</span>
+      </PressFade>
+    </div>
+  )
+})
+
+const PillButtonBar = observer(function PillButtonBar({ singleButtonLabel, cancelLabel, confirmLabel, press }: BarProps) {
+  return (
+    <div className={styles.pillBar}>
+      {!singleButtonLabel && (
+        <PressFade className={`${styles.pill} ${styles.cancel}`} onPressed={() => press('cancel')}>
+          <FittingLabel>{cancelLabel ?? translate('cancel')}</FittingLabel>
+        </PressFade>
+      )}
+      <PressFade className={styles.pill} onPressed={() => press('confirm')}>
+        <FittingLabel>{singleButtonLabel ?? confirmLabel ?? translate('confirm')}</FittingLabel>
+      </PressFade>
+    </div>
+  )
+})
+
+function useAnswer(options: ConfirmDialogOptions) {
+  const route = useRoute()
+  const { closeOnTap = true, onConfirm, onCancel } = options
+  return (choice: ConfirmDialogResult) => {
+    if (route.phase === 'closing') return
+    if (closeOnTap) route.close(choice)
+    if (choice === 'confirm') onConfirm?.()
+    else onCancel?.()
+  }
+}
+
+function ConfirmDialogView(options: ConfirmDialogOptions) {
+  const press = useAnswer(options)
+  return (
+    <DialogFrame titlePadding="0 0 8px" {...options}>
+      <HairlineButtonBar {...options} press={press} />
+    </DialogFrame>
+  )
+}
+
+function PillConfirmDialogView(options: ConfirmDialogOptions) {
+  const press = useAnswer(options)
+  return (
+    <DialogFrame titlePadding="0 0 8px" width={327} {...options}>
+      <PillButtonBar {...options} press={press} />
+    </DialogFrame>
+  )
+}
+
+/** Resolves with the button that closed the dialog, or with nothing when it was closed in another way. */
+export function showConfirmDialog(options: ConfirmDialogOptions): Promise<ConfirmDialogResult | undefined> {
+  return nav.openDialog<ConfirmDialogResult>(() => <ConfirmDialogView {...options} />, { dismissible: options.dismissible })
+}
+
+/** The same with filled buttons. */
+export function showPillConfirmDialog(options: ConfirmDialogOptions): Promise<ConfirmDialogResult | undefined> {
+  return nav.openDialog<ConfirmDialogResult>(() => <PillConfirmDialogView {...options} />, { dismissible: options.dismissible })
+}

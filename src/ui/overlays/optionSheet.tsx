@@ -1,0 +1,148 @@
+import { observer } from 'mobx-react-lite'
+import { useId, useState } from 'react'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import type { AssetName } from '../assetNames'
+import { AssetImage } from '../controls/AssetImage'
+import { IconButton } from '../controls/IconButton'
+import { PressFade } from '../controls/PressFade'
+import { spokenName } from '../text/spokenNames'
+import { moveFocusByArrows } from './arrowKeys'
+import styles from './optionSheet.module.css'
+
+export interface OptionLook {
+  label: string
+  /** Shown at the end of the row, where one tap picks the option. */
+  icon?: AssetName
+  /** A second, smaller line, where the choice is confirmed by a button. */
+  detail?: string
+}
+/** How a list shows an option: its name, or its name with more. Asked again when the language changes. */
+export type Describe<T> = (option: T) => string | OptionLook
+
+const lookOf = <T,>(option: T, describe: Describe<T>): OptionLook => {
+  const look = describe(option)
+  return typeof look === 'string' ? { label: look } : look
+}
+
+function ActionRow({ label, icon, onPressed }: OptionLook & { onPressed: () => void }) {
+  return (
+    <PressFade className={`${styles.action} ${icon ? styles.withIcon : ''}`} onPressed={onPressed}>
+      <span className={styles.label}>{label}</span>
+      {icon && <AssetImage name={icon} size={24} />}
+    </PressFade>
+  )
+}
+
+interface ActionSheetProps {
+  describeAll: () => OptionLook[]
+  title?: string
+  /** Told the row's place in the list. */
+  close: (index?: number) => void
+}
+const ActionSheet = observer(function ActionSheet({ describeAll, title, close }: ActionSheetProps) {
+  const rows = describeAll()
+  return (
+    <div className={styles.panel}>
+      <div className={styles.handle} />
+      <div className={styles.actions}>
+        {title && <h2 className={styles.title}>{title}</h2>}
+        <div className={`${styles.group} ${rows.length > 1 ? styles.several : ''}`}>
+          {rows.map((row, index) => (
+            <ActionRow key={index} {...row} onPressed={() => close(index)} />
+          ))}
+        </div>
+        <div className={styles.group}>
+          <ActionRow label={translate('cancel')} onPressed={() => close()} />
+        </div>
+      </div>
+    </div>
+  )
+})
+
+/** One tap picks an option and closes the sheet. Resolves with nothing when it was closed in another way. */
+export async function showOptionSheet<T>(
+  options: readonly T[],
+  describe: Describe<T>,
+  { title }: { title?: string } = {},
+): Promise<T | undefined> {
+  const describeAll = () => options.map((option) => lookOf(option, describe))
+  const index = await nav.openSheet<number>(({ close }) => <ActionSheet describeAll={describeAll} title={title} close={close} />)
+  return index === undefined ? undefined : options[index]
+}
+
+export interface SelectSheetOptions<T> {
+  /** The option that is marked at first; none when it is not in the list. */
+  selected?: T
+  title?: string
+  confirmLabel?: string
+}
+
+function OptionRow({ label, detail, selected, onPressed }: OptionLook & { selected: boolean; onPressed: () => void }) {
+  return (
+    <PressFade className={styles.option} role="radio" aria-checked={selected} onPressed={onPressed}>
+      <span className={styles.texts}>
+        <span className={styles.label}>{label}</span>
+        {detail && <span className={`${styles.label} ${styles.detail}`}>{detail}</span>}
+      </span>
+      <AssetImage
+        name={selected ? 'assets/images/icons/icon_radio_button_checked.png' : 'assets/images/icons/icon_circle_outlined.png'}
+        size={16}
+        tint={selected ? 'accentPale' : 'outline'}
+      />
+    </PressFade>
+  )
+}
+
+interface SelectSheetProps extends ActionSheetProps {
+  selectedIndex: number
+  confirmLabel?: string
+}
+const SelectSheet = observer(function SelectSheet({ describeAll, selectedIndex, title, confirmLabel, close }: SelectSheetProps) {
+  const [selected, setSelected] = useState(selectedIndex)
+  const headingId = useId()
+  const rows = describeAll()
+  return (
+    <div className={styles.panel}>
+      <div className={styles.options}>
+        {title && (
+          <div className={styles.header}>
+            <IconButton icon="assets/images/icons/icon_close.png" size={20} label={spokenName('close')} onPressed={() => close()} />
+            <h2 id={headingId} className={styles.heading}>
+              {title}
+            </h2>
+          </div>
+        )}
+        <div className={`${styles.group} ${styles.several}`} role="radiogroup" aria-labelledby={headingId} onKeyDown={moveFocusByArrows}>
+          {rows.map((row, index) => (
+            <OptionRow key={index} {...row} selected={index === selected} onPressed={() => setSelected(index)} />
+          ))}
+        </div>
+        <PressFade
+          className={styles.confirm}
+          onPressed={() => {
+            if (selected in rows) close(selected)
+            else if (!rows.length) close()
+          }}
+        >
+          {confirmLabel ?? translate('confirm')}
+        </PressFade>
+      </div>
+    </div>
+  )
+})
+
+/** The user marks an option and confirms it. Resolves with nothing when the sheet was closed in another way. */
+export async function showSelectConfirmSheet<T>(
+  options: readonly T[],
+  describe: Describe<T>,
+  more: SelectSheetOptions<T> = {},
+): Promise<T | undefined> {
+  const { selected, title, confirmLabel } = more
+  const describeAll = () => options.map((option) => lookOf(option, describe))
+  const selectedIndex = selected === undefined ? -1 : options.indexOf(selected)
+  const index = await nav.openSheet<number>(({ close }) => (
+    <SelectSheet describeAll={describeAll} selectedIndex={selectedIndex} title={title} confirmLabel={confirmLabel} close={close} />
+  ))
+  return index === undefined ? undefined : options[index]
+}
