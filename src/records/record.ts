@@ -1,114 +1,262 @@
 import { createAtom, type IAtom } from 'mobx'
-import { isMap, type JsonMap } from '../kit/json'
+import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
 
-/** How one field travels. `read` gets a value that is neither missing nor null, and throws when its kind is wrong. */
+/** How one field travels. */
 export interface Kind<T> {
+  /** Gets a value that is neither missing nor null, and throws when its kind is wrong. */
   read(value: unknown, key: string): T | undefined
   write(value: T): unknown
-  /** Left out of the written map while unset; otherwise written as null. */
-  onlyWhenSet?: boolean
+  /** What a map without the key gives; throws where the key is required. */
+  missing?(key: string): T | undefined
+  /** What the field holds while nothing was set, so that it is never unset. */
+  initial?(): T
+  /** The JSON key where it is not the field's name. */
+  key?: string
+  /** Where the field appears: both ways, null included, unless told otherwise. */
+  travels?: 'writtenWhenSet' | 'readOnly' | 'never'
+  /** A value of this JavaScript type needs no further reading. */
+  plain?: 'string' | 'boolean'
 }
-/** A kind whose field always holds a value: `initial` when the key is missing. */
+/** A kind whose field always holds a value. */
 export interface Filled<T> extends Kind<T> {
-  initial(): T
+  filled: true
 }
 type ValueOf<K> = K extends Filled<infer T> ? T : K extends Kind<infer T> ? T | undefined : never
+// biome-ignore lint/suspicious/noExplicitAny: fields of every kind
+type Fields = Record<string, Kind<any>>
 export type Values<F> = { -readonly [K in keyof F]: ValueOf<F[K]> }
 
 export type RecordClass<R> = new () => R
 interface Reader {
+  /** A value that is no map gives an empty record. To hand the reader on as a function, use `readerOf`. */
   fromJson<R>(this: RecordClass<R>, json?: unknown): R
   /** For forms and local copies. */
   of<R>(this: RecordClass<R>, values: Partial<R>): R
 }
 interface Written {
   toJson(): JsonMap
+  /** Fills the fields from a value of any kind; a subclass may derive further fields after it. */
+  read(json: unknown): void
+  /** Takes over every field that is set in a newer copy. */
+  takeSetFieldsOf(newer: object): void
+}
+interface Field extends Required<Pick<Kind<unknown>, 'read' | 'write' | 'key'>>, Omit<Kind<unknown>, 'read' | 'write' | 'key'> {
+  name: string
 }
 
 /**
- * A class with one typed, observable property for each field. Records are shared and changed in place, so a
- * record notifies as a whole through one atom, made when it is first read: an atom a field costs eight times as much.
+ * Records are shared and changed in place, so a record notifies as a whole through one atom, made when it is first
+ * read: an atom a field costs eight times as much. Lists are plain: replace them, a push tells nobody.
  */
-// biome-ignore lint/suspicious/noExplicitAny: fields of every kind
-export function record<F extends Record<string, Kind<any>>>(fields: F) {
-  const entries = Object.entries(fields)
-  class Base {
-    values: JsonMap = {}
-    atom?: IAtom
+class Base implements Written {
+  /** Lies on the prototype of each record class, in the order of `values`. */
+  declare fields: readonly Field[]
+  values: unknown[] = []
+  atom?: IAtom
 
-    static fromJson(json: unknown) {
-      const made = new this()
-      made.read(isMap(json) ? json : {})
-      return made
-    }
-    static of(values: object) {
-      return Object.assign(new this(), values)
-    }
-    /** Fills every field; a subclass may derive further values after it. */
-    read(json: JsonMap) {
-      for (const [key, kind] of entries) {
-        const value = json[key]
-        if (value != null) this.values[key] = kind.read(value, key)
-      }
-    }
-    toJson(): JsonMap {
-      const map: JsonMap = {}
-      for (const [key, kind] of entries) {
-        const value = (this as JsonMap)[key]
-        if (value != null) map[key] = kind.write(value)
-        else if (!kind.onlyWhenSet) map[key] = null
-      }
-      return map
+  static fromJson(json: unknown) {
+    const made = new this()
+    made.read(json)
+    return made
+  }
+  static of(values: object) {
+    return Object.assign(new this(), values)
+  }
+
+  read(json: unknown) {
+    if (!isMap(json)) return
+    const { fields, values } = this
+    for (let index = 0; index < fields.length; index++) {
+      const field = fields[index] as Field
+      if (field.travels === 'never') continue
+      const value = json[field.key]
+      if (value == null) values[index] = field.missing?.(field.key)
+      else values[index] = typeof value === field.plain ? value : field.read(value, field.key)
     }
   }
-  for (const [key, kind] of entries)
-    Object.defineProperty(Base.prototype, key, {
+
+  toJson() {
+    this.observe()
+    const map: JsonMap = {}
+    for (const [index, { key, travels, write }] of this.fields.entries()) {
+      if (travels === 'never' || travels === 'readOnly') continue
+      const value = this.valueAt(index)
+      if (value !== undefined) map[key] = write(value)
+      else if (travels !== 'writtenWhenSet') map[key] = null
+    }
+    return map
+  }
+  /** Lets JSON.stringify write a record inside a plain map. */
+  toJSON() {
+    return this.toJson()
+  }
+
+  takeSetFieldsOf(newer: Base) {
+    for (const [index, value] of newer.values.entries()) if (value !== undefined) this.values[index] = value
+    this.atom?.reportChanged()
+  }
+
+  observe() {
+    this.atom ??= createAtom('record')
+    this.atom.reportObserved()
+  }
+  valueAt(index: number) {
+    return (this.values[index] ??= this.fields[index]?.initial?.())
+  }
+}
+
+/** A class with one typed, observable property for each field, besides those of the parent record, if any. */
+export function record<F extends Fields>(fields: F): RecordClass<Values<F> & Written> & Reader
+export function record<F extends Fields, P extends Written>(fields: F, parent: RecordClass<P>): RecordClass<Values<F> & P> & Reader
+export function record(fields: Fields, parent: RecordClass<object> = Base) {
+  class Made extends (parent as typeof Base) {}
+  const all = [...(Made.prototype.fields ?? [])]
+  Made.prototype.fields = all
+  for (const [name, kind] of Object.entries(fields)) {
+    const inherited = all.findIndex((field) => field.name === name)
+    const index = inherited < 0 ? all.length : inherited
+    all[index] = { name, key: name, ...kind }
+    Object.defineProperty(Made.prototype, name, {
       get(this: Base) {
-        this.atom ??= createAtom(key)
-        this.atom.reportObserved()
-        const value = this.values[key]
-        return value === undefined && 'initial' in kind ? (this.values[key] = (kind as Filled<unknown>).initial()) : value
+        this.observe()
+        return this.valueAt(index)
       },
       set(this: Base, value) {
-        this.values[key] = value ?? undefined
+        this.values[index] = value ?? undefined
         this.atom?.reportChanged()
       },
     })
+  }
   // The properties exist only at run time; their types come from the declaration.
-  return Base as unknown as RecordClass<Values<F> & Written & { read(json: JsonMap): void }> & Reader
+  return Made as unknown
 }
 
-const wrong = (key: string, kind: string): never => {
-  throw new TypeError(`${key} is not ${kind}`)
+/** The reader of a record as a function, for replies and lists. */
+export function readerOf<R>(type: RecordClass<R>): (json: unknown) => R {
+  // Every record class is made by `record`, whose instances can read.
+  return (json) => (type as unknown as { fromJson(json: unknown): R }).fromJson(json)
 }
-const same = <T>(value: T): unknown => value
-const plain = <T>(name: string, test: (value: unknown) => boolean): Kind<T> => ({
-  read: (value, key) => (test(value) ? (value as T) : wrong(key, name)),
+
+export function failRead(key: string, expected: string): never {
+  throw new TypeError(`${key} is not ${expected}`)
+}
+const same = (value: unknown) => value
+
+// Plain values
+
+export const text: Kind<string> = {
+  plain: 'string',
+  read: (value, key) => (typeof value === 'string' ? value : failRead(key, 'a text')),
   write: same,
-})
-
-export const text = plain<string>('a text', (value) => typeof value === 'string')
-export const integer = plain<number>('an integer', Number.isInteger)
-export const decimal = plain<number>('a number', (value) => typeof value === 'number')
-export const truth = plain<boolean>('a truth value', (value) => typeof value === 'boolean')
+}
+export const truth: Kind<boolean> = {
+  plain: 'boolean',
+  read: (value, key) => (typeof value === 'boolean' ? value : failRead(key, 'a truth value')),
+  write: same,
+}
+export const integer: Kind<number> = {
+  read: (value, key) => {
+    if (Number.isInteger(value)) return value as number
+    return typeof value === 'bigint' ? Number(value) : failRead(key, 'an integer')
+  },
+  write: same,
+}
+/** An integer that names something and so must keep every digit. */
+export const longInteger: Kind<number | bigint> = {
+  read: (value, key) => (typeof value === 'bigint' ? value : integer.read(value, key)),
+  write: same,
+}
 /** Any value in its text form; ids may arrive as numbers. */
-export const anyText: Kind<string> = { read: String, write: same }
+export const anyText: Kind<string> = { plain: 'string', read: String, write: same }
+export const anything: Kind<unknown> = { read: same, write: same }
 
-export const filled = <T>(kind: Kind<T>, initial: () => T): Filled<T> => ({ ...kind, initial })
-export const whenSet = <K extends Kind<never> | Kind<unknown>>(kind: K): K => ({ ...kind, onlyWhenSet: true })
+// Enumerations: a text that names no member leaves the field unset, or at its default.
 
-const readerOf = <R>(type: RecordClass<R>) => type as unknown as { fromJson(json: unknown): R }
-export const nested = <R extends Written>(type: () => RecordClass<R>): Kind<R> => ({
-  read: (value) => readerOf(type()).fromJson(value),
-  write: (value) => value.toJson(),
-})
+/** Members that travel by their names. */
+export function oneOf<M extends string>(members: readonly M[]): Kind<M> {
+  return { read: (value, key) => members.find((member) => member === text.read(value, key)), write: same }
+}
+/** Members that travel as their wire texts. */
+export function coded<M extends string>(wireTexts: Readonly<Record<M, string>>): Kind<M> {
+  const members = Object.keys(wireTexts) as M[]
+  return {
+    read: (value, key) => members.find((member) => wireTexts[member] === text.read(value, key)),
+    write: (member) => wireTexts[member],
+  }
+}
+/** The message is followed by the text that names no member. */
+export function known<M>(kind: Kind<M>, message: string, ending = ''): Kind<M> {
+  return {
+    ...kind,
+    read(value, key) {
+      const member = kind.read(text.read(value, key), key)
+      if (member === undefined) throw new TypeError(message + value + ending)
+      return member
+    },
+  }
+}
+
+// Structures
+
+export function nested<R extends Written>(type: () => RecordClass<R>): Kind<R> {
+  return { read: (value) => readerOf(type())(value), write: (value) => value.toJson() }
+}
 /** A value that is no array leaves the field unset, or at its default. */
-export const listOf = <T>(kind: Kind<T>): Kind<T[]> => ({
-  read: (value, key) => (Array.isArray(value) ? value.map((part) => kind.read(part, key) as T) : undefined),
-  write: (value) => value.map((part) => kind.write(part)),
+export function listOf<T>(kind: Kind<T>): Kind<T[]> {
+  return {
+    read: (value, key) => (Array.isArray(value) ? value.map((part) => kind.read(part, key) as T) : undefined),
+    write: (value) => value.map((part) => kind.write(part)),
+  }
+}
+/** A value that is no array fails the read. */
+export function strictList<T>(kind: Kind<T>): Kind<T[]> {
+  const list = listOf(kind)
+  return { ...list, read: (value, key) => list.read(value, key) ?? failRead(key, 'a list') }
+}
+/** JSON written as text inside JSON. A value that is no text, or an empty one, leaves the field unset. */
+export function jsonText<T>(kind: Kind<T>): Kind<T> {
+  return {
+    read(value, key) {
+      const json = typeof value === 'string' && value ? parseJson(value) : undefined
+      return json == null ? undefined : kind.read(json, key)
+    },
+    write: (value) => writeJson(kind.write(value)),
+  }
+}
+
+// Ways of a field
+
+/** Holds `initial` from the start, and wherever the value read is missing or of no use. */
+export const filled = <T>(kind: Kind<T>, initial: () => T): Filled<T> => ({ ...kind, initial, filled: true })
+/** A map without the key gives this value; a record that was not read from a map stays without. */
+export const orElse = <T>(kind: Kind<T>, value: T): Kind<T> => ({
+  ...kind,
+  plain: undefined,
+  read: (given, key) => kind.read(given, key) ?? value,
+  missing: () => value,
 })
-/** A member of an enumeration by its wire text; another text leaves the field unset, or gives the fallback. */
-export const oneOf = <M extends string>(members: readonly M[], fallback?: M): Kind<M> => ({
-  read: (value) => members.find((member) => member === value) ?? fallback,
-  write: same,
+/** A map without the key fails the read. */
+export const required = <T>(kind: Kind<T>): Filled<T> => ({ ...kind, filled: true, missing: (key) => failRead(key, 'there') })
+/** A nested record that is there even when its key is missing. */
+export const always = <R extends Written>(type: () => RecordClass<R>) => filled(nested(type), () => new (type())())
+/** A value of the wrong kind counts as missing. */
+export const lenient = <T>(kind: Kind<T>): Kind<T> => ({
+  ...kind,
+  read(value, key) {
+    try {
+      return kind.read(value, key)
+    } catch {
+      return undefined
+    }
+  },
 })
+export const keyed = <K extends Kind<unknown>>(key: string, kind: K): K => ({ ...kind, key })
+export const whenSet = <K extends Kind<unknown>>(kind: K): K => ({ ...kind, travels: 'writtenWhenSet' })
+export const readOnly = <K extends Kind<unknown>>(kind: K): K => ({ ...kind, travels: 'readOnly' })
+/** A field of the app alone. */
+export const local = <T>(): Kind<T> => ({ read: () => undefined, write: same, travels: 'never' })
+
+/** For the few records whose reader takes nothing but a map. */
+export const mustBeMap = (json: unknown, name: string): JsonMap => (isMap(json) ? json : failRead(name, 'a map'))
+
+export const isYes = (flag: string | undefined) => flag === 'YES'

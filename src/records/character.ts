@@ -1,0 +1,168 @@
+import { translate } from '../i18n/translate'
+import { isMap, writeJson } from '../kit/json'
+import { CharacterFormVersion, DreamAccessScope, ReviewState } from './enums'
+import {
+  anyText,
+  filled,
+  integer,
+  isYes,
+  jsonText,
+  keyed,
+  lenient,
+  listOf,
+  local,
+  longInteger,
+  nested,
+  oneOf,
+  orElse,
+  readOnly,
+  record,
+  text,
+} from './record'
+import { buildResponseSchema, type ResponseFormatField, responseFormatFromSchema, VisibleField, visibleFieldsOf } from './responseFormat'
+import { UserRecord } from './user'
+
+export class VoiceRecord extends record({
+  auditionUrl: text,
+  description: text,
+  id: text,
+  language: text,
+  name: text,
+  sex: text,
+  voiceId: text,
+  voiceModelId: text,
+  tags: filled(listOf(anyText), () => []),
+}) {}
+
+export class CategoryLabel extends record({
+  createTime: text,
+  deleted: text,
+  categoryId: text,
+  id: text,
+  language: text,
+  name: text,
+  type: text,
+  updateTime: text,
+  version: integer,
+  worldBookId: text,
+  intro: text,
+}) {
+  override read(json: unknown) {
+    super.read(isMap(json) && json.categoryId == null ? { ...json, categoryId: json.id } : json)
+  }
+  override toJson() {
+    return { ...super.toJson(), categoryId: this.categoryId ?? this.id ?? null }
+  }
+  /** What requests tell of a label. */
+  toRequestMap(): Partial<Record<'categoryId' | 'name' | 'type', string>> {
+    const { categoryId, name, type } = this
+    return { ...(categoryId !== undefined && { categoryId }), ...(name !== undefined && { name }), ...(type !== undefined && { type }) }
+  }
+  equals(other: unknown) {
+    return other instanceof CategoryLabel && this.name === other.name && this.type === other.type && this.categoryId === other.categoryId
+  }
+}
+
+export class CharacterRecord extends record({
+  aiDescription: text,
+  chatPrompt: text,
+  aiName: text,
+  aiSex: text,
+  avatar: text,
+  image: text,
+  backgroundImage: text,
+  imageDescription: text,
+  conversationCount: integer,
+  heat: integer,
+  createTime: text,
+  deleted: text,
+  id: text,
+  userId: readOnly(text),
+  backStory: text,
+  language: text,
+  updateTime: text,
+  verifyState: oneOf(ReviewState),
+  version: integer,
+  openingSpeech: text,
+  dialogueStyle: text,
+  creator: nested(() => UserRecord),
+  voice: nested(() => VoiceRecord),
+  visible: text,
+  categoryLabels: listOf(nested(() => CategoryLabel)),
+  nsfw: text,
+  chatEditable: text,
+  memoryOn: text,
+  copyright: text,
+  aiRoleType: text,
+  isCollect: text,
+  groupId: longInteger,
+  paintStyleId: longInteger,
+  seed: longInteger,
+  advanceMode: text,
+  prompt: text,
+  negativePrompt: text,
+  accessScope: filled(lenient(oneOf(DreamAccessScope)), () => 'EVERYONE'),
+  visibleFields: readOnly(keyed('visibleField', jsonText(listOf(nested(() => VisibleField))))),
+  responseFormat: local<ResponseFormatField>(),
+  age: integer,
+  race: text,
+  personality: text,
+  lore: text,
+  motivation: text,
+  appearance: text,
+  speech: text,
+  relation: text,
+  scenario: text,
+  formVersion: keyed('ver', orElse(oneOf(CharacterFormVersion), 'V1')),
+}) {
+  override read(json: unknown) {
+    super.read(json)
+    if (isMap(json) && json.responseSchema != null)
+      this.responseFormat = responseFormatFromSchema(text.read(json.responseSchema, 'responseSchema') ?? '', this.visibleFields)
+  }
+  override toJson() {
+    const { responseFormat, tagLabels } = this
+    const json = { ...super.toJson(), labelNames: tagLabels.map((label) => label.toJson()) }
+    return responseFormat ? { ...json, ...responseFormatTexts(responseFormat) } : json
+  }
+
+  get mainCategory() {
+    return this.categoryLabels?.find((label) => label.type === 'MAIN_TYPE')
+  }
+  get tagLabels() {
+    const { mainCategory } = this
+    return this.categoryLabels?.filter((label) => label !== mainCategory) ?? []
+  }
+  get displayName() {
+    return this.verifyState === 'FORBIDDEN' ? translate('forbiddent_content') : this.aiName
+  }
+  get isMemoryOn() {
+    return isYes(this.memoryOn)
+  }
+  get isSandbox() {
+    return this.aiRoleType === 'SANDBOX'
+  }
+
+  /** Takes the values of a newer copy of the same character into this record, which other screens hold too. */
+  mergeFrom(newer: CharacterRecord) {
+    const { imageDescription } = this
+    this.takeSetFieldsOf(newer)
+    const { accessScope, responseFormat, visibleFields } = newer
+    Object.assign(this, { imageDescription, accessScope, responseFormat, visibleFields })
+  }
+  blockCreator() {
+    if (this.creator?.blockState === 'NORMAL') this.creator.blockState = 'BLOCK'
+  }
+  unblockCreator() {
+    if (this.creator?.blockState === 'BLOCK') this.creator.blockState = 'NORMAL'
+  }
+  equals(other: unknown) {
+    return other instanceof CharacterRecord && this.id !== undefined && this.id === other.id
+  }
+}
+
+/** A reply format as characters and their save requests carry it. */
+export const responseFormatTexts = (format: ResponseFormatField) => ({
+  responseSchema: writeJson(buildResponseSchema(format), 2),
+  visibleField: writeJson(visibleFieldsOf(format), 2),
+})

@@ -1,0 +1,92 @@
+import { CharacterRecord } from './character'
+import { ContentSource, MemoryScrollState, RenewalState } from './enums'
+import { filled, integer, known, nested, oneOf, readOnly, record, required, strictList, text, truth, whenSet } from './record'
+import { WorldBookRecord } from './worldBook'
+
+export class ChatMessage extends record({
+  /** For play messages the JSON text of the player's input or of the turn reply. */
+  content: text,
+  conversationId: text,
+  createTime: text,
+  chatTime: text,
+  deleted: text,
+  id: text,
+  /** The sender: "user" or "assistant". */
+  role: text,
+  roleId: text,
+  /** Ties a local copy to the server's copy. */
+  identical: text,
+  updateTime: text,
+  version: integer,
+}) {
+  get isFromUser() {
+    return this.role === 'user'
+  }
+  get isFromAssistant() {
+    return this.role === 'assistant'
+  }
+}
+
+export class MessageImage extends record({ id: text, image: text }) {}
+
+export class RichChatMessage extends record(
+  {
+    msgType: readOnly(text),
+    images: readOnly(filled(strictList(nested(() => MessageImage)), () => [])),
+  },
+  ChatMessage,
+) {}
+
+export class Conversation extends record({
+  createTime: text,
+  deleted: text,
+  id: text,
+  role: whenSet(nested(() => CharacterRecord)),
+  updateTime: text,
+  top: truth,
+  lastMessage: nested(() => ChatMessage),
+  version: integer,
+}) {
+  override read(json: unknown) {
+    super.read(json)
+    this.setLastMessage(this.lastMessage)
+  }
+  /** A conversation's time is that of its last message. */
+  setLastMessage(message: ChatMessage | undefined) {
+    this.lastMessage = message
+    this.updateTime = message?.chatTime
+  }
+}
+
+export class WorldBookConversation extends record({
+  createTime: text,
+  deleted: text,
+  id: text,
+  language: text,
+  top: truth,
+  updateTime: text,
+  version: integer,
+  worldBook: whenSet(nested(() => WorldBookRecord)),
+  lastMessage: whenSet(nested(() => ChatMessage)),
+}) {}
+
+export const contentSource = required(known(oneOf(ContentSource), 'MemoryRoleSource not found for value: '))
+
+/** What a character or world book remembers of a conversation. */
+export class MemoryBank extends record({
+  aiRole: nested(() => CharacterRecord),
+  worldBook: nested(() => WorldBookRecord),
+  amount: integer,
+  createTime: text,
+  deleted: text,
+  expireTime: integer,
+  id: text,
+  memoryBankState: required(known(oneOf(MemoryScrollState), 'MemoryBankState not found for value: ')),
+  roleId: text,
+  roleSource: contentSource,
+  subscribeState: required(known(oneOf(RenewalState), 'SubscribeState not found for value: ')),
+  updateTime: text,
+  version: integer,
+  expireDateTime: text,
+  timeLimit: integer,
+}) {}

@@ -1,0 +1,163 @@
+import { isMap, type JsonMap, parseJson } from '../kit/json'
+import { BlockStatus, SignInKind } from './enums'
+import {
+  always,
+  anyText,
+  coded,
+  filled,
+  integer,
+  type Kind,
+  lenient,
+  listOf,
+  local,
+  mustBeMap,
+  nested,
+  oneOf,
+  orElse,
+  record,
+  text,
+  truth,
+} from './record'
+
+export class UserCounts extends record({
+  connectCount: orElse(integer, 0),
+  /** Users who follow this user. */
+  followeeCount: orElse(integer, 0),
+  /** Users whom this user follows. */
+  followerCount: orElse(integer, 0),
+  heatCount: orElse(integer, 0),
+}) {}
+
+export class PhotoPaperBalance extends record({
+  limitedCount: filled(integer, () => 0),
+  permanentCount: filled(integer, () => 0),
+}) {
+  get total() {
+    return this.limitedCount + this.permanentCount
+  }
+}
+
+const flagOrNumber: Kind<string> = {
+  ...text,
+  read: (value) => (typeof value === 'string' ? value : Number.isInteger(value) ? (value === 0 ? 'NO' : 'YES') : undefined),
+}
+const texts = listOf(anyText)
+/** A list, or the JSON text of one. */
+const listOrItsText: Kind<string[]> = {
+  ...texts,
+  read(value, key) {
+    if (typeof value !== 'string') return texts.read(value, key)
+    try {
+      return texts.read(parseJson(value), key)
+    } catch {
+      return undefined
+    }
+  },
+}
+
+export class UserRecord extends record({
+  accType: text,
+  account: text,
+  avatar: text,
+  createTime: text,
+  deleted: flagOrNumber,
+  gender: text,
+  id: text,
+  intro: text,
+  nickname: text,
+  platform: text,
+  shortId: text,
+  updateTime: text,
+  userDescription: text,
+  version: integer,
+  liberationDialogue: text,
+  directOutputMode: text,
+  following: text,
+  preferredGender: text,
+  preferredCategory: listOrItsText,
+  aiRolePreferred: listOrItsText,
+  balance: integer,
+  chatModel: text,
+  heat: integer,
+  summary: always(() => UserCounts),
+  blockState: filled(oneOf(BlockStatus), () => 'NORMAL'),
+  photoPaper: nested(() => PhotoPaperBalance),
+  albumLimit: filled(integer, () => 30),
+  dailyPhotoQuota: filled(integer, () => 3),
+}) {
+  override read(json: unknown) {
+    super.read(isMap(json) && isMap(json.limits) ? withLimits(json, json.limits) : json)
+  }
+}
+
+/** The server may keep the two limits in an object of their own. */
+function withLimits(user: JsonMap, limits: JsonMap): JsonMap {
+  const { albumLimit = user.albumLimit, dailyPhotoQuota = user.dailyPhotoQuota } = limits
+  return { ...user, albumLimit, dailyPhotoQuota }
+}
+
+export class LoginResult extends record({
+  createTime: lenient(text),
+  deleted: lenient(integer),
+  id: lenient(text),
+  token: lenient(text),
+  avatar: text,
+  nickname: text,
+  gender: text,
+  actionType: { ...lenient(coded(SignInKind)), write: (kind) => kind === 'signup' },
+  updateTime: lenient(text),
+  version: lenient(integer),
+  invitationCodeFilled: text,
+  invitationCodeRequired: text,
+  active: text,
+  freezeTime: integer,
+}) {
+  override read(json: unknown) {
+    super.read(mustBeMap(json, 'LoginResult'))
+  }
+}
+
+export class FollowStatus extends record({ isIFollowHim: truth, isHeFollowMe: truth, isMutualFollow: truth }) {}
+
+export class FollowEntry extends record({
+  ifollowHim: text,
+  mutualFollow: text,
+  creationCount: integer,
+  socialCount: integer,
+  user: always(() => UserRecord),
+}) {
+  get entryUserId() {
+    return this.user.id
+  }
+}
+
+export class UserRelation extends record({
+  createTime: text,
+  deleted: text,
+  id: text,
+  toUserId: text,
+  updateTime: text,
+  user: nested(() => UserRecord),
+  version: integer,
+  isBlocked: filled(local<boolean>(), () => false),
+}) {
+  override read(json: unknown) {
+    super.read(json)
+    if (isMap(json)) this.isBlocked = this.toUserId === this.user?.id
+  }
+}
+
+export class InvitationRecord extends record({
+  coin: text,
+  createTime: text,
+  deleted: text,
+  fromUserId: text,
+  toUser: nested(() => UserRecord),
+  toUserId: text,
+  updateTime: text,
+  version: integer,
+}) {
+  override read(json: unknown) {
+    super.read(mustBeMap(json, 'InvitationRecord'))
+  }
+}

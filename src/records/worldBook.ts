@@ -1,0 +1,112 @@
+import { translate } from '../i18n/translate'
+import { CategoryLabel, CharacterRecord } from './character'
+import { ReviewState, RulesetMode } from './enums'
+import { always, anyText, filled, integer, known, lenient, listOf, longInteger, nested, oneOf, record, strictList, text } from './record'
+import { UserRecord } from './user'
+
+export class WorldBookDm extends record({
+  avatar: text,
+  createTime: text,
+  deleted: text,
+  id: text,
+  label: text,
+  name: text,
+  introduce: text,
+  updateTime: text,
+  version: integer,
+  dmDefault: text,
+}) {
+  get labels() {
+    return this.label?.split(',') ?? []
+  }
+}
+
+export class WorldBookBackground extends record({ id: text, image: text }) {}
+
+export class StoryChapterPiece extends record({
+  blockSerial: integer,
+  chapterId: text,
+  content: text,
+  createTime: text,
+  deleted: text,
+  id: text,
+  updateTime: text,
+  version: integer,
+}) {}
+
+export class StoryChapter extends record({
+  chapterPiece: strictList(nested(() => StoryChapterPiece)),
+  chapterSerial: integer,
+  createTime: text,
+  deleted: text,
+  id: text,
+  storyId: text,
+  title: text,
+  content: text,
+  updateTime: text,
+  version: integer,
+}) {
+  equals(other: unknown) {
+    return other instanceof StoryChapter && this.id === other.id
+  }
+}
+
+const mode = known(oneOf(RulesetMode), 'Unknown world book model: ')
+
+export class WorldBookRecord extends record({
+  aiRole: strictList(nested(() => CharacterRecord)),
+  copyright: text,
+  createTime: text,
+  deleted: text,
+  dm: nested(() => WorldBookDm),
+  id: text,
+  image: text,
+  introduction: text,
+  labels: strictList(nested(() => CategoryLabel)),
+  name: text,
+  storyChapters: strictList(nested(() => StoryChapter)),
+  fileName: text,
+  summarizable: text,
+  updateTime: text,
+  version: integer,
+  visible: text,
+  conversationCount: integer,
+  creator: always(() => UserRecord),
+  turnCount: integer,
+  draft: text,
+  verifyState: lenient(oneOf(ReviewState)),
+  /** JSON text, read and written by the state editor. */
+  exploreState: text,
+  openingSetting: text,
+  isCollect: text,
+  nsfw: text,
+  heat: integer,
+  groupId: longInteger,
+  backStory: text,
+  mode: { ...mode, read: (value, key) => (typeof value === 'string' ? mode.read(value, key) : undefined) },
+  cocChapterCount: integer,
+  cocRefuseChapterIds: filled(listOf(anyText), () => []),
+  chapterVerifyState: oneOf(ReviewState),
+  background: nested(() => WorldBookBackground),
+}) {
+  get displayName() {
+    return this.verifyState === 'FORBIDDEN' ? translate('forbiddent_content') : this.name
+  }
+}
+
+/** The body of a save. */
+export class WorldBookSaveRequest extends record({
+  chapter: nested(() => StoryChapter),
+  introduction: text,
+  labelNames: listOf(text),
+  labels: listOf(nested(() => CategoryLabel)),
+  language: text,
+  name: text,
+  draft: text,
+  backStory: text,
+  mode: oneOf(RulesetMode),
+  jobId: text,
+  copyright: filled(text, () => 'UNKNOWN'),
+}) {}
+
+export const isReviewForbidden = ({ verifyState }: CharacterRecord | WorldBookRecord) => verifyState === 'FORBIDDEN'
