@@ -1,11 +1,10 @@
 import type { CSSProperties } from 'react'
-import { type AssetName, webpAssets } from '../assetNames'
+import type { AssetName } from '../assetNames'
+import { assetAddress } from '../theme/assetAddress'
 import { type Color, cssColor } from '../theme/palette'
 import styles from './AssetImage.module.css'
 
-/** Where the file behind a packaged picture's name lies. */
-export const assetAddress = (name: AssetName) =>
-  import.meta.env.BASE_URL + name.replace(/^assets\//, '').replace(/\.png$/, webpAssets.has(name) ? '.webp' : '.svg')
+export { assetAddress }
 
 export interface AssetImageProps {
   name: AssetName

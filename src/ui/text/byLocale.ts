@@ -1,7 +1,1 @@
-/** The value for the language in use. */
-export function byLocale<T>(value: T, { zh, ja }: { zh?: T; ja?: T }): T {
-  const language = typeof document === 'undefined' ? '' : document.documentElement.lang
-  if (language.startsWith('zh')) return zh ?? value
-  if (language.startsWith('ja')) return ja ?? value
-  return value
-}
+export { textByLocale as byLocale } from '../../i18n/translate'

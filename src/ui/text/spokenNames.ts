@@ -1,4 +1,4 @@
-import { byLocale } from './byLocale'
+import { textByLocale } from '../../i18n/translate'
 
 const names = {
   back: { en: 'Back', zh: '返回', ja: '戻る' },
@@ -13,4 +13,4 @@ const names = {
 }
 
 /** What a screen reader says for a picture that has no text beside it. */
-export const spokenName = (name: keyof typeof names) => byLocale(names[name].en, names[name])
+export const spokenName = (name: keyof typeof names) => textByLocale(names[name].en, names[name])

@@ -1,10 +1,15 @@
 import { observer } from 'mobx-react-lite'
 import { type CSSProperties, type ReactNode, useLayoutEffect } from 'react'
+import { languageOf } from '../../i18n/locale'
+import { currentLocale } from '../../i18n/translate'
 import './base.css'
 import styles from './AppFrame.module.css'
 import { followWindow } from './followWindow'
 import { paletteVariables } from './palette'
 import { designHeight, designWidth, screen } from './scale'
+
+/** Marks the texts, so that fonts, line breaks and screen readers follow their language. */
+const languageMarks = { zh: 'zh-CN', en: 'en', ja: 'ja' }
 
 let frame: HTMLElement | null = null
 /** Where views that float above the page are placed, so that they stay inside the app's part of a wide window. */
@@ -15,6 +20,8 @@ if (typeof window !== 'undefined') followWindow()
 /** The phone's screen: all of it on a phone, a phone-sized part in the middle of a wide window. */
 export const AppFrame = observer(function AppFrame({ children }: { children: ReactNode }) {
   const { width, height, keyboardHeight } = screen
+  const locale = currentLocale()
+  const language = locale && languageMarks[languageOf(locale)]
   const unit = width / designWidth
   const size = {
     ...paletteVariables,
@@ -25,6 +32,9 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
     '--screen-height': `${height}px`,
     '--keyboard': `${keyboardHeight}px`,
   } as CSSProperties
+  useLayoutEffect(() => {
+    if (language) document.documentElement.lang = language
+  }, [language])
   useLayoutEffect(() => {
     // Some phones scroll the whole page to bring a focused input into view; the frame has already made room.
     const stay = () => scrollTo(0, 0)
@@ -38,6 +48,7 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
       }}
       className={styles.frame}
       style={size}
+      lang={language}
       data-keyboard={keyboardHeight > 0 || undefined}
     >
       {children}

@@ -1,0 +1,43 @@
+import { type Color, cssColor, faded } from '../theme/palette'
+import { PressFade } from './PressFade'
+import styles from './SelectableChip.module.css'
+
+export interface SelectableChipProps {
+  selected: boolean
+  label: string
+  onTap: () => void
+  selectedTextColor?: Color
+  /** Without it a selected chip has no fill. */
+  selectedColor?: Color
+  unselectedTextColor?: Color
+  unselectedColor?: Color
+  /** In CSS notation. */
+  padding?: string
+  /** How a screen reader calls it: one of several choices, or a tick of its own. */
+  role?: 'radio' | 'checkbox'
+  className?: string
+}
+
+export function SelectableChip(props: SelectableChipProps) {
+  const { selected, label, onTap, selectedTextColor = 'text', selectedColor = 'transparent', role = 'radio', className = '' } = props
+  const { unselectedTextColor = faded('text', 0.6), unselectedColor = '#292a2d', padding } = props
+  const look = {
+    padding,
+    color: cssColor(selected ? selectedTextColor : unselectedTextColor),
+    background: cssColor(selected ? selectedColor : unselectedColor),
+  }
+  return (
+    <PressFade
+      className={`${styles.chip} ${className}`}
+      style={look}
+      role={role}
+      aria-checked={selected}
+      pressedOpacity={1}
+      onPressed={onTap}
+    >
+      <span className={selected ? styles.selected : ''} data-label={label}>
+        {label}
+      </span>
+    </PressFade>
+  )
+}

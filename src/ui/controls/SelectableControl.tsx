@@ -1,0 +1,83 @@
+import { type ReactNode, useState } from 'react'
+import type { AssetName } from '../assetNames'
+import type { Color } from '../theme/palette'
+import { AssetImage } from './AssetImage'
+import { PressFade } from './PressFade'
+import styles from './SelectableControl.module.css'
+
+export interface SelectableControlProps {
+  selected: boolean
+  enabled?: boolean
+  /** With it the control is the user's to toggle; without it a mere mark. */
+  onChanged?: (selected: boolean) => void
+  /** What a screen reader says. */
+  label?: string
+  className?: string
+}
+
+interface ToggleProps extends SelectableControlProps {
+  role: 'radio' | 'checkbox' | 'switch'
+  draw: (selected: boolean) => ReactNode
+}
+/**
+ * Toggles at once, before its owner has answered: the owner's next rendering, which brings new props, shows the owner's
+ * value again.
+ */
+function Toggle(props: ToggleProps) {
+  const { selected, enabled = true, onChanged, label, role, draw, className = '' } = props
+  const [toggled, setToggled] = useState<ToggleProps>()
+  const shown = toggled === props ? !selected : selected
+  if (!onChanged) return draw(shown)
+  const toggle = () => {
+    setToggled(toggled === props ? undefined : props)
+    onChanged(!shown)
+  }
+  return (
+    <PressFade
+      className={`${styles.control} ${className}`}
+      role={role}
+      aria-checked={shown}
+      label={label}
+      fingerSized
+      disabled={!enabled}
+      onPressed={toggle}
+    >
+      {draw(shown)}
+    </PressFade>
+  )
+}
+
+export interface MarkControlProps extends SelectableControlProps {
+  size?: number
+  /** Of the empty circle. */
+  outlineColor?: Color
+}
+const emptyMark: AssetName = 'assets/images/icons/icon_circle_outlined.png'
+
+const drawMark =
+  (mark: AssetName, { size = 16, enabled = true, outlineColor = 'outline' }: MarkControlProps) =>
+  (selected: boolean) => {
+    const tint = selected ? 'accentPale' : outlineColor
+    return <AssetImage name={selected ? mark : emptyMark} size={size} tint={enabled ? tint : 'card'} />
+  }
+
+export const RadioControl = (props: MarkControlProps) => (
+  <Toggle {...props} role="radio" draw={drawMark('assets/images/icons/icon_radio_button_checked.png', props)} />
+)
+export const CheckControl = (props: MarkControlProps) => (
+  <Toggle {...props} role="checkbox" draw={drawMark('assets/images/icons/icon_check_circle.png', props)} />
+)
+
+export interface SwitchControlProps extends SelectableControlProps {
+  width?: number
+  height?: number
+}
+export function SwitchControl({ width = 48, height = 24, ...props }: SwitchControlProps) {
+  const { enabled = true } = props
+  const draw = (on: boolean) => (
+    <span className={styles.switchBox} style={{ width, height, fontSize: height }}>
+      <span className={`${styles.track} ${on ? styles.on : ''} ${enabled ? '' : styles.disabled}`} />
+    </span>
+  )
+  return <Toggle {...props} role="switch" draw={draw} />
+}

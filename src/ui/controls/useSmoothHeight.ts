@@ -1,0 +1,28 @@
+import { useLayoutEffect, useRef } from 'react'
+
+export const unfoldTime = 350
+
+/**
+ * Lets a box grow and shrink smoothly when the user unfolds it. What stands below moves along, so here the height itself
+ * is animated; call `beforeChange` where the change begins.
+ */
+export function useSmoothHeight<E extends HTMLElement = HTMLDivElement>(easing = 'cubic-bezier(0.42, 0, 0.58, 1)') {
+  const box = useRef<E>(null)
+  const from = useRef<number>(undefined)
+  const motion = useRef<Animation>(undefined)
+  useLayoutEffect(() => {
+    const element = box.current
+    const start = from.current
+    from.current = undefined
+    if (!element || start === undefined) return
+    motion.current?.cancel()
+    const end = element.offsetHeight
+    if (start === end) return
+    const frame = (height: number) => ({ height: `${height}px`, minHeight: 0, overflow: 'clip' })
+    motion.current = element.animate([frame(start), frame(end)], { duration: unfoldTime, easing })
+  })
+  const beforeChange = () => {
+    from.current = box.current?.offsetHeight
+  }
+  return { box, beforeChange }
+}

@@ -1,0 +1,24 @@
+import { type Color, cssColor } from '../theme/palette'
+import { keywordSpans } from './keywords'
+
+interface HighlightedTextProps {
+  text: string
+  keywords: readonly string[]
+  color?: Color
+  weight?: number
+  /** Beyond colour and weight. */
+  className?: string
+}
+
+/** Inline text whose keywords stand out; everything else stays with the surrounding text. */
+export function HighlightedText({ text, keywords, color = 'highlight', weight, className }: HighlightedTextProps) {
+  return keywordSpans(text, keywords).map(({ text: piece, isKeyword }, index) =>
+    isKeyword ? (
+      <span key={index} className={className} style={{ color: cssColor(color), fontWeight: weight }}>
+        {piece}
+      </span>
+    ) : (
+      piece
+    ),
+  )
+}

@@ -1,0 +1,27 @@
+import type { AssetName } from '../assetNames'
+import { assetAddress } from './assetAddress'
+import { type Color, cssColor, faded } from './palette'
+
+interface FadeOptions {
+  color?: Color
+  /** Fades upwards. */
+  reverse?: boolean
+  /** Where the colour is down to four fifths, from 0 to 1. */
+  middleStop?: number
+}
+
+/** A colour that fades away downwards. */
+export function fadeGradient({ color = '#2f2f2f', reverse, middleStop = 0.5 }: FadeOptions = {}): string {
+  const stops = [cssColor(color), `${faded(color, 0.8)} ${middleStop * 100}%`, faded(color, 0)]
+  return `linear-gradient(to ${reverse ? 'top' : 'bottom'}, ${stops.join(', ')})`
+}
+
+export const softShadow = (color: Color = '#0000001a') => `8px 16px 32px ${cssColor(color)}`
+
+export const fadeGradientDecoration = ({ withShadow = true, ...fade }: FadeOptions & { withShadow?: boolean } = {}) => ({
+  background: fadeGradient(fade),
+  boxShadow: withShadow ? softShadow(fade.color) : undefined,
+})
+
+/** A packaged picture that covers a box. */
+export const coverDecoration = (name: AssetName) => ({ background: `url("${assetAddress(name)}") center / cover no-repeat` })
