@@ -262,20 +262,19 @@ export function stars(seed: number, [x, y, w, h]: [number, number, number, numbe
   )
 }
 
-/** A line of hills, closed at the foot of the picture. */
-export function hills(seed: number, w: number, foot: number, y: number, height: number, steps = 5): string {
+/** A line of hills over the width `w`: `d(foot)` closes it below, `at(x)` is its height at a place. */
+export function ridge(seed: number, w: number, y: number, height: number, steps = 5): { d: (foot: number) => string; at: (x: number) => number } {
   const next = chance(seed)
   const step = w / steps
-  let d = `M0 ${foot}V${y + next() * height}`
-  let [px, py] = [0, Number(d.slice(d.indexOf('V') + 1))]
-  for (let i = 1; i <= steps; i++) {
-    const nx = i * step
-    const ny = y + next() * height
-    d += `C${px + step / 2} ${py} ${nx - step / 2} ${ny} ${nx} ${ny}`
-    px = nx
-    py = ny
+  const tops = Array.from({ length: steps + 1 }, (_, i) => y + height * ((i + seed) % 2 ? next() * 0.45 : 0.55 + next() * 0.45))
+  return {
+    d: (foot) => `M0 ${foot}V${tops[0]}${tops.slice(1).map((top, i) => `C${(i + 0.5) * step} ${tops[i]} ${(i + 0.5) * step} ${top} ${(i + 1) * step} ${top}`).join('')}V${foot}Z`,
+    at: (x) => {
+      const i = Math.min(Math.max(Math.floor(x / step), 0), steps - 1)
+      const t = Math.min(Math.max(x / step - i, 0), 1)
+      return tops[i] + (tops[i + 1] - tops[i]) * t * t * (3 - 2 * t)
+    },
   }
-  return `${d}V${foot}Z`
 }
 
 // Icons

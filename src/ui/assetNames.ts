@@ -411,7 +411,16 @@ export type VoiceName =
   | 'assets/voices/ember.wav'
   | 'assets/voices/fern.wav'
 
-export const webpAssets: ReadonlySet<string> = new Set([])
+export const webpAssets: ReadonlySet<string> = new Set([
+  'assets/images/common/album_bg.png',
+  'assets/images/invitation/invitation_bg.png',
+  'assets/images/launch/launch_logo_view_bg.png',
+  'assets/images/login/login_bg.png',
+  'assets/images/login/world_preference_bg.png',
+  'assets/images/other/transition_dream.png',
+  'assets/images/profile/other_profile_bg.png',
+  'assets/images/profile/profile_home_bg.png',
+])
 
 /** The packaged voice samples, so that a missing one is known without a request. */
 export const voiceAssets: ReadonlySet<string> = new Set([
