@@ -52,6 +52,3 @@ export class Banner extends record({
 function parseAppLink(link: string | undefined) {
   return link ? URL.parse(`http://app/${link.replace(/^\//, '')}`) : null
 }
-
-/** For replies whose data the caller does not use. */
-export class EmptyData extends record({}) {}

@@ -110,10 +110,6 @@ export type BlockStatus = Member<typeof BlockStatus>
 export const ChatModelChoice = { spark: 'GEMINI_20_FLASH', harmony: 'GEMINI_25_FLASH_LITE' } as const
 export type ChatModelChoice = Member<typeof ChatModelChoice>
 
-/** `System` follows the phone and has no name on the server. */
-export const AppLanguage = { System: undefined, Chinese: 'CHINESE', English: 'ENGLISH', Japanese: 'JAPANESE' } as const
-export type AppLanguage = Member<typeof AppLanguage>
-
 export const ReleaseChannel = ['APP_STORE_MAINLAND', 'APP_STORE_OVERSEAS', 'GOOGLE_PLAY', 'APK', 'ANDROID_MARKET_CN', 'UNKNOWN'] as const
 export type ReleaseChannel = Member<typeof ReleaseChannel>
 

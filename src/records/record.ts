@@ -39,6 +39,8 @@ interface Written {
   read(json: unknown): void
   /** Takes over every field that is set in a newer copy. */
   takeSetFieldsOf(newer: object): void
+  /** Nested records and lists are shared with the copy. */
+  copy(): this
 }
 interface Field extends Required<Pick<Kind<unknown>, 'read' | 'write' | 'key'>>, Omit<Kind<unknown>, 'read' | 'write' | 'key'> {
   name: string
@@ -81,8 +83,8 @@ class Base implements Written {
     for (const [index, { key, travels, write }] of this.fields.entries()) {
       if (travels === 'never' || travels === 'readOnly') continue
       const value = this.valueAt(index)
-      if (value !== undefined) map[key] = write(value)
-      else if (travels !== 'writtenWhenSet') map[key] = null
+      const written = value === undefined ? undefined : write(value)
+      if (written !== undefined || travels !== 'writtenWhenSet') map[key] = written ?? null
     }
     return map
   }
@@ -94,6 +96,12 @@ class Base implements Written {
   takeSetFieldsOf(newer: Base) {
     for (const [index, value] of newer.values.entries()) if (value !== undefined) this.values[index] = value
     this.atom?.reportChanged()
+  }
+
+  copy() {
+    const copied = new (this.constructor as typeof Base)()
+    copied.values = [...this.values]
+    return copied as this
   }
 
   observe() {
@@ -161,11 +169,17 @@ export const integer: Kind<number> = {
   },
   write: same,
 }
+export const number: Kind<number> = {
+  read: (value, key) => (typeof value === 'bigint' ? Number(value) : typeof value === 'number' ? value : failRead(key, 'a number')),
+  write: same,
+}
 /** An integer that names something and so must keep every digit. */
 export const longInteger: Kind<number | bigint> = {
   read: (value, key) => (typeof value === 'bigint' ? value : integer.read(value, key)),
   write: same,
 }
+/** A truth value that travels as "YES" or "NO". */
+export const yesNo: Kind<boolean> = { read: (value, key) => text.read(value, key) === 'YES', write: (value) => (value ? 'YES' : 'NO') }
 /** Any value in its text form; ids may arrive as numbers. */
 export const anyText: Kind<string> = { plain: 'string', read: String, write: same }
 export const anything: Kind<unknown> = { read: same, write: same }
@@ -227,9 +241,9 @@ export function jsonText<T>(kind: Kind<T>): Kind<T> {
 // Ways of a field
 
 /** Holds `initial` from the start, and wherever the value read is missing or of no use. */
-export const filled = <T>(kind: Kind<T>, initial: () => T): Filled<T> => ({ ...kind, initial, filled: true })
+export const filled = <T>(kind: Kind<T>, initial: () => NoInfer<T>): Filled<T> => ({ ...kind, initial, filled: true })
 /** A map without the key gives this value; a record that was not read from a map stays without. */
-export const orElse = <T>(kind: Kind<T>, value: T): Kind<T> => ({
+export const orElse = <T>(kind: Kind<T>, value: NoInfer<T>): Kind<T> => ({
   ...kind,
   plain: undefined,
   read: (given, key) => kind.read(given, key) ?? value,
@@ -253,6 +267,8 @@ export const lenient = <T>(kind: Kind<T>): Kind<T> => ({
 export const keyed = <K extends Kind<unknown>>(key: string, kind: K): K => ({ ...kind, key })
 export const whenSet = <K extends Kind<unknown>>(kind: K): K => ({ ...kind, travels: 'writtenWhenSet' })
 export const readOnly = <K extends Kind<unknown>>(kind: K): K => ({ ...kind, travels: 'readOnly' })
+/** A text that is left out when it is empty. */
+export const unlessEmpty = whenSet<Kind<string>>({ ...text, write: (value) => value || undefined })
 /** A field of the app alone. */
 export const local = <T>(): Kind<T> => ({ read: () => undefined, write: same, travels: 'never' })
 

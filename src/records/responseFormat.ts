@@ -140,9 +140,7 @@ export const defaultResponseFormat = () =>
   ResponseFormatField.of({ type: 'OBJECT', children: [mainTextField(true), new ResponseFormatField()] })
 
 export function copyResponseFormatField(field: ResponseFormatField): ResponseFormatField {
-  const { isMainTextField, writeToSchema } = field
-  const copy = ResponseFormatField.of({ isMainTextField, writeToSchema })
-  assignResponseFormatField(copy, field)
+  const copy = field.copy()
   copy.children = field.children.map(copyResponseFormatField)
   copy.enumValues = [...field.enumValues]
   copy.arrayItem = field.arrayItem && copyResponseFormatField(field.arrayItem)

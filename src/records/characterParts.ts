@@ -1,0 +1,96 @@
+import { isMap } from '../kit/json'
+import { CategoryLabel, CharacterRecord } from './character'
+import { CharacterSex, EntityKind } from './enums'
+import { anyText, coded, integer, keyed, lenient, listOf, nested, oneOf, record, text, whenSet } from './record'
+import { UserRecord } from './user'
+
+/** A character as lists show it. */
+export class CharacterListItem extends record({
+  roleId: anyText,
+  aiName: text,
+  image: text,
+  type: lenient(oneOf(EntityKind)),
+  heat: integer,
+  introduction: text,
+  isCollect: text,
+  categoryLabels: whenSet(listOf(nested(() => CategoryLabel))),
+  creator: whenSet(nested(() => UserRecord)),
+}) {
+  /** Some lists hold full characters, which alone have an id. */
+  override read(json: unknown) {
+    if (isMap(json) && 'id' in json) this.fromCharacter(CharacterRecord.fromJson(json))
+    else super.read(json)
+  }
+  /** Fills the item, which may be on show already. */
+  fromCharacter({ id, aiName, image, categoryLabels, creator, heat, isCollect, backStory, isSandbox }: CharacterRecord): this {
+    const type: EntityKind = isSandbox ? 'SANDBOX' : 'NORMAL'
+    return Object.assign(this, { roleId: id, aiName, image, categoryLabels, creator, heat, isCollect, introduction: backStory, type })
+  }
+}
+
+export class CharacterListItemWithCreator extends record({ creatorId: whenSet(text) }, CharacterListItem) {
+  override read(json: unknown) {
+    super.read(json)
+    if (isMap(json) && json.creatorId != null) this.creatorId = text.read(json.creatorId, 'creatorId')
+  }
+}
+
+/** The user's own attributes for DND play. A card without an id is new. */
+export class UserCharacterCard extends record({
+  charisma: integer,
+  constitution: integer,
+  createTime: text,
+  deleted: text,
+  dexterity: integer,
+  id: text,
+  inUse: text,
+  intelligence: integer,
+  name: text,
+  /** Names joined by ",". */
+  skills: text,
+  strength: integer,
+  updateTime: text,
+  userId: text,
+  version: integer,
+  wisdom: integer,
+}) {}
+
+export class CharacterCategory extends record({
+  createTime: text,
+  deleted: text,
+  id: text,
+  name: text,
+  updateTime: text,
+  version: integer,
+  image: text,
+}) {}
+
+// What the AI writes for a new character
+
+export class CharacterCoreDesign extends record({
+  name: text,
+  gender: coded(CharacterSex),
+  race: text,
+  age: integer,
+  personalityKeywords: listOf(text),
+  backgroundStory: text,
+  coreDrive: text,
+  speakingStyle: text,
+  appearance: text,
+}) {}
+
+export class CharacterScenePart extends record({
+  userRelationship: text,
+  currentScene: text,
+  openingLine: text,
+  publicIntroduction: text,
+}) {}
+
+export class CharacterBackStory extends record({
+  backStory: text,
+  characterDevelopment: text,
+  characterName: text,
+  openingSpeech: text,
+}) {}
+
+export class AppearanceDescription extends record({ imageDescription: keyed('image_description', text) }) {}

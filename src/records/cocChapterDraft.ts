@@ -1,0 +1,148 @@
+import { currentLocale } from '../i18n/translate'
+import { writeJson } from '../kit/json'
+import { type CocChapter, ExplorePoint, PlayClue } from './cocChapter'
+import { ChapterClueType } from './enums'
+import { clueTypeLabel } from './labels'
+import { filled, integer, jsonText, keyed, listOf, local, nested, record, text, unlessEmpty, whenSet } from './record'
+
+// A chapter while its author edits it.
+
+const index = filled(local<number>(), () => 0)
+const someText = filled(text, () => '')
+
+/** A location of the chapter. */
+export class CocScene extends record({
+  /** Its position among the draft's scenes. */
+  index,
+  name: someText,
+  setting: someText,
+  explorePoints: keyed(
+    'discoveryPoint',
+    filled(jsonText(listOf(nested(() => ExplorePoint))), () => []),
+  ),
+}) {
+  override copy() {
+    const scene = super.copy()
+    scene.explorePoints = this.explorePoints.map((point) => point.copy())
+    return scene
+  }
+}
+
+/** The explore point where a clue is found. */
+export interface ClueSource {
+  id: string
+  label: string
+}
+
+export class ChapterClue extends record({
+  /** Its position among the draft's clues. */
+  index,
+  source: local<ClueSource>(),
+  type: local<ChapterClueType>(),
+  /** What a player must do to get it. */
+  acquisitionMethod: local<string>(),
+  content: local<string>(),
+  isCoreClue: filled(local<boolean>(), () => false),
+}) {
+  get isComplete() {
+    return !!(this.source?.id && this.type && this.acquisitionMethod && this.content)
+  }
+  static fromPlayClue(clue: PlayClue, index: number): ChapterClue {
+    const { linkIds, appearanceScene, name, type, content, acquisitionMethod, isCoreClue } = clue
+    const source = { id: linkIds, label: `${appearanceScene} - ${name}` }
+    return ChapterClue.of({ index, source, type: parseClueTypeLabel(type), content, acquisitionMethod, isCoreClue })
+  }
+}
+
+/** Stored clues hold the label of their type in the language of their author. */
+export function parseClueTypeLabel(label: string): ChapterClueType | undefined {
+  const typeOf = (text: string) => ChapterClueType.find((type) => clueTypeLabel(type) === text)
+  return typeOf(label) ?? (currentLocale()?.language === 'en' ? typeOf(label.replace(/[()]/g, '')) : undefined)
+}
+
+export class CocChapterDraft extends record({
+  id: unlessEmpty,
+  name: text,
+  image: whenSet(text),
+  jobId: whenSet(text),
+  tmpJobId: whenSet(text),
+  objective: text,
+  openingSetting: text,
+  plot: text,
+  /** The id of the world book. */
+  roleId: text,
+  /** The chapter's position, from 0. */
+  sort: filled(integer, () => 0),
+  seedImageId: whenSet(text),
+  scenes: filled(local<CocScene[]>(), () => []),
+  clues: filled(local<ChapterClue[]>(), () => []),
+  /** The highest number given to an explore point; none before one was asked for. */
+  lastPointNumber: local<number>(),
+}) {
+  static fromChapter(chapter: CocChapter): CocChapterDraft {
+    const { id, image, jobId, name, objective, openingSetting, plot, roleId, sort, chapterLocations } = chapter
+    const scenes = chapterLocations.map(({ name, setting, explorePoints }, index) => CocScene.of({ index, name, setting, explorePoints }))
+    const clues = chapterLocations.flatMap((location) => location.clues).map(ChapterClue.fromPlayClue)
+    return CocChapterDraft.of({ id, image, jobId, name, objective, openingSetting, plot, roleId, sort, scenes, clues })
+  }
+
+  get isEmpty() {
+    const { id, name, image, plot, objective, openingSetting, jobId, scenes, clues } = this
+    return !(id || name || image || plot || objective || openingSetting || jobId || scenes.length || clues.length)
+  }
+  get isBaseInfoComplete() {
+    return !!(this.name && this.plot && this.objective && this.openingSetting)
+  }
+
+  override toJson() {
+    return { ...super.toJson(), chapterLocations: this.scenes.map((scene) => this.sceneMap(scene)) }
+  }
+  private sceneMap(scene: CocScene) {
+    const clues = this.clues.flatMap((clue) => {
+      const point = scene.explorePoints.find(({ linkIds }) => linkIds === clue.source?.id)
+      return point ? [playClueOf(clue, point, scene)] : []
+    })
+    return { ...scene.toJson(), ...(clues.length && { clue: writeJson(clues) }) }
+  }
+
+  /** An id for a point that is added to a scene; none is given out twice. */
+  nextExplorePointId(edited: CocScene): string {
+    this.lastPointNumber ??= Math.max(
+      0,
+      ...[...this.scenes.filter((scene) => scene.index !== edited.index), edited]
+        .flatMap((scene) => scene.explorePoints)
+        .map((point) => Number(/\d+$/.exec(point.linkIds)?.[0] ?? 0)),
+    )
+    this.lastPointNumber++
+    return `C${this.sort + 1}_P${this.lastPointNumber}`
+  }
+}
+
+function playClueOf({ type, acquisitionMethod, content, isCoreClue }: ChapterClue, { linkIds, name }: ExplorePoint, scene: CocScene) {
+  if (!type) throw new Error('A clue needs a type')
+  return PlayClue.of({ linkIds, name, appearanceScene: scene.name, type: clueTypeLabel(type), content, acquisitionMethod, isCoreClue })
+}
+
+/** Whether a draft still says what the chapter says from which it was made. */
+export function isDraftUnchanged(chapter: CocChapter, draft: CocChapterDraft): boolean {
+  const { scenes, clues } = draft
+  const locations = chapter.chapterLocations
+  const stored = locations.flatMap((location) => location.clues)
+  return (
+    (['jobId', 'name', 'objective', 'openingSetting', 'plot'] as const).every((key) => draft[key] === chapter[key]) &&
+    scenes.length === locations.length &&
+    clues.length === stored.length &&
+    locations.every(({ name, setting, explorePoints }, index) => {
+      const scene = scenes[index]
+      return scene?.name === name && scene.setting === setting && haveSamePoints(scene.explorePoints, explorePoints)
+    }) &&
+    stored.every(({ linkIds, type, content, acquisitionMethod }) => {
+      const clue = clues.find(({ source }) => source?.id === linkIds)
+      const isSameType = (clue?.type && clueTypeLabel(clue.type)) === type
+      return isSameType && clue?.content === content && clue.acquisitionMethod === acquisitionMethod
+    })
+  )
+}
+const haveSamePoints = (points: ExplorePoint[], others: ExplorePoint[]) =>
+  points.length === others.length &&
+  points.every(({ linkIds, name }, index) => linkIds === others[index]?.linkIds && name === others[index]?.name)

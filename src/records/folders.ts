@@ -1,0 +1,55 @@
+import { tryParseInt } from '../kit/text'
+import type { EntityKind, GroupSource } from './enums'
+import { filled, integer, longInteger, readOnly, record, required, text, yesNo } from './record'
+
+/** A folder of the user's creations. */
+export class CreationGroup extends record({
+  createTime: text,
+  creationCount: filled(integer, () => 0),
+  deleted: text,
+  groupName: text,
+  id: text,
+  sort: required(integer),
+  updateTime: text,
+  version: integer,
+  visible: readOnly(text),
+  /** The name of a `GroupSource`. */
+  source: text,
+  /** For a group of characters the name of their `CharacterMode`. */
+  roleType: text,
+  latestAvatars: text,
+}) {
+  /** Updates the group, which a tab holds, from a fresher one. */
+  assignFrom(fresher: CreationGroup) {
+    this.takeSetFieldsOf(fresher)
+  }
+}
+
+export const groupSourceOf = (kind: EntityKind | undefined): GroupSource =>
+  kind === 'NORMAL' || kind === 'SANDBOX' ? 'AI_ROLE' : kind === 'COC' || kind === 'DND' ? 'WORLD_BOOK' : 'OTHER'
+
+/** A group's new name, position and visibility. */
+export class GroupUpdate extends record({ groupName: text, id: longInteger, sort: integer, visible: yesNo }) {
+  static fromGroup({ groupName = '', id = '', sort, visible }: CreationGroup): GroupUpdate {
+    return GroupUpdate.of({ groupName, id: integerOf(id), sort, visible: visible === 'YES' })
+  }
+}
+function integerOf(digits: string): number | bigint {
+  const value = tryParseInt(digits) ?? 0
+  return Number.isSafeInteger(value) ? value : BigInt(digits)
+}
+
+/** A tag that the user typed. */
+export class LabelTag extends record({
+  createTime: text,
+  deleted: text,
+  id: text,
+  intro: text,
+  name: text,
+  updateTime: text,
+  version: integer,
+}) {
+  static typed(input: string): LabelTag {
+    return LabelTag.of({ name: input.trim() })
+  }
+}
