@@ -1,8 +1,10 @@
 import react from '@vitejs/plugin-react'
 import { defineConfig } from 'vitest/config'
+import packageInfo from './package.json' with { type: 'json' }
 
 export default defineConfig({
   plugins: [react()],
+  define: { __APP_VERSION__: JSON.stringify(packageInfo.version) },
   base: './',
   publicDir: 'assets',
   // Several development servers may run side by side; each keeps its own prepared packages.

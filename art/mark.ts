@@ -27,6 +27,16 @@ export function mark(p: Paper, x: number, y: number, size: number): string {
   ].join('')
 }
 
+/** The mark on its own ground, for the places that cut their own corners. */
+export function badge(p: Paper, size: number): string {
+  const u = size / 64
+  return [
+    `<rect width="${size}" height="${size}" fill="${p.linear([[0, '#2B2077'], [0.6, '#1A1445'], [1, '#0F0C26']])}"/>`,
+    p.glow(size / 2, size * 0.46, size * 0.56, colour.accent, 0.8),
+    mark(p, 7 * u, 7 * u, 50 * u),
+  ].join('')
+}
+
 /** The name in capitals; its last letter is the V turned over, with the star for a bar. */
 export function wordmark(p: Paper, cx: number, y: number, size: number, paint = p.linear([[0, colour.moon], [0.5, colour.gold], [1, colour.amber]])): string {
   const spacing = size * 0.16

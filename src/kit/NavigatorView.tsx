@@ -1,5 +1,16 @@
 import { observer } from 'mobx-react-lite'
-import { Activity, Component, createContext, type ReactNode, useContext, useLayoutEffect, useRef } from 'react'
+import {
+  Activity,
+  Component,
+  createContext,
+  type ReactNode,
+  type RefObject,
+  useContext,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import styles from './NavigatorView.module.css'
 import { nav, type OpenRoute, type Transition } from './navigator'
 import { find, type Type } from './registry'
@@ -51,6 +62,76 @@ class Boundary extends Component<BoundaryProps, { error?: unknown }> {
   }
 }
 
+/** A sheet, dialog or menu takes the focus when it opens, and gives it back to its opener when it closes. */
+function useFocusInside(box: RefObject<HTMLElement | null>, { look, phase }: OpenRoute) {
+  // Read while rendering: by the time of an effect the layer below is inert and has lost the focus.
+  const [opener] = useState(() => (typeof document === 'undefined' ? null : document.activeElement))
+  const closing = phase === 'closing'
+  useLayoutEffect(() => {
+    const view = box.current
+    if (look.opaque || !view) return
+    if (closing) {
+      const unclaimed = document.activeElement === document.body || view.contains(document.activeElement)
+      if (unclaimed && opener instanceof HTMLElement) opener.focus({ preventScroll: true })
+      return
+    }
+    if (look.kind !== 'page') view.setAttribute('aria-label', view.querySelector('h1, h2')?.textContent ?? '')
+    if (!view.contains(document.activeElement)) view.focus({ preventScroll: true })
+  }, [box, look, closing, opener])
+}
+
+const farEnough = 100
+const fastEnough = 0.5
+/** A sheet follows the finger down, and closes when it is let go far enough or fast enough. */
+function useDragDown(box: RefObject<HTMLElement | null>, route: OpenRoute) {
+  useEffect(() => {
+    const sheet = box.current
+    if (!sheet || route.look.kind !== 'sheet' || !route.look.dismissible) return
+    let start: { x: number; y: number; time: number } | undefined
+    let offset = 0
+    const isScrolled = (target: EventTarget | null) => {
+      for (let view = target as Element | null; view && view !== sheet; view = view.parentElement) if (view.scrollTop > 0) return true
+      return false
+    }
+    const press = (event: TouchEvent) => {
+      const touch = event.touches[0]
+      const free = event.touches.length === 1 && touch && !isScrolled(event.target)
+      start = free ? { x: touch.clientX, y: touch.clientY, time: event.timeStamp } : undefined
+    }
+    const move = (event: TouchEvent) => {
+      const touch = event.touches[0]
+      if (!start || !touch) return
+      const down = touch.clientY - start.y
+      const across = Math.abs(touch.clientX - start.x)
+      if (!offset && (down < across || down <= 0 || !event.cancelable)) {
+        if (across > 8 || down < 0 || !event.cancelable) start = undefined
+        return
+      }
+      event.preventDefault()
+      offset = Math.max(0.1, down)
+      sheet.style.transform = `translateY(${offset}px)`
+    }
+    const release = (event: TouchEvent) => {
+      if (start && offset && (offset > farEnough || offset / (event.timeStamp - start.time) > fastEnough)) nav.back()
+      if (offset && route.phase !== 'closing') {
+        sheet.animate([{ transform: `translateY(${offset}px)` }, { transform: 'none' }], { duration: 200, easing: 'ease-out' })
+        sheet.style.transform = ''
+      }
+      start = undefined
+      offset = 0
+    }
+    const events = new AbortController()
+    const { signal } = events
+    sheet.addEventListener('touchstart', press, { signal, passive: true })
+    sheet.addEventListener('touchmove', move, { signal, passive: false })
+    sheet.addEventListener('touchend', release, { signal })
+    sheet.addEventListener('touchcancel', release, { signal })
+    return () => events.abort()
+  }, [box, route])
+}
+
+const dialogRole = { role: 'dialog', 'aria-modal': true } as const
+
 interface LayerProps {
   route: OpenRoute
   covered: boolean
@@ -61,6 +142,8 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
   const barrier = useRef<HTMLDivElement>(null)
   const box = useRef<HTMLDivElement>(null)
   const { phase, look } = route
+  useFocusInside(box, route)
+  useDragDown(box, route)
   useLayoutEffect(() => {
     if (phase === 'open' || !box.current) return
     const hidden = look.kind === 'dialog' ? dialogAway : away[look.transition]
@@ -85,9 +168,14 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
       {look.kind !== 'page' && (
         // biome-ignore lint/a11y/noStaticElementInteractions: the way back closes it for keyboard and screen reader
         // biome-ignore lint/a11y/useKeyWithClickEvents: same
-        <div ref={barrier} className={styles.barrier} style={{ background: `rgb(0 0 0 / ${look.barrier})` }} onClick={() => look.dismissible && nav.back()} />
+        <div
+          ref={barrier}
+          className={styles.barrier}
+          style={{ background: `rgb(0 0 0 / ${look.barrier})` }}
+          onClick={() => look.dismissible && nav.back()}
+        />
       )}
-      <div ref={box} className={styles[look.kind]} role={look.kind === 'page' ? undefined : 'dialog'} aria-modal={look.kind === 'page' ? undefined : true}>
+      <div ref={box} className={styles[look.kind]} {...(look.kind !== 'page' && dialogRole)} tabIndex={look.opaque ? undefined : -1}>
         <Activity mode={covered ? 'hidden' : 'visible'}>
           <RouteContext value={route}>
             <Boundary route={route} fallback={fallback}>
@@ -111,8 +199,25 @@ function followEdgeSwipe(down: React.PointerEvent) {
   addEventListener('pointerup', release)
 }
 
-export const NavigatorView = observer(function NavigatorView({ fallback, edgeSwipe }: { fallback: BoundaryProps['fallback']; edgeSwipe?: boolean }) {
+/** The Escape key closes what lies over a page. */
+function closeByKey(event: KeyboardEvent) {
+  if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing || !nav.top || nav.top.look.opaque) return
+  event.preventDefault()
+  nav.back()
+}
+
+export const NavigatorView = observer(function NavigatorView({
+  fallback,
+  edgeSwipe,
+}: {
+  fallback: BoundaryProps['fallback']
+  edgeSwipe?: boolean
+}) {
   const { stack, top } = nav
+  useEffect(() => {
+    addEventListener('keydown', closeByKey)
+    return () => removeEventListener('keydown', closeByKey)
+  }, [])
   // A page is hidden only once an opaque page above it has come to rest, and shown before that one leaves.
   const cover = stack.findLastIndex((route) => route.phase === 'open' && route.look.opaque)
   return (

@@ -21,9 +21,8 @@ export interface RouteSpec<N extends RouteName> {
   opaque?: boolean
 }
 type OpenOptions = { allowDuplicate?: boolean }
-type Rest<N extends RouteName> = undefined extends ArgumentsOf<N>
-  ? [args?: ArgumentsOf<N>, options?: OpenOptions]
-  : [args: ArgumentsOf<N>, options?: OpenOptions]
+type Rest<N extends RouteName> =
+  undefined extends ArgumentsOf<N> ? [args?: ArgumentsOf<N>, options?: OpenOptions] : [args: ArgumentsOf<N>, options?: OpenOptions]
 
 /** A sheet's or dialog's view closes itself through `close`, which answers whoever opened it. */
 export type Overlay<R> = (props: { close: (result?: R) => void }) => ReactNode

@@ -417,6 +417,8 @@ export const webpAssets: ReadonlySet<string> = new Set([
   'assets/images/launch/launch_logo_view_bg.png',
   'assets/images/login/login_bg.png',
   'assets/images/login/world_preference_bg.png',
+  'assets/images/main/app_share_thumb.png',
+  'assets/images/main/create_center_sandbox.png',
   'assets/images/other/transition_dream.png',
   'assets/images/profile/other_profile_bg.png',
   'assets/images/profile/profile_home_bg.png',

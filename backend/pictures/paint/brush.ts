@@ -88,7 +88,7 @@ export function shape(points: Point[], fill: string | CanvasGradient, tension = 
 }
 
 /** A stroke that swells in the middle and ends in points, as from a brush. */
-export function stroke(pen: Pen, points: Point[], width: number, colour: string, head = 0.1): void {
+export function stroke(pen: Pen, points: Point[], width: number, colour: string, head = 0.1, peak = 0.7): void {
   const steps = 18;
   const left: Point[] = [];
   const right: Point[] = [];
@@ -112,7 +112,7 @@ export function stroke(pen: Pen, points: Point[], width: number, colour: string,
     const next = along(Math.min(1, share + 0.02));
     const last = along(Math.max(0, share - 0.02));
     const length = Math.hypot(next[0] - last[0], next[1] - last[1]) || 1;
-    const swell = (head + (1 - head) * Math.sin(Math.PI * share ** 0.7)) * (1 - share ** 6) * (width / 2);
+    const swell = (head + (1 - head) * Math.sin(Math.PI * share ** peak)) * (1 - share ** 6) * (width / 2);
     const normal: Point = [(-(next[1] - last[1]) / length) * swell, ((next[0] - last[0]) / length) * swell];
     left.push([here[0] + normal[0], here[1] + normal[1]]);
     right.unshift([here[0] - normal[0], here[1] - normal[1]]);

@@ -2,11 +2,16 @@ import { useLayoutEffect, useRef } from 'react'
 
 export const unfoldTime = 350
 
+interface Options {
+  easing?: string
+  onEnd?: () => void
+}
+
 /**
  * Lets a box grow and shrink smoothly when the user unfolds it. What stands below moves along, so here the height itself
  * is animated; call `beforeChange` where the change begins.
  */
-export function useSmoothHeight<E extends HTMLElement = HTMLDivElement>(easing = 'cubic-bezier(0.42, 0, 0.58, 1)') {
+export function useSmoothHeight<E extends HTMLElement = HTMLDivElement>({ easing = 'cubic-bezier(0.42, 0, 0.58, 1)', onEnd }: Options = {}) {
   const box = useRef<E>(null)
   const from = useRef<number>(undefined)
   const motion = useRef<Animation>(undefined)
@@ -20,6 +25,7 @@ export function useSmoothHeight<E extends HTMLElement = HTMLDivElement>(easing =
     if (start === end) return
     const frame = (height: number) => ({ height: `${height}px`, minHeight: 0, overflow: 'clip' })
     motion.current = element.animate([frame(start), frame(end)], { duration: unfoldTime, easing })
+    if (onEnd) motion.current.onfinish = onEnd
   })
   const beforeChange = () => {
     from.current = box.current?.offsetHeight

@@ -1,0 +1,101 @@
+// Things that stand in several pictures. Each is drawn in a box of 100 units and set with `at`.
+import { arch, box, colour, disc, fill, group, line, type Paper, star } from './kit.ts'
+
+export const at = (x: number, y: number, size: number, ...parts: string[]): string => group(`transform="translate(${x} ${y}) scale(${size / 100})"`, ...parts)
+
+/** An open book whose pages let out light. */
+export function openBook(p: Paper): string {
+  const left = 'M50 82C40 72 22 69 6 72V34C22 31 40 34 50 44Z'
+  const right = 'M50 82C60 72 78 69 94 72V34C78 31 60 34 50 44Z'
+  const lines = 'M15 45C25 44 34 46 42 51M15 53C25 52 34 54 42 59M15 61C25 60 34 62 42 67M85 45C75 44 66 46 58 51M85 53C75 52 66 54 58 59M85 61C75 60 66 62 58 67'
+  return [
+    fill('M50 90C40 80 20 77 2 80V40H98V80C80 77 60 80 50 90Z', p.linear([[0, '#6C50FF'], [1, '#2A1F78']])),
+    fill(left, p.linear([[0, '#FFFFFF'], [1, '#C7B8FF']], [0, 0, 1, 0.6])),
+    fill(right, p.linear([[0, '#D9CEFF'], [0.4, '#FFFFFF'], [1, '#DCD2FF']], [0, 0, 1, 0.4])),
+    line(lines, '#8F7FD6', 1.6, 'stroke-linecap="round" opacity=".7"'),
+    line('M50 44V82', '#7B69CE', 1.4),
+    line('M2 80C20 77 40 80 50 90C60 80 80 77 98 80', p.gold(), 1.8, 'stroke-linecap="round"'),
+    fill('M76 71V92L80 88 84 93V71Z', p.linear([[0, colour.gold], [1, colour.bronze]])),
+  ].join('')
+}
+
+/** Stars rising, to stand over a book or a gift. */
+export const rising = (p: Paper): string =>
+  p.glow(50, 30, 42, colour.amber, 0.35) + fill(star(50, 18, 15), p.gold()) + fill(star(26, 26, 6) + star(75, 28, 7.5) + star(64, 6, 4), colour.moon) + fill(disc(36, 9, 1.5) + disc(20, 14, 1.2) + disc(82, 13, 1.4), colour.mist)
+
+/** A stage mask, half in light. */
+export function mask(p: Paper): string {
+  const face = 'M16 16C30 8 70 8 84 16C90 46 84 78 50 94C16 78 10 46 16 16Z'
+  return [
+    fill(face, p.linear([[0, '#FFFFFF'], [0.5, '#D9CEFF'], [1, '#8F78F0']], [0, 0, 1, 0.7])),
+    group(`clip-path="${p.clip(`<path d="${face}"/>`)}"`, fill('M50 0H100V100H50Z', p.linear([[0, '#7B61F5'], [1, '#33258C']]))),
+    fill('M25 40C31 33 40 34 44 42C37 46 30 46 25 40ZM38 68C44 74 56 74 62 68C58 80 42 80 38 68Z', '#221A52'),
+    fill('M75 40C69 33 60 34 56 42C63 46 70 46 75 40Z', colour.gold),
+    fill('M50 68C56 74 58 72 62 68C59 77 55 77 50 77Z', colour.gold),
+    line(face, p.gold(), 2),
+    fill(star(66, 24, 7), colour.gold),
+  ].join('')
+}
+
+/** A print of a small landscape: the paper that pictures are drawn on. */
+export function sheet(p: Paper, frameOf: string, sky: string): string {
+  return [
+    fill(box(14, 8, 72, 84, 7), '#000', 'opacity=".25" transform="translate(2 3)"'),
+    fill(box(14, 8, 72, 84, 7), frameOf),
+    group(
+      `clip-path="${p.clip(`<path d="${box(21, 15, 58, 56, 3)}"/>`)}"`,
+      fill(box(21, 15, 58, 56), sky),
+      fill(disc(62, 30, 8), colour.moon),
+      fill('M14 72L38 40 54 60 64 50 86 72Z', '#2A1F78'),
+      fill('M38 40L46 50 40 48 34 52 31 49.500Z', '#D9CEFF'),
+      fill(star(33, 26, 4) + star(48, 22, 2.6), '#FFF'),
+    ),
+  ].join('')
+}
+
+/** A tied box; the lid and the bow are gold on violet. */
+export function gift(p: Paper, body: [string, string]): string {
+  return [
+    fill('M16 48H84V88Q84 94 78 94H22Q16 94 16 88Z', p.linear([[0, body[0]], [1, body[1]]])),
+    fill('M43 48H57V94H43Z', p.gold()),
+    fill(box(10, 34, 80, 17, 4), p.linear([[0, body[0]], [1, body[1]]], [0, -0.8, 0.3, 1.4])),
+    fill(box(42, 34, 16, 17), p.linear([[0, colour.moon], [1, colour.amber]])),
+    fill('M10 48H90V51H10Z', '#000', 'opacity=".14"'),
+    fill('M50 34C40 36 24 34 22 24C21 15 33 11 41 18C46 23 49 29 50 34ZM50 34C60 36 76 34 78 24C79 15 67 11 59 18C54 23 51 29 50 34Z', p.gold()),
+    fill('M47 31C42 31 31 30 30 24C31 20 37 21 41 25ZM53 31C58 31 69 30 70 24C69 20 63 21 59 25Z', '#9A6A2C', 'opacity=".55"'),
+    fill(disc(50, 33, 5), p.radial([[0, '#FFF'], [1, colour.amber]], [0.4, 0.35, 0.7])),
+  ].join('')
+}
+
+/** The coin of the app's points, a star on its face. */
+export function coin(p: Paper): string {
+  return [
+    fill(disc(50, 50, 46), p.linear([[0, colour.moon], [0.5, colour.gold], [1, colour.bronze]], [0, 0, 0.7, 1])),
+    fill(disc(50, 50, 37), p.linear([[0, '#E59A32'], [1, '#FFD76A']], [0, 0, 0.7, 1])),
+    fill(star(50, 50, 29, 0.2), '#FFFBE8'),
+  ].join('')
+}
+
+/** A glass of running sand. */
+export function hourglass(p: Paper): string {
+  const glass = 'M28 16H72C72 36 58 42 55 50C58 58 72 64 72 84H28C28 64 42 58 45 50C42 42 28 36 28 16Z'
+  return [
+    fill(glass, p.linear([[0, '#CFC5FF', 0.5], [1, '#6C50FF', 0.6]])),
+    fill('M34 28C36 38 46 43 50 50C54 43 64 38 66 28ZM32 82C34 72 44 70 50 62C56 70 66 72 68 82Z', p.gold()),
+    line('M50 50V66', colour.gold, 1.6),
+    line(glass, '#E6DFFF', 2, 'opacity=".8"'),
+    fill(box(20, 8, 60, 9, 3) + box(20, 83, 60, 9, 3), p.gold()),
+  ].join('')
+}
+
+/** A traveller from behind, in a cloak, a lantern in the hand. */
+export function traveller(p: Paper, shade = '#1A1340'): string {
+  return [
+    p.glow(73, 60, 30, colour.amber, 0.9),
+    fill('M47 10C55 10 59 17 58 25C60 28 63 31 65 37C70 52 72 76 74 96C60 99 36 99 22 96C25 74 27 52 32 37C34 31 36 28 38 25C36 16 40 10 47 10Z', shade),
+    line('M65 40C69 43 72 46 73 50', shade, 4.5, 'stroke-linecap="round"'),
+    line('M47 10C55 10 59 17 58 25C60 28 63 31 65 37C70 52 72 76 74 96', p.linear([[0, colour.amber, 0.2], [0.5, colour.amber], [1, colour.amber, 0.2]]), 1.2),
+    line('M73 50V54', colour.gold, 1),
+    fill(arch(69.5, 54, 7, 10, 1), p.linear([[0, '#FFF'], [1, colour.gold]])),
+  ].join('')
+}

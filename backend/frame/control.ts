@@ -1,0 +1,43 @@
+// For tests and for trying things: what the next replies look like, and what was refused.
+
+export interface Planned {
+  /** A REST path without its query, or the name of a socket event that the app sends. */
+  on: string
+  token?: string
+  times?: number
+  /** Milliseconds before the reply. */
+  delay?: number
+  code?: number
+  msg?: string | null
+  /** An HTTP status in place of a reply. */
+  status?: number
+  /** This text in place of the reply's body, whatever it is. */
+  raw?: string
+  /** The data in place of the usual. */
+  data?: unknown
+  /** The connection breaks off. */
+  broken?: boolean
+  /** No reply at all. */
+  silent?: boolean
+}
+const planned: Planned[] = []
+const refusals: { token?: string; what: string }[] = []
+
+export const plan = (next: Planned) => void planned.push({ times: 1, ...next })
+export const clearPlans = () => void planned.splice(0)
+
+export function takePlanned(on: string, token: string | undefined): Planned | undefined {
+  const index = planned.findIndex((next) => next.on === on && (!next.token || next.token === token))
+  const next = planned[index]
+  if (next && --(next.times as number) <= 0) planned.splice(index, 1)
+  return next
+}
+/** A request outside the contract: remembered for the test that caused it. */
+export function refuse(what: string, token?: string): string {
+  refusals.push({ token, what })
+  console.error(`Refused: ${what}`)
+  return what
+}
+export const refusalsOf = (token: string | undefined) =>
+  refusals.filter((refusal) => !token || refusal.token === token).map((refusal) => refusal.what)
+export const wait = (ms: number) => new Promise((done) => setTimeout(done, ms))

@@ -1,0 +1,63 @@
+// The stand-in back end: `node backend/main.ts` serves the built app and the service; with --dev the app comes
+// from its sources. Two server lines, on PORT and the port after it, share one world.
+
+import { existsSync } from 'node:fs'
+import { resolve } from 'node:path'
+import cors from '@fastify/cors'
+import multipart from '@fastify/multipart'
+import files from '@fastify/static'
+import fastify, { type FastifyInstance } from 'fastify'
+import { uploads } from './foundation.ts'
+import { clearPlans, type Planned, plan, refusalsOf } from './frame/control.ts'
+import { dropSockets, send, serveLive } from './frame/live.ts'
+import { serveRest } from './frame/rest.ts'
+import { userOf } from './frame/users.ts'
+import './subsystems.ts'
+
+const port = Number(process.env.PORT ?? 8787)
+const root = resolve(import.meta.dirname, '..')
+
+type ControlBody = Planned & { event: string }
+
+async function startLine(port: number, page?: 'sources' | 'built') {
+  const server = fastify({ bodyLimit: 50 * 2 ** 20, forceCloseConnections: true })
+  await server.register(cors, { exposedHeaders: ['Content-Length'], methods: ['GET', 'POST', 'PUT', 'DELETE'] })
+  await server.register(multipart, { limits: { fileSize: 50 * 2 ** 20 } })
+  serveRest(server)
+
+  const pictures = resolve(root, 'backend/pictures/files')
+  if (existsSync(pictures)) await server.register(files, { root: pictures, prefix: '/files/', maxAge: '1d', decorateReply: false })
+  server.get('/uploads/:name', (request, reply) => {
+    const content = uploads.get((request.params as { name: string }).name)
+    return content ? reply.type('image/png').header('Cache-Control', 'max-age=86400').send(content) : reply.code(404).send()
+  })
+
+  const control = (name: string, run: (body: ControlBody) => void) =>
+    server.post(`/control/${name}`, (request) => {
+      run((request.body ?? {}) as ControlBody)
+      return {}
+    })
+  control('next', plan)
+  control('clear', clearPlans)
+  control('drop', ({ token }) => dropSockets(token))
+  control('emit', ({ token, event, data, code, msg }) => send(token ? userOf(token) : undefined, event, data, code, msg))
+  server.get('/control/refusals', (request) => refusalsOf((request.query as { token?: string }).token))
+
+  if (page === 'sources') await serveSources(server)
+  if (page === 'built') await server.register(files, { root: resolve(root, process.env.DIST ?? 'dist') })
+  serveLive(server.server)
+  await server.listen({ port, host: '0.0.0.0' })
+}
+
+async function serveSources(server: FastifyInstance) {
+  const { createServer } = await import('vite')
+  const vite = await createServer({ root, server: { middlewareMode: true, hmr: { port: port + 1000 } }, appType: 'spa' })
+  server.setNotFoundHandler((request, reply) => {
+    reply.hijack()
+    vite.middlewares(request.raw, reply.raw)
+  })
+}
+
+await startLine(port, process.argv.includes('--dev') ? 'sources' : 'built')
+await startLine(port + 1)
+console.log(`\n  Nuvra: http://localhost:${port}\n`)

@@ -1,0 +1,55 @@
+import { test as base, expect, type Page } from '@playwright/test'
+
+export { expect }
+
+interface Planned {
+  /** A REST path, or the name of a socket event that the app sends. */
+  on: string
+  times?: number
+  delay?: number
+  code?: number
+  msg?: string | null
+  status?: number
+  raw?: string
+  data?: unknown
+  broken?: boolean
+  silent?: boolean
+}
+
+/** A user of this test alone, and the stand-in back end's strings to pull. */
+export class Backend {
+  readonly account = `e2e${Math.random().toString(36).slice(2, 12)}`
+  readonly token = `token-${this.account}`
+  private readonly page: Page
+  constructor(page: Page) {
+    this.page = page
+  }
+  private post = async (path: string, data: object) => {
+    await this.page.request.post(`/control/${path}`, { data: { token: this.token, ...data } })
+  }
+  /** How the next reply to this user looks. */
+  next = (planned: Planned) => this.post('next', planned)
+  dropSockets = () => this.post('drop', {})
+  emit = (event: string, data: unknown, code?: number, msg?: string) => this.post('emit', { event, data, code, msg })
+  /** Signs a user in who has been here before, so that the app opens at home. */
+  async signIn(user: object = {}) {
+    const record = { id: `u${this.account}`, nickname: 'Mira', gender: 'FEMALE', ...user }
+    const store = JSON.stringify({ _token_key: this.token, user_info_key: JSON.stringify(record), local_key: 'en_US' })
+    await this.page.addInitScript((value) => {
+      if (!localStorage.getItem('store')) localStorage.setItem('store', value)
+    }, store)
+  }
+}
+
+/** Every flow also fails on an uncaught error, and on a request that the back end's contract does not know. */
+export const test = base.extend<{ backend: Backend }>({
+  backend: async ({ page }, use) => {
+    const errors: string[] = []
+    page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
+    const backend = new Backend(page)
+    await use(backend)
+    const refusals = await page.request.get(`/control/refusals?token=${backend.token}`)
+    expect(await refusals.json(), 'requests outside the contract').toEqual([])
+    expect(errors, 'uncaught errors').toEqual([])
+  },
+})

@@ -1,0 +1,29 @@
+import { defineConfig } from '@playwright/test'
+import { findBrowser } from './tools/findBrowser.ts'
+
+const port = Number(process.env.PORT ?? 8790)
+
+export default defineConfig({
+  testDir: 'e2e',
+  fullyParallel: true,
+  forbidOnly: !!process.env.CI,
+  retries: process.env.CI ? 1 : 0,
+  workers: 4,
+  reporter: [['list']],
+  outputDir: `test-results/${port}`,
+  use: {
+    baseURL: `http://localhost:${port}`,
+    viewport: { width: 393, height: 852 },
+    hasTouch: true,
+    isMobile: true,
+    locale: 'en-US',
+    launchOptions: { executablePath: findBrowser() },
+    screenshot: 'only-on-failure',
+  },
+  webServer: {
+    command: 'node backend/main.ts',
+    url: `http://localhost:${port}/v1/health`,
+    env: { PORT: String(port) },
+    reuseExistingServer: false,
+  },
+})

@@ -1,0 +1,26 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { translate } from '../i18n/translate'
+import type { OpenRoute } from '../kit/navigator'
+import { nav } from '../kit/navigator'
+import { AppButton } from '../ui/controls/AppButton'
+import { PageFrame } from '../ui/controls/PageFrame'
+import styles from './ErrorPage.module.css'
+import { appendLogLine } from './log'
+import { sessionService } from './SessionService'
+
+/** Takes the place of a page that failed while it was drawn. */
+export const ErrorPage = observer(function ErrorPage({ error, route }: { error: unknown; route: OpenRoute }) {
+  useEffect(() => {
+    appendLogLine(`Page error: ${route.name}, ${error instanceof Error ? (error.stack ?? error.message) : error}`)
+  }, [error, route])
+  const leave = () => (nav.openRoutes.length > 1 ? nav.closeRoute(undefined, route) : sessionService.goToStartRoute())
+  return (
+    <PageFrame onLeadingTap={leave}>
+      <div className={styles.page}>
+        <p>{translate('unknown_error')}</p>
+        <AppButton label={translate('confirm')} width={160} onPressed={leave} />
+      </div>
+    </PageFrame>
+  )
+})

@@ -1,0 +1,143 @@
+import { observable, observableRef, reaction } from 'mobx'
+import { serverLanguageName } from '../i18n/language'
+import { translate } from '../i18n/translate'
+import { runAfterNextFrame } from '../kit/frame'
+import { nav } from '../kit/navigator'
+import { isNotBlank } from '../kit/text'
+import { signOutGoogleAccount } from '../phone/googleAccount'
+import { UserRecord } from '../records/user'
+import { showToast } from '../ui/feedback/toast'
+import { ApiService, apiGet } from './api/ApiService'
+import { optionalRecordOf } from './api/envelope'
+import { chatFontSize } from './chatFontSize'
+import { appConfig } from './config'
+import { writeStoredValue } from './keyValueStore'
+import { setLogUserId } from './log'
+import { socketService } from './SocketService'
+import * as stored from './storedValues'
+import { clearUnlockedContent } from './unlockedContent'
+
+export interface StartArguments {
+  show_deletion_prompt: boolean
+}
+
+/** Who is signed in. */
+class SessionService {
+  @observableRef accessor currentUser: UserRecord | undefined
+  @observable accessor sessionToken: string | undefined
+  /** From `startSession` until the logout. */
+  @observable accessor isSignedIn = false
+  /** Told the id of the user whose session starts. */
+  onSessionStart = (_userId: string) => {}
+
+  get hasUserId() {
+    return isNotBlank(this.currentUser?.id)
+  }
+  get currentNickname() {
+    return this.currentUser?.nickname ?? ''
+  }
+
+  /** Once, when the stores are open. */
+  init() {
+    this.currentUser = stored.readStoredUser()
+    this.sessionToken = stored.readToken()
+    reaction(
+      () => this.sessionToken,
+      (token) => {
+        ApiService.token = token
+      },
+      { fireImmediately: true },
+    )
+    reaction(
+      () => serverLanguageName(),
+      () => socketService.restartSocketConnection(),
+    )
+    ApiService.onLoginExpired = () => this.onLoginExpired()
+    ApiService.onAccountBlocked = () => this.onAccountBlocked()
+    socketService.onLoginExpired = () => this.forceLogout()
+    socketService.onAccountBlocked = () => this.onAccountBlocked()
+    runAfterNextFrame(() => {
+      if (this.hasUserId && this.currentUser?.gender) void this.refreshCurrentUser()
+    })
+  }
+
+  get hasSession() {
+    return isNotBlank(stored.readToken()) && isNotBlank(stored.readStoredUser()?.id)
+  }
+  get startRoute() {
+    if (!this.hasSession) return '/login'
+    return isNotBlank(stored.readStoredUser()?.gender) ? '/main' : '/user-info-improve'
+  }
+  goToStartRoute(args?: StartArguments) {
+    const route = this.startRoute
+    return route === '/login' ? nav.replaceAllRoutes(route, args) : nav.replaceAllRoutes(route)
+  }
+
+  /** Run by the main shell and by the first-run profile screen. */
+  startSession() {
+    const token = this.sessionToken
+    if (!token) return
+    this.isSignedIn = true
+    socketService.connectSocketWithToken(token)
+    const id = this.currentUser?.id
+    setLogUserId(id)
+    if (isNotBlank(id)) this.onSessionStart(id)
+  }
+  /** Sign-in: what the back end gave, stored and in use at once. */
+  adopt(token: string, user: UserRecord | undefined) {
+    stored.saveToken(token)
+    this.sessionToken = token
+    this.setCurrentUser(user)
+  }
+  setCurrentUser(user: UserRecord | undefined) {
+    this.currentUser = user
+    stored.saveStoredUser(user)
+  }
+  /** Failures change nothing; nor does a reply that comes after the session it was asked for. */
+  async refreshCurrentUser(): Promise<UserRecord | undefined> {
+    const token = this.sessionToken
+    const reply = await apiGet('/v1/user', optionalRecordOf(UserRecord))
+    if (reply.error || token !== this.sessionToken) return
+    this.setCurrentUser(reply.data)
+    return reply.data
+  }
+
+  private onLoginExpired() {
+    showToast(translate('login_expired_notice'))
+    this.forceLogout()
+  }
+  private onAccountBlocked() {
+    this.forceLogout()
+    showToast(translate('account_blocked_notice'))
+  }
+  /** Does nothing without a session, so late failures after a logout change nothing. */
+  forceLogout(showDeletionPrompt = false) {
+    if (!isNotBlank(this.sessionToken)) return
+    this.isSignedIn = false
+    socketService.closeSocketSession()
+    this.clearSessionStorage()
+    void this.goToStartRoute({ show_deletion_prompt: showDeletionPrompt })
+    signOutGoogleAccount().catch(() => {})
+  }
+  /** The server line, the language, the tag lists and the device's identity outlive the session. */
+  private clearSessionStorage() {
+    stored.saveToken(undefined)
+    this.sessionToken = undefined
+    this.setCurrentUser(undefined)
+    clearUnlockedContent()
+    stored.saveInvitationCodeRequired(undefined)
+    stored.saveInvitationCodeVerified(undefined)
+    stored.saveDreamStartNoticed(undefined)
+    stored.saveNoticedVersion(undefined)
+    stored.saveLastChatCharacterMap(undefined)
+    writeStoredValue(stored.worldBookDraftKey, undefined)
+    stored.saveCreationNoticed(undefined)
+    stored.saveSearchHistory(undefined)
+    writeStoredValue(stored.playerCardDraftKey, undefined)
+    appConfig.forgetUserSettings()
+    stored.saveNewFeatureShownVersion(undefined)
+    stored.savePlayerCardFeatureShownVersion(undefined)
+    chatFontSize.reset()
+  }
+}
+export const sessionService = new SessionService()

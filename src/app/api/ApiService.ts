@@ -1,0 +1,148 @@
+import { serverLanguageName } from '../../i18n/language'
+import { translate } from '../../i18n/translate'
+import { isMap, type JsonMap, parseJson, writeJson } from '../../kit/json'
+import { isNotBlank } from '../../kit/text'
+import { appConfig } from '../config'
+import { appendLogLine, logAppEvent, logText } from '../log'
+import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readEnvelope } from './envelope'
+import { ApiError, type ApiResult, accountBlocked, connectError, failedHere, loginExpired, unknownError, unreachable } from './result'
+
+type QueryValue = string | number | boolean | null | undefined
+export type Query = Record<string, QueryValue | readonly QueryValue[]>
+type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
+interface Options {
+  /** Seconds until a request without a reply counts as failed. */
+  timeout?: number
+}
+
+/** A path with its values encoded, or none when one of them is missing: such a request is never sent. */
+export function apiPath(parts: TemplateStringsArray, ...values: (string | number | undefined)[]): string | undefined {
+  if (values.some((value) => !isNotBlank(String(value ?? '')))) return
+  return parts.reduce((path, part, index) => path + encodeURIComponent(String(values[index - 1])) + part)
+}
+
+const reasons: Record<number, string> = {
+  400: 'Bad Request',
+  401: 'Unauthorized',
+  403: 'Forbidden',
+  404: 'Not Found',
+  408: 'Request Timeout',
+  413: 'Content Too Large',
+  429: 'Too Many Requests',
+  500: 'Internal Server Error',
+  503: 'Service Unavailable',
+}
+/** HTTP/2 sends no status text. */
+export const reasonOf = (reply: Response) => reply.statusText || reasons[reply.status] || `HTTP ${reply.status}`
+
+/** Parameters as the log shows them: never with what a user signs in with. */
+function shownParameters(path: string, parameters: unknown): string {
+  if (parameters instanceof FormData)
+    return logText(Object.fromEntries([...parameters].map(([key, value]) => [key, typeof value === 'string' ? value : value.name])))
+  return logText(path === '/v1/login' && isMap(parameters) ? { ...parameters, account: '***' } : parameters)
+}
+
+/** Sends requests to the back end and turns every outcome into an ApiResult; it never throws. */
+export class ApiService {
+  /** Shared by all services: the session sets it. */
+  static token: string | undefined
+  static onLoginExpired = () => {}
+  static onAccountBlocked = () => {}
+
+  private readonly host: () => string
+  private readonly timeout: number
+  constructor(host: () => string, timeout = 30) {
+    this.host = host
+    this.timeout = timeout
+  }
+
+  apiGet = <T>(path: string | undefined, read: DataReader<T>, query?: Query, options?: Options) =>
+    this.request('GET', path, read, query, options)
+  apiDelete = <T>(path: string | undefined, read: DataReader<T>, query?: Query, options?: Options) =>
+    this.request('DELETE', path, read, query, options)
+  apiPost = <T>(path: string | undefined, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
+    this.request('POST', path, read, body, options)
+  apiPut = <T>(path: string | undefined, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
+    this.request('PUT', path, read, body, options)
+
+  private async request<T>(
+    method: Method,
+    path: string | undefined,
+    read: DataReader<T>,
+    parameters: unknown,
+    options: Options = {},
+  ): Promise<ApiResult<T>> {
+    if (!path) return { error: unknownError }
+    const token = ApiService.token
+    const baseUrl = this.host()
+    const failed = (error: ApiError, logged = error) => {
+      const details = { method, baseUrl, url: path, parameters: shownParameters(path, parameters), error: String(logged) }
+      logAppEvent('network_error', details)
+      appendLogLine(
+        `Response error\nmethod: ${method}\nurl: ${baseUrl}${path}\nparameters: ${details.parameters}\nTOKEN:${token ? '***' : ''}\nerror:${logged}`,
+      )
+      return { error }
+    }
+    let reply: Response
+    let body: string
+    try {
+      reply = await this.send(method, baseUrl + path, parameters, token, options.timeout ?? this.timeout)
+      body = await reply.text()
+    } catch (reason) {
+      return failed(connectError, new ApiError(`Can not connect to server. Reason: ${reason}`, unreachable))
+    }
+    if (!reply.ok) {
+      const maintained = reply.status === 502 || reply.status === 504
+      const error = new ApiError(reasonOf(reply), reply.status)
+      return failed(maintained ? badGateway : error, error)
+    }
+    try {
+      if (!body) throw new Error('The reply is empty')
+      const envelope = readEnvelope(reply.headers.get('content-type')?.includes('application/json') ? jsonOrText(body) : body)
+      if (isEnvelopeSuccess(envelope)) return { data: read(envelope.data) }
+      if (envelope.code === loginExpired || envelope.code === accountBlocked) {
+        // A late reply to an earlier session ends nothing.
+        if (token && token === ApiService.token)
+          envelope.code === loginExpired ? ApiService.onLoginExpired() : ApiService.onAccountBlocked()
+        return { error: new ApiError('', envelope.code) }
+      }
+      const error = errorFromEnvelope(envelope)
+      logAppEvent('API_error', { method, baseUrl, url: path, parameters: shownParameters(path, parameters), error: String(error) })
+      return { error }
+    } catch (reason) {
+      return { error: new ApiError(reason instanceof Error ? reason.message : String(reason), failedHere) }
+    }
+  }
+
+  private send(method: Method, address: string, parameters: unknown, token: string | undefined, timeout: number) {
+    const headers: Record<string, string> = { Accept: 'application/json', LANGUAGE: serverLanguageName() }
+    if (token) headers.TOKEN = token
+    const signal = AbortSignal.timeout(timeout * 1000)
+    if (method === 'GET' || method === 'DELETE')
+      return fetch(address + queryText(parameters as Query | undefined), { method, headers, signal })
+    if (parameters instanceof FormData) return fetch(address, { method, headers, signal, body: parameters })
+    headers['Content-Type'] = 'application/json; charset=utf-8'
+    return fetch(address, { method, headers, signal, body: parameters === undefined ? undefined : writeJson(parameters) })
+  }
+}
+const badGateway = new ApiError(() => translate('bad_gateway_notice'), 502)
+
+function jsonOrText(body: string): unknown {
+  try {
+    return parseJson(body)
+  } catch {
+    return body
+  }
+}
+/** A list becomes one entry for each element; missing values are left out. */
+function queryText(query: Query = {}): string {
+  const entries = Object.entries(query).flatMap(([key, value]) => (Array.isArray(value) ? value : [value]).map((part) => [key, part]))
+  const text = new URLSearchParams(
+    entries.filter(([, value]) => value != null).map(([key, value]) => [String(key), String(value)]),
+  ).toString()
+  return text && `?${text}`
+}
+
+export const { apiGet, apiPost, apiPut, apiDelete } = new ApiService(() => appConfig.line.rest)
+/** For the REST calls that the real-time host serves. */
+export const socketHostApi = new ApiService(() => appConfig.line.socketApi, 60)

@@ -1,0 +1,31 @@
+import { observable } from 'mobx'
+import { type ServerChannel, serverChannels, settings } from './settings'
+import { readMessageStreamingEnabled, readServerLine, saveMessageStreamingEnabled } from './storedValues'
+
+export const storedServerChannel = (): ServerChannel => serverChannels.find((channel) => channel === readServerLine()) ?? 'channel0'
+
+/** What holds for the whole run and for every screen. */
+class AppConfig {
+  readonly releaseChannel = settings.releaseChannel
+  sdksInitialised = false
+  @observable accessor serverChannel: ServerChannel = 'channel0'
+  @observable private accessor streaming: boolean | undefined
+
+  get line() {
+    return settings.lines[this.serverChannel]
+  }
+  /** Whether replies of worlds and sandbox characters appear letter by letter. */
+  get messageStreamingEnabled() {
+    return this.streaming ?? readMessageStreamingEnabled() ?? true
+  }
+  set messageStreamingEnabled(enabled: boolean) {
+    this.streaming = enabled
+    saveMessageStreamingEnabled(enabled)
+  }
+  /** The settings of one user never reach the next. */
+  forgetUserSettings() {
+    this.streaming = undefined
+    saveMessageStreamingEnabled(undefined)
+  }
+}
+export const appConfig = new AppConfig()

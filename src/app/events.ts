@@ -1,0 +1,55 @@
+import { Signal } from '../kit/signal'
+import type { CharacterRecord } from '../records/character'
+import type { MemoryBank } from '../records/chat'
+import type { CocChapter } from '../records/cocChapter'
+import type { DreamImage } from '../records/imageJobs'
+import type { UserRecord } from '../records/user'
+import type { WorldBookRecord } from '../records/worldBook'
+
+/** What each notice carries. Whoever changed something posts it; open screens refresh themselves. */
+export interface BusEvents {
+  addCocChapter: { cocChapter: CocChapter }
+  addDream: undefined
+  addEntity: undefined
+  albumHasBeAdded: { album: DreamImage }
+  albumHasBeDeleted: { albumIds: string[]; sender?: object }
+  albumJobStateChanged: undefined
+  albumReachedMaxLimit: undefined
+  blockOperations: { userInfo: UserRecord }
+  characterInfoChanged: { character: CharacterRecord; sender?: object }
+  characterRelationChanged: undefined
+  chatBGChanged: { character: CharacterRecord }
+  cocChapterChanged: { cocChapter: CocChapter }
+  deleteGroups: { groupIds: string[] }
+  followOperations: undefined
+  invitationCodeParsed: undefined
+  isWorldBookFileProcesseResult: { worldBookId: string; result: boolean }
+  memoryBank: { memoryBank: MemoryBank }
+  messageToolBarNeedDismiss: undefined
+  refreshAlbumList: undefined
+  socketIOConnectError: undefined
+  socketIOConnected: undefined
+  socketIOConnecting: undefined
+  unblockOperations: { userInfo: UserRecord }
+  userInfoChanged: { userInfo: UserRecord }
+  voiceDownloadCompleted: { voiceIdentifier: string }
+  worldBookConversationListNeedRefresh: undefined
+  worldBookCreated: { worldBook: WorldBookRecord }
+  worldBookUpdated: { worldBook: WorldBookRecord; sender?: object }
+}
+export type BusEventType = keyof BusEvents
+
+interface BusEvent {
+  type: BusEventType
+  payload: unknown
+}
+const bus = new Signal<BusEvent>()
+
+/** Listeners are called in a later step, in the order of posting. */
+export function postAppEvent<T extends BusEventType>(type: T, ...[payload]: undefined extends BusEvents[T] ? [] : [payload: BusEvents[T]]) {
+  queueMicrotask(() => bus.emit({ type, payload }))
+}
+export const subscribeAppEvent = <T extends BusEventType>(type: T, handler: (payload: BusEvents[T]) => void) =>
+  bus.listen((event) => {
+    if (event.type === type) handler(event.payload as BusEvents[T])
+  })

@@ -1,0 +1,9 @@
+import type { StartArguments } from './SessionService'
+
+declare module '../kit/navigator' {
+  interface Routes {
+    '/login': { arguments: StartArguments | undefined }
+    '/main': { arguments: undefined }
+    '/user-info-improve': { arguments: undefined }
+  }
+}

@@ -1,0 +1,45 @@
+// Everything that differs between builds. Each value can be set when building, as a VITE_ variable of the same name.
+
+const env = import.meta.env as Record<string, string | undefined>
+
+export const releaseChannels = ['APP_STORE_MAINLAND', 'APP_STORE_OVERSEAS', 'GOOGLE_PLAY', 'APK', 'ANDROID_MARKET_CN', 'UNKNOWN'] as const
+export type ReleaseChannel = (typeof releaseChannels)[number]
+
+export const serverChannels = ['channel0', 'channel1'] as const
+export type ServerChannel = (typeof serverChannels)[number]
+
+interface ServerLine {
+  rest: string
+  /** REST calls that the real-time host serves. */
+  socketApi: string
+  socket: string
+}
+const { protocol = 'http:', hostname = 'localhost', port = '8787', origin = '' } = globalThis.location ?? {}
+// In development the back end serves the app itself, and its second line listens on the next port.
+const secondLine = `${protocol}//${hostname}:${Number(port) + 1}`
+const line = (name: string, address: string): ServerLine => ({
+  rest: env[`VITE_${name}_REST`] ?? address,
+  socketApi: env[`VITE_${name}_SOCKET_API`] ?? address,
+  socket: env[`VITE_${name}_SOCKET`] ?? address.replace(/^http/, 'ws'),
+})
+
+export const settings = {
+  releaseChannel: releaseChannels.find((channel) => channel === env.VITE_RELEASE_CHANNEL) ?? 'ANDROID_MARKET_CN',
+  lines: { channel0: line('LINE0', origin), channel1: line('LINE1', secondLine) } satisfies Record<ServerChannel, ServerLine>,
+  webBase: env.VITE_WEB_BASE ?? origin,
+  /** Where the app can be downloaded by hand. */
+  downloadPage: env.VITE_DOWNLOAD_PAGE ?? `${origin}/download`,
+  /** The package that is offered outside China. */
+  packageAddress: env.VITE_PACKAGE_ADDRESS ?? `${origin}/files/nuvra.apk`,
+
+  attributionKey: env.VITE_ATTRIBUTION_KEY ?? '',
+  firebase: {
+    apiKey: env.VITE_FIREBASE_API_KEY ?? '',
+    appId: env.VITE_FIREBASE_APP_ID ?? '',
+    senderId: env.VITE_FIREBASE_SENDER_ID ?? '',
+    projectId: env.VITE_FIREBASE_PROJECT_ID ?? '',
+  },
+  wechatAppId: env.VITE_WECHAT_APP_ID ?? '',
+  lineChannelId: env.VITE_LINE_CHANNEL_ID ?? '',
+  universalLink: env.VITE_UNIVERSAL_LINK ?? '',
+}

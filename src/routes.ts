@@ -1,0 +1,9 @@
+import './app/openers'
+import './laterRoutes'
+import { nav } from './kit/navigator'
+
+nav.addRoutes({
+  '/login': { load: () => import('./signin/LoginPage'), transition: 'fade' },
+  '/main': { load: () => import('./discovery/MainPage'), transition: 'none' },
+  '/user-info-improve': { load: () => import('./app/LaterPage') },
+})

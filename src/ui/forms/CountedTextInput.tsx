@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite'
+import type { Ref } from 'react'
+import { IconButton } from '../controls/IconButton'
+import { countCharacters } from '../text/characters'
+import { spokenName } from '../text/spokenNames'
+import { type Color, cssColor } from '../theme/palette'
+import styles from './CountedTextInput.module.css'
+import { tapRegion } from './keyboard'
+import { TextField } from './TextField'
+import type { TextElement } from './useTextField'
+
+interface CountedTextInputProps {
+  value: string
+  onChanged: (text: string) => void
+  hint: string
+  maxLength: number
+  height: number
+  oneLine?: boolean
+  /** A button that empties the input while there is text. */
+  showDelete?: boolean
+  counterColor?: Color
+  className?: string
+  ref?: Ref<TextElement>
+}
+
+export const CountedTextInput = observer(function CountedTextInput(props: CountedTextInputProps) {
+  const { value, onChanged, hint, maxLength, height, oneLine = false, showDelete, counterColor = '#ffffff8c', className = '', ref } = props
+  return (
+    <div className={`${styles.box} ${oneLine ? styles.oneLine : ''} ${className}`} style={{ height }} {...tapRegion}>
+      <div className={styles.row}>
+        <TextField ref={ref} className={styles.field} value={value} hint={hint} maxLength={maxLength} multiline={!oneLine} onChanged={onChanged} />
+        {showDelete && value && (
+          <IconButton icon="assets/images/common/input_delete.png" label={spokenName('clear')} size={20} onPressed={() => onChanged('')} />
+        )}
+      </div>
+      <span className={styles.counter} style={{ color: cssColor(counterColor) }}>
+        {countCharacters(value)}/{maxLength}
+      </span>
+    </div>
+  )
+})

@@ -1,0 +1,71 @@
+import { observer } from 'mobx-react-lite'
+import { type CSSProperties, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { IconButton } from '../controls/IconButton'
+import { useSmoothHeight } from '../controls/useSmoothHeight'
+import { countCharacters } from '../text/characters'
+import { spokenName } from '../text/spokenNames'
+import { caretIntoView } from './caretIntoView'
+import styles from './FormTextInput.module.css'
+import { tapRegion } from './keyboard'
+import { TextField, type TextFieldProps } from './TextField'
+import type { TextElement } from './useTextField'
+
+export interface FormTextInputProps extends Omit<TextFieldProps, 'multiline'> {
+  /** The height while folded, and the least. */
+  baseHeight?: number
+  /** A button that doubles the height. */
+  showExpandButton?: boolean
+  initiallyExpanded?: boolean
+  showCounter?: boolean
+  /** The box follows the height of its text. */
+  autoGrow?: boolean
+  /** In CSS notation. */
+  padding?: string
+  ref?: Ref<TextElement>
+}
+
+/** The text area of the forms. */
+export const FormTextInput = observer(function FormTextInput(props: FormTextInputProps) {
+  const { baseHeight = 134, showExpandButton, initiallyExpanded = false, showCounter, autoGrow, padding = '16px', className = '', ref, ...field } = props
+  const { value, maxLength } = field
+  const [expanded, setExpanded] = useState(initiallyExpanded)
+  const area = useRef<TextElement>(null)
+  useImperativeHandle(ref, () => area.current as TextElement, [])
+  const { box, beforeChange } = useSmoothHeight({
+    easing: 'linear',
+    onEnd: () => area.current instanceof HTMLTextAreaElement && caretIntoView(area.current),
+  })
+  const toggle = () => {
+    beforeChange()
+    setExpanded(!expanded)
+  }
+  const height = expanded ? baseHeight * 2 : baseHeight
+  const count = countCharacters(value)
+  const size: CSSProperties = autoGrow ? { padding, minHeight: height } : { padding, height }
+  return (
+    <div ref={box} className={`${styles.box} ${className}`} style={size} {...tapRegion}>
+      <div className={`${styles.area} ${autoGrow ? styles.growing : ''}`} data-text={autoGrow ? `${value}\u200b` : undefined}>
+        <TextField {...field} ref={area} multiline />
+      </div>
+      {(showExpandButton || showCounter) && (
+        <div className={styles.foot}>
+          {showExpandButton && (
+            <IconButton
+              icon={expanded ? 'assets/images/icons/icon_unfold_less.png' : 'assets/images/icons/icon_unfold_more.png'}
+              label={spokenName(expanded ? 'less' : 'more')}
+              size={16}
+              aria-expanded={expanded}
+              onPressed={toggle}
+            />
+          )}
+          {showCounter && (
+            <span className={styles.counter}>
+              <span className={count > (maxLength ?? 0) ? styles.over : ''}>{count}</span>
+              {maxLength !== undefined && `/${maxLength}`}
+            </span>
+          )}
+        </div>
+      )}
+    </div>
+  )
+})

@@ -1,0 +1,56 @@
+import { observer } from 'mobx-react-lite'
+import { type Ref, useRef } from 'react'
+import { AssetImage } from '../controls/AssetImage'
+import { IconButton } from '../controls/IconButton'
+import { spokenName } from '../text/spokenNames'
+import { tapRegion } from './keyboard'
+import styles from './SearchBox.module.css'
+import { TextField } from './TextField'
+import type { TextElement } from './useTextField'
+
+interface SearchBoxProps {
+  value: string
+  hint: string
+  onChanged: (text: string) => void
+  /** On the keyboard's search key, and when the field is left with a text in it. */
+  onSubmitted?: (text: string) => void
+  maxLength?: number
+  autoFocus?: boolean
+  className?: string
+  ref?: Ref<TextElement>
+}
+
+export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
+  const { value, hint, onChanged, onSubmitted, maxLength = 64, autoFocus, className = '', ref } = props
+  const submitted = useRef<string>(undefined)
+  const search = (text: string) => {
+    submitted.current = text
+    onSubmitted?.(text)
+  }
+  // Leaving the field after the search key would search for the same text again.
+  const searchOnLeave = (text: string) => {
+    if (text && text !== submitted.current) search(text)
+    submitted.current = undefined
+  }
+  return (
+    <search className={`${styles.box} ${className}`} {...tapRegion}>
+      <AssetImage name="assets/images/common/search_grey.png" size={20} />
+      <TextField
+        ref={ref}
+        value={value}
+        hint={hint}
+        maxLength={maxLength}
+        autoFocus={autoFocus}
+        actionKey="search"
+        onChanged={onChanged}
+        onAction={search}
+        onBlur={searchOnLeave}
+      />
+      {value ? (
+        <IconButton icon="assets/images/icons/icon_close_circle.png" label={spokenName('clear')} size={16} tint="textBody" onPressed={() => onChanged('')} />
+      ) : (
+        <span className={styles.gap} />
+      )}
+    </search>
+  )
+})

@@ -1,0 +1,70 @@
+import { type FocusEvent, type HTMLAttributes, type KeyboardEvent, type Ref, useContext, useImperativeHandle, useLayoutEffect, useRef } from 'react'
+import { FieldName } from './fieldName'
+import styles from './TextField.module.css'
+import { type TextElement, useTextField } from './useTextField'
+
+export interface TextFieldProps {
+  value: string
+  onChanged?: (text: string) => void
+  /** Shown while the field is empty. */
+  hint?: string
+  /** What a screen reader calls it, where it stands under no title. */
+  label?: string
+  /** In characters as the user sees them. */
+  maxLength?: number
+  multiline?: boolean
+  disabled?: boolean
+  /** Removes what may not be entered, such as all but digits. */
+  filter?: (text: string) => string
+  inputMode?: HTMLAttributes<HTMLElement>['inputMode']
+  /** What the keyboard's action key does and shows. */
+  actionKey?: 'done' | 'go' | 'next' | 'search' | 'send'
+  onAction?: (text: string) => void
+  onFocus?: () => void
+  onBlur?: (text: string) => void
+  /** Opens the keyboard together with the page or sheet. */
+  autoFocus?: boolean
+  className?: string
+  ref?: Ref<TextElement>
+}
+
+/** The bare input, without a box: one line, or with `multiline` as high as its parent makes it. */
+export function TextField(props: TextFieldProps) {
+  const { value, hint, label, multiline, disabled, inputMode, actionKey, onAction, onFocus, onBlur, autoFocus, className = '', ref } = props
+  const element = useRef<TextElement>(null)
+  const { followFocus, leaveFocus, ...edits } = useTextField(element, props)
+  const title = useContext(FieldName)
+  useImperativeHandle(ref, () => element.current as TextElement, [])
+  useLayoutEffect(() => {
+    if (autoFocus) element.current?.focus({ preventScroll: true })
+  }, [autoFocus])
+
+  const act = (event: KeyboardEvent<TextElement>) => {
+    // The same key also ends a composition.
+    if (event.key !== 'Enter' || event.nativeEvent.isComposing || !onAction) return
+    event.preventDefault()
+    onAction(event.currentTarget.value)
+  }
+  const shared = {
+    ...edits,
+    className: `${styles.field} ${className}`,
+    defaultValue: value,
+    placeholder: hint,
+    'aria-label': label ?? title ?? hint,
+    disabled,
+    inputMode,
+    enterKeyHint: actionKey,
+    autoComplete: 'off',
+    onKeyDown: act,
+    onFocus: (event: FocusEvent<TextElement>) => {
+      followFocus(event.currentTarget)
+      onFocus?.()
+    },
+    onBlur: (event: FocusEvent<TextElement>) => {
+      leaveFocus()
+      onBlur?.(event.currentTarget.value)
+    },
+  }
+  if (multiline) return <textarea {...shared} ref={element as Ref<HTMLTextAreaElement>} rows={1} />
+  return <input {...shared} ref={element as Ref<HTMLInputElement>} type="text" />
+}

@@ -1,0 +1,84 @@
+import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { followNearness } from './nearScreen'
+import styles from './ShrinkAwayBox.module.css'
+import { copyWidth, keptSoftCopy, softCopyOf } from './softCopies'
+
+export interface ShrinkAwayHandle {
+  startShrinkAway: () => void
+}
+export interface ShrinkAwayBoxProps {
+  ref?: Ref<ShrinkAwayHandle>
+  /** The picture that the box covers; it lies in the same place and is fitted alike. */
+  url: string | undefined
+  blurSigma: number
+  alignment?: 'center' | 'top'
+  /** Drawn sharp on the cover, until it is taken away. */
+  children?: ReactNode
+  /** Told once, when the picture below is sharp. */
+  onEnd?: () => void
+}
+
+const clearingTime = 1000
+
+function draw(canvas: HTMLCanvasElement, copy: ImageData) {
+  canvas.width = copy.width
+  canvas.height = copy.height
+  canvas.getContext('2d', { willReadFrequently: true })?.putImageData(copy, 0, 0)
+}
+
+interface SoftLayerProps {
+  url: string
+  blurSigma: number
+  alignment: string
+  className?: string
+}
+function SoftLayer({ url, blurSigma, alignment, className = '' }: SoftLayerProps) {
+  const canvas = useRef<HTMLCanvasElement>(null)
+  useEffect(() => {
+    const element = canvas.current
+    if (!element) return
+    let drawn = false
+    const show = (isNear: boolean, shownWidth: number) => {
+      if (!isNear || drawn) return
+      drawn = true
+      const width = copyWidth(shownWidth, blurSigma)
+      const kept = keptSoftCopy(url, width)
+      if (kept) draw(element, kept)
+      // Without the picture the cover stays plain.
+      else softCopyOf(url, width).then((copy) => element.isConnected && draw(element, copy), () => {})
+    }
+    return followNearness(element, show)
+  }, [url, blurSigma])
+  return <canvas ref={canvas} width={1} height={1} className={`${styles.layer} ${className}`} style={{ objectPosition: alignment }} />
+}
+
+/**
+ * Covers a picture with a blurred copy of it and clears within a second when started.
+ * The copy is a few pixels stretched, so that a grid of covers scrolls like a grid of plain pictures.
+ */
+export function ShrinkAwayBox({ ref, url, blurSigma, alignment = 'center', children, onEnd }: ShrinkAwayBoxProps) {
+  const [clearing, setClearing] = useState(false)
+  const end = useEffectEvent(() => onEnd?.())
+  useImperativeHandle(ref, () => ({ startShrinkAway: () => setClearing(true) }), [])
+  useEffect(() => {
+    if (!clearing) return
+    const timer = setTimeout(end, clearingTime)
+    return () => clearTimeout(timer)
+  }, [clearing])
+
+  const layer = { url: url ?? '', alignment }
+  return (
+    <div className={`${styles.cover} ${clearing ? styles.clearing : ''}`}>
+      {clearing && url && blurSigma > 0 && (
+        <>
+          <SoftLayer {...layer} blurSigma={blurSigma / 4} className={styles.quarter} />
+          <SoftLayer {...layer} blurSigma={blurSigma / 2} className={styles.half} />
+        </>
+      )}
+      {blurSigma > 0 && (
+        <div className={styles.full}>{url && <SoftLayer {...layer} blurSigma={blurSigma} />}</div>
+      )}
+      {!clearing && children}
+    </div>
+  )
+}

@@ -1,0 +1,24 @@
+type Follow = (isNear: boolean, width: number) => void
+
+const followers = new WeakMap<Element, Follow>()
+let observer: IntersectionObserver | undefined
+
+function observe() {
+  const tell = (entries: IntersectionObserverEntry[]) => {
+    for (const { target, isIntersecting, boundingClientRect } of entries) followers.get(target)?.(isIntersecting, boundingClientRect.width)
+  }
+  // The second margin looks past the edges of lists that scroll by themselves; older web views ignore it.
+  const margins = { rootMargin: '400px', scrollMargin: '400px' }
+  return new IntersectionObserver(tell, margins)
+}
+
+/** Tells when an element comes near the screen and when it leaves. One observer serves every picture. */
+export function followNearness(element: Element, follow: Follow): () => void {
+  observer ??= observe()
+  followers.set(element, follow)
+  observer.observe(element)
+  return () => {
+    followers.delete(element)
+    observer?.unobserve(element)
+  }
+}

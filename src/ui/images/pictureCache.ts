@@ -1,0 +1,192 @@
+import { observable } from 'mobx'
+import {
+  downloadPictureFile,
+  findPictureFile,
+  type PictureFile,
+  pictureFilesSize,
+  removePictureFile,
+  removePictureFiles,
+} from '../../phone/pictures'
+
+const downloadsAtOnce = 6
+/** Pictures that left the screen stay open for the way back. */
+const mostIdle = 60
+const retryOnReturnAfter = 10_000
+const slowAfter = 150
+
+export type PictureStatus = 'waiting' | 'loading' | 'ready' | 'failed'
+
+/** A picture of the back end. All views of one address share it, and with it one download. */
+export class Picture {
+  @observable accessor status: PictureStatus = 'waiting'
+  /** Takes so long that the user should see something in its place. */
+  @observable accessor isSlow = false
+  /** What has arrived, from 0 to 1; unknown when the host does not tell the size. */
+  @observable accessor progress: number | undefined
+  private file?: PictureFile
+  private users = 0
+  private work?: Promise<void>
+  private failedAt = 0
+  private error?: unknown
+
+  constructor(readonly address: string) {}
+
+  get source() {
+    return this.status === 'ready' ? this.file?.source : undefined
+  }
+  get isWanted() {
+    return this.users > 0
+  }
+  /** Loads the picture and keeps it open until the returned function is called. */
+  use(): () => void {
+    this.users++
+    idle.delete(this)
+    pictures.set(this.address, this)
+    if (this.status === 'waiting' || (this.status === 'failed' && Date.now() - this.failedAt > retryOnReturnAfter)) void this.load()
+    let used = true
+    return () => {
+      if (!used) return
+      used = false
+      if (--this.users === 0) retire(this)
+    }
+  }
+  /** The one load that is running, or a new one when there is nothing to show yet. */
+  load(): Promise<void> {
+    if (this.status === 'ready') return Promise.resolve()
+    this.work ??= this.fetchFile().finally(() => {
+      this.work = undefined
+    })
+    return this.work
+  }
+  private async fetchFile() {
+    this.status = 'loading'
+    this.isSlow = false
+    this.progress = undefined
+    const slow = setTimeout(() => {
+      this.isSlow = true
+    }, slowAfter)
+    try {
+      this.file = (await findPictureFile(this.address)) ?? (await this.download())
+      this.status = this.file ? 'ready' : 'waiting'
+    } catch (error) {
+      this.fail(error)
+    }
+    clearTimeout(slow)
+    if (!this.isWanted && pictures.get(this.address) !== this) this.close()
+  }
+  private async download() {
+    await downloadSlot()
+    try {
+      if (!this.isWanted) return
+      return await downloadPictureFile(this.address, (fraction) => {
+        if (this.isSlow) this.progress = fraction
+      })
+    } finally {
+      freeSlot()
+    }
+  }
+  private fail(error: unknown) {
+    this.error = error
+    this.failedAt = Date.now()
+    this.status = 'failed'
+  }
+  /** What is kept is no picture, or no longer there: the next try downloads it again. */
+  async reject() {
+    if (this.status !== 'ready') return
+    this.close()
+    await removePictureFile(this.address)
+    this.fail(new Error('No picture'))
+  }
+  /** Rejects when the picture cannot be had. */
+  async bytes(): Promise<Blob> {
+    const release = this.use()
+    try {
+      const kept = this.status === 'ready'
+      return await this.readFile().catch(async (error) => {
+        if (!kept) throw error
+        await this.reject()
+        return this.readFile()
+      })
+    } finally {
+      release()
+    }
+  }
+  private async readFile() {
+    await this.load()
+    if (!this.file) throw this.error
+    return this.file.bytes()
+  }
+  close() {
+    this.file?.release()
+    this.file = undefined
+    if (this.status === 'ready') this.status = 'waiting'
+  }
+}
+
+const pictures = new Map<string, Picture>()
+/** Oldest first. */
+const idle = new Set<Picture>()
+
+export function pictureOf(address: string): Picture {
+  let picture = pictures.get(address)
+  if (!picture) {
+    picture = new Picture(address)
+    pictures.set(address, picture)
+    retire(picture)
+  }
+  return picture
+}
+function retire(picture: Picture) {
+  idle.add(picture)
+  if (idle.size <= mostIdle) return
+  // Views may be drawing just now, and closing a picture tells them.
+  closing ??= setTimeout(closeOldest, 0)
+}
+let closing: ReturnType<typeof setTimeout> | undefined
+function closeOldest() {
+  closing = undefined
+  for (const picture of idle) {
+    if (idle.size <= mostIdle) return
+    forget(picture)
+  }
+}
+function forget(picture: Picture) {
+  idle.delete(picture)
+  if (pictures.get(picture.address) === picture) pictures.delete(picture.address)
+  picture.close()
+}
+
+// The last one asked for is the one on screen now, so it goes first.
+const queue: (() => void)[] = []
+let running = 0
+function downloadSlot(): Promise<void> {
+  if (running < downloadsAtOnce) {
+    running++
+    return Promise.resolve()
+  }
+  return new Promise((resolve) => queue.push(resolve))
+}
+function freeSlot() {
+  const next = queue.pop()
+  if (next) next()
+  else running--
+}
+
+/** The bytes behind an address, downloaded once. Rejects when they cannot be had. */
+export const pictureBytes = (address: string) => pictureOf(address).bytes()
+
+/** Fetches a picture ahead of its view, with a second try. */
+export async function prefetchPicture(address: string): Promise<Blob | undefined> {
+  const bytes = () => pictureBytes(address)
+  return bytes()
+    .catch(bytes)
+    .catch(() => undefined)
+}
+
+/** What the pictures take of the phone's storage, in bytes. */
+export const pictureCacheSize = pictureFilesSize
+/** Pictures on screen stay; they are downloaded again when they are next opened. */
+export async function clearPictureCache() {
+  for (const picture of [...idle]) forget(picture)
+  await removePictureFiles()
+}

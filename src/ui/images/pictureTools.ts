@@ -1,0 +1,71 @@
+import { contextOf, makeCanvas, pngOf } from './canvas'
+
+export interface Area {
+  x: number
+  y: number
+  width: number
+  height: number
+}
+
+async function withPicture<T>(bytes: Blob, use: (picture: ImageBitmap) => T | Promise<T>): Promise<T> {
+  const picture = await createImageBitmap(bytes)
+  try {
+    return await use(picture)
+  } finally {
+    picture.close()
+  }
+}
+
+/** Runs of this length, three times over, come close to a bell curve. */
+const reach = 4
+
+/** Replaces each value by the mean of its neighbours along one direction; edges go on outward. */
+function smooth(from: Uint8ClampedArray, to: Uint8ClampedArray, lines: number, length: number, lineStep: number, step: number) {
+  const size = 2 * reach + 1
+  for (let line = 0; line < lines; line++) {
+    for (let channel = 0; channel < 3; channel++) {
+      const start = line * lineStep + channel
+      const at = (index: number) => from[start + Math.min(length - 1, Math.max(0, index)) * step] ?? 0
+      let sum = 0
+      for (let index = -reach; index <= reach; index++) sum += at(index)
+      for (let index = 0; index < length; index++) {
+        to[start + index * step] = sum / size
+        sum += at(index + reach + 1) - at(index - reach)
+      }
+    }
+  }
+}
+
+/** A tiny, smooth copy of a picture. Stretched over the picture's place it looks like the picture behind frosted glass. */
+export const softCopy = (bytes: Blob, width: number) =>
+  withPicture(bytes, (picture) => {
+    const height = Math.max(1, Math.min(4 * width, Math.round((width * picture.height) / picture.width)))
+    const context = contextOf(makeCanvas(width, height), { willReadFrequently: true })
+    // What shines through would betray nothing, but look broken.
+    context.fillStyle = '#1f1f25'
+    context.fillRect(0, 0, width, height)
+    context.drawImage(picture, 0, 0, width, height)
+    const copy = context.getImageData(0, 0, width, height)
+    const other = new Uint8ClampedArray(copy.data)
+    for (let time = 0; time < 3; time++) {
+      smooth(copy.data, other, height, width, width * 4, 4)
+      smooth(other, copy.data, width, height, 4, width * 4)
+    }
+    return copy
+  })
+
+export const cropPicture = (bytes: Blob, areaOf: (picture: ImageBitmap) => Area, smallestSide = 0) =>
+  withPicture(bytes, (picture) => {
+    const area = areaOf(picture)
+    const scale = Math.max(1, smallestSide / Math.min(area.width, area.height))
+    const [width, height] = [Math.round(area.width * scale), Math.round(area.height * scale)]
+    const canvas = makeCanvas(width, height)
+    contextOf(canvas).drawImage(picture, area.x, area.y, area.width, area.height, 0, 0, width, height)
+    return pngOf(canvas)
+  })
+
+/** A tall picture keeps its top, a wide one its left part. */
+export const topLeftSquare = ({ width, height }: { width: number; height: number }): Area => {
+  const side = Math.min(width, height)
+  return { x: 0, y: 0, width: side, height: side }
+}

@@ -1,0 +1,42 @@
+import { pictureBytes } from './pictureCache'
+import { workOnPicture } from './pictureWork'
+
+const mostKept = 300
+/** Oldest use first. A copy takes a few kilobytes. */
+const copies = new Map<string, ImageData>()
+const running = new Map<string, Promise<ImageData>>()
+
+/** How many pixels the copy of a picture needs, to look blurred by so much when stretched to this width. */
+export function copyWidth(shownWidth: number, blurSigma: number) {
+  const exact = (4.5 * shownWidth) / Math.max(1, blurSigma)
+  return Math.min(160, Math.max(8, Math.round(exact / 4) * 4))
+}
+const keyOf = (address: string, width: number) => `${width} ${address}`
+
+export function keptSoftCopy(address: string, width: number) {
+  const key = keyOf(address, width)
+  const copy = copies.get(key)
+  if (copy) {
+    copies.delete(key)
+    copies.set(key, copy)
+  }
+  return copy
+}
+async function make(address: string, width: number) {
+  const copy = await workOnPicture({ kind: 'softCopy', bytes: await pictureBytes(address), width })
+  copies.set(keyOf(address, width), copy)
+  for (const oldest of copies.keys()) {
+    if (copies.size <= mostKept) break
+    copies.delete(oldest)
+  }
+  return copy
+}
+export function softCopyOf(address: string, width: number): Promise<ImageData> {
+  const key = keyOf(address, width)
+  let work = running.get(key)
+  if (!work) {
+    work = make(address, width).finally(() => running.delete(key))
+    running.set(key, work)
+  }
+  return work
+}

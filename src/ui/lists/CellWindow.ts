@@ -1,0 +1,291 @@
+import { flushSync } from 'react-dom'
+import { type CellKey, CellLayout, type Grid } from './cellLayout'
+import { scrollerOf, topWithin } from './scroller'
+
+/** Cells this far outside the visible part exist already. */
+const margin = 300
+const restAfter = 150
+const nearEnd = 2
+
+export interface WindowOptions {
+  /** At its end, the list stays there while it grows or the keyboard opens. */
+  followsEnd?: boolean
+  /** Keeps the first visible cell in place even at the very top, where older messages are added. */
+  holdsAtTop?: boolean
+  /** Height of a cell before any was measured. */
+  estimate?: number
+}
+export interface Jump {
+  index: number
+  fromBottom?: boolean
+  /** Distance from the edge that the cell is put to. */
+  offset?: number
+}
+interface Place {
+  key: CellKey
+  index: number
+  top: number
+}
+interface MountedCell {
+  element: HTMLElement
+  key: CellKey
+  index: number
+  top?: number
+  column?: number
+}
+
+// There, moving the scroll position ends a fling. So the cells are shifted instead until the list is at rest.
+const flingsEndWhenMoved = () => CSS.supports('-webkit-touch-callout', 'none')
+
+/**
+ * Keeps only the cells near the screen, places them, and keeps what the user looks at where it is.
+ * React draws the cells that are asked for; their places are written here, so that a growing row renders nothing else.
+ */
+export class CellWindow {
+  readonly layout: CellLayout
+  private box?: HTMLElement
+  private scroller?: HTMLElement
+  private cells: MountedCell[] = []
+  private shown: readonly number[] = []
+  private first = 0
+  private end = 0
+  private viewHeight = 0
+  /** Where the list begins within the scrolled content. */
+  private start = 0
+  private scrollTop = 0
+  private visibleCells: Place[] = []
+  private atEnd: boolean
+  private jump?: Jump
+  private afterJump: (() => void)[] = []
+  /** By how much the cells are moved on screen until the list is at rest. */
+  private shift = 0
+  private touched = false
+  private restTimer?: ReturnType<typeof setTimeout>
+  /** What the browser rounded off the last move. */
+  private rounding = 0
+  private readonly defersMoves = flingsEndWhenMoved()
+  private readonly sizes: ResizeObserver
+
+  constructor(
+    private readonly render: () => void,
+    private readonly options: WindowOptions = {},
+  ) {
+    this.layout = new CellLayout(undefined, options.estimate)
+    this.atEnd = !!options.followsEnd
+    this.sizes = new ResizeObserver((entries) => {
+      if (entries.some((entry) => this.isNews(entry))) flushSync(() => this.settle(true))
+    })
+  }
+
+  /** Returns the end of the watching; the list may be attached again and remembers its place. */
+  attach(box: HTMLElement) {
+    const scroller = scrollerOf(box)
+    if (!scroller) return
+    this.box = box
+    this.scroller = scroller
+    this.scrollTop = scroller.scrollTop
+    const { signal, abort } = endable()
+    const listen = (type: string, run: () => void) => scroller.addEventListener(type, run, { passive: true, signal })
+    const setTouched = (touched: boolean) => () => {
+      this.touched = touched
+    }
+    listen('scroll', () => this.onScroll())
+    listen('touchstart', setTouched(true))
+    listen('touchend', setTouched(false))
+    listen('touchcancel', setTouched(false))
+    this.sizes.observe(scroller)
+    return () => {
+      abort()
+      clearTimeout(this.restTimer)
+      this.sizes.disconnect()
+      this.cells = []
+    }
+  }
+  private isNews({ target, borderBoxSize }: ResizeObserverEntry) {
+    if (target === this.scroller) return target.clientHeight !== this.viewHeight
+    const cell = this.cells.find(({ element }) => element === target)
+    return !!cell && target.isConnected && this.layout.isNewHeight(cell.index, borderBoxSize[0]?.blockSize ?? 0)
+  }
+
+  /** Called while rendering. */
+  setCells(keys: readonly CellKey[], grid?: Grid) {
+    this.layout.setCells(keys, grid)
+    this.look(this.wantedTop())
+  }
+  /** Called while rendering: the cells that should exist, in order. */
+  indexesToShow() {
+    const shown = Array.from({ length: this.end - this.first }, (_, place) => this.first + place)
+    // Typing goes on while the field is scrolled out of sight.
+    const typing = this.cells.find(({ element }) => element.contains(document.activeElement))
+    const kept = typing ? this.layout.indexOf(typing.key, typing.index) : -1
+    if (kept >= 0 && !shown.includes(kept)) shown.push(kept)
+    this.shown = shown.sort((a, b) => a - b)
+    return this.shown
+  }
+  /** Served once the cells given in the same step are there; an index without a cell is ignored. */
+  jumpTo(jump: Jump) {
+    this.jump = jump
+    this.render()
+    return new Promise<void>((done) => {
+      if (this.scroller?.clientHeight) this.afterJump.push(done)
+      else done()
+    })
+  }
+  /** The cells on screen, as first index and end. */
+  get visible() {
+    const top = this.scrollTop - this.start - this.shift
+    return this.layout.cellsBetween(top, top + this.viewHeight)
+  }
+
+  /** After every change of the cells, their heights or the room for them. */
+  settle(remeasure = false) {
+    const { box, scroller } = this
+    if (!box || !scroller?.clientHeight) return
+    this.readCells(box, remeasure)
+    this.write()
+    this.viewHeight = scroller.clientHeight
+    this.start = topWithin(scroller, box)
+    this.keepPlace()
+    this.rememberPlace()
+    if (this.look()) return this.render()
+    this.jump = undefined
+    for (const done of this.afterJump.splice(0)) done()
+  }
+  private readCells(box: HTMLElement, remeasure: boolean) {
+    const gone = new Map(this.cells.map((cell) => [cell.element, cell]))
+    let changed = false
+    this.cells = this.shown.flatMap((index, place) => {
+      const element = box.children[place] as HTMLElement | undefined
+      const key = this.layout.keys[index]
+      if (!element || key === undefined) return []
+      const known = gone.get(element)
+      gone.delete(element)
+      if (!known) this.watch(element)
+      if ((!known || remeasure) && this.layout.measure(index, Number.parseFloat(getComputedStyle(element).height) || 0)) changed = true
+      return { ...known, element, key, index }
+    })
+    for (const element of gone.keys()) this.sizes.unobserve(element)
+    if (changed) this.layout.place()
+  }
+  /** Not at once: a size observer complains about elements that appear while it reports. */
+  private watch(element: HTMLElement) {
+    requestAnimationFrame(() => {
+      if (this.cells.some((cell) => cell.element === element)) this.sizes.observe(element)
+    })
+  }
+  private write() {
+    const { box, layout } = this
+    if (box) box.style.height = `${layout.height}px`
+    for (const cell of this.cells) {
+      const top = layout.topOf(cell.index) + this.shift
+      const column = layout.columns[cell.index]
+      if (top !== cell.top) cell.element.style.top = `${top}px`
+      if (column !== cell.column) cell.element.style.setProperty('--column', `${column}`)
+      cell.top = top
+      cell.column = column
+    }
+  }
+
+  /** The scroll position that keeps the promise made to the user: the cell jumped to, the end, or the same cells as before. */
+  private wantedTop() {
+    const { jump, layout, start, viewHeight } = this
+    if (jump && layout.keys[jump.index] !== undefined) {
+      const { index, fromBottom, offset = 0 } = jump
+      const top = start + layout.topOf(index)
+      return Math.max(0, fromBottom ? top + layout.heightOf(index) + offset - viewHeight : top - offset)
+    }
+    if (this.options.followsEnd && this.atEnd) return Math.max(0, start + layout.height - viewHeight)
+    return this.scrollTop + this.movedBy()
+  }
+  private movedBy() {
+    if (!this.options.holdsAtTop && this.scrollTop <= this.start) return 0
+    for (const { key, index, top } of this.visibleCells) {
+      const now = this.layout.indexOf(key, index)
+      if (now >= 0) return this.start + this.layout.topOf(now) - top
+    }
+    return 0
+  }
+  private keepPlace() {
+    const { scroller } = this
+    if (!scroller) return
+    const isFree = !this.jump && !(this.options.followsEnd && this.atEnd)
+    const wanted = this.wantedTop()
+    if (isFree) return this.moveBy(wanted - this.scrollTop)
+    this.shift = 0
+    this.write()
+    scroller.scrollTop = wanted
+    this.scrollTop = scroller.scrollTop
+    if (this.jump) this.atEnd = this.isAtEnd()
+  }
+  private moveBy(distance: number) {
+    const { scroller } = this
+    if (!scroller || !distance) return
+    if (this.defersMoves && this.restTimer) {
+      this.shift -= distance
+      return this.write()
+    }
+    const from = scroller.scrollTop
+    const wanted = distance + this.rounding
+    scroller.scrollTop = from + wanted
+    this.scrollTop = scroller.scrollTop
+    const rest = wanted - (this.scrollTop - from)
+    this.rounding = Math.abs(rest) < 1 ? rest : 0
+  }
+  private readonly rest = () => {
+    if (this.touched) {
+      this.restTimer = setTimeout(this.rest, restAfter)
+      return
+    }
+    this.restTimer = undefined
+    const { shift } = this
+    if (!shift) return
+    this.shift = 0
+    this.write()
+    this.moveBy(-shift)
+  }
+
+  private onScroll() {
+    const { scroller, box } = this
+    if (!scroller?.clientHeight || !box) return
+    const before = this.scrollTop
+    this.scrollTop = scroller.scrollTop
+    // What grew since the last look does not count as scrolling away.
+    if (this.scrollTop < before || this.isAtEnd()) this.atEnd = this.isAtEnd()
+    if (this.defersMoves) {
+      clearTimeout(this.restTimer)
+      this.restTimer = setTimeout(this.rest, restAfter)
+    }
+    this.start = topWithin(scroller, box)
+    this.rememberPlace()
+    const [first, end] = this.visible
+    const isBare = first < this.first || end > this.end
+    if (!this.look()) return
+    if (isBare) flushSync(this.render)
+    else this.render()
+  }
+  private isAtEnd() {
+    return this.scrollTop + this.viewHeight >= this.start + this.layout.height - nearEnd
+  }
+  private rememberPlace() {
+    const [first, end] = this.visible
+    this.visibleCells = []
+    for (let index = first; index < end; index++) {
+      const key = this.layout.keys[index]
+      if (key !== undefined) this.visibleCells.push({ key, index, top: this.start + this.layout.topOf(index) })
+    }
+  }
+  /** Decides which cells should exist; true when that changed. */
+  private look(scrollTop = this.scrollTop) {
+    const top = scrollTop - this.start - this.shift
+    const [first, end] = this.viewHeight ? this.layout.cellsBetween(top - margin, top + this.viewHeight + margin) : [0, 0]
+    if (first === this.first && end === this.end) return false
+    this.first = first
+    this.end = end
+    return true
+  }
+}
+
+const endable = () => {
+  const controller = new AbortController()
+  return { signal: controller.signal, abort: () => controller.abort() }
+}

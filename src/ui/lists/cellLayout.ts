@@ -1,0 +1,102 @@
+export type CellKey = string | number
+
+export interface Grid {
+  columns: number
+  /** Between rows and between columns. */
+  rowGap: number
+  columnGap: number
+  /** Cells of one row start at the same height; otherwise each cell goes to the shortest column. */
+  aligned: boolean
+}
+export const oneColumn: Grid = { columns: 1, rowGap: 0, columnGap: 0, aligned: false }
+
+const countForEstimate = 4
+/** Browsers round one height in several ways. */
+const sameHeight = 0.05
+
+const firstWhere = (length: number, test: (index: number) => boolean) => {
+  let low = 0
+  let high = length
+  while (low < high) {
+    const middle = (low + high) >> 1
+    if (test(middle)) high = middle
+    else low = middle + 1
+  }
+  return low
+}
+
+/** Where the cells of a list lie. Heights belong to keys, so a cell keeps its own when its index changes. */
+export class CellLayout {
+  keys: readonly CellKey[] = []
+  readonly tops: number[] = []
+  readonly columns: number[] = []
+  height = 0
+  private heights: number[] = []
+  /** The lowest edge of all cells up to an index. */
+  private reaches: number[] = []
+  private readonly measured = new Map<CellKey, number>()
+  private estimated = false
+
+  constructor(
+    private grid: Grid = oneColumn,
+    private estimate = 50,
+  ) {}
+
+  setCells(keys: readonly CellKey[], grid: Grid = this.grid) {
+    this.keys = keys
+    this.grid = grid
+    this.heights = keys.map((key) => this.measured.get(key) ?? this.estimate)
+    this.place()
+  }
+  isNewHeight(index: number, height: number) {
+    const known = this.measured.get(this.keys[index] ?? '')
+    return known === undefined || Math.abs(known - height) > sameHeight
+  }
+  /** True when the height is news; `place` then moves the cells. */
+  measure(index: number, height: number) {
+    const key = this.keys[index]
+    if (key === undefined || !this.isNewHeight(index, height)) return false
+    this.measured.set(key, height)
+    this.heights[index] = height
+    return true
+  }
+  heightOf = (index: number) => this.heights[index] ?? 0
+  topOf = (index: number) => this.tops[index] ?? this.height
+
+  place() {
+    if (!this.estimated && this.measured.size >= countForEstimate) this.estimateFromMeasured()
+    const { grid, heights, tops, columns, reaches } = this
+    const ends: number[] = new Array(grid.columns).fill(0)
+    let reach = 0
+    for (let index = 0; index < heights.length; index++) {
+      const column = grid.columns === 1 ? 0 : grid.aligned ? index % grid.columns : ends.indexOf(Math.min(...ends))
+      if (grid.aligned && column === 0) ends.fill(Math.max(...ends))
+      const top = ends[column] ?? 0
+      const height = this.heightOf(index)
+      const bottom = top + height
+      tops[index] = top
+      columns[index] = column
+      ends[column] = height ? bottom + grid.rowGap : top
+      reaches[index] = reach = Math.max(reach, bottom)
+    }
+    this.height = reach
+  }
+  /** The cells that touch the band, as first index and end. */
+  cellsBetween(top: number, bottom: number): [number, number] {
+    const { length } = this.keys
+    const first = firstWhere(length, (index) => (this.reaches[index] ?? 0) > top)
+    return [first, Math.max(first, firstWhere(length, (index) => this.topOf(index) >= bottom))]
+  }
+  /** Looks near the old index first. */
+  indexOf(key: CellKey, near: number) {
+    for (let index = Math.max(0, near - 5); index <= near + 5; index++) if (this.keys[index] === key) return index
+    return this.keys.indexOf(key)
+  }
+  private estimateFromMeasured() {
+    this.estimated = true
+    const sizes = [...this.measured.values()].filter((size) => size > 0)
+    if (!sizes.length) return
+    this.estimate = sizes.reduce((sum, size) => sum + size) / sizes.length
+    for (const [index, key] of this.keys.entries()) if (!this.measured.has(key)) this.heights[index] = this.estimate
+  }
+}

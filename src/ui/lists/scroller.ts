@@ -1,0 +1,21 @@
+const scrolls = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflowY)
+
+/** The element that scrolls this one up and down. */
+export function scrollerOf(element: Element): HTMLElement | undefined {
+  let parent = element.parentElement
+  while (parent && !scrolls(parent)) parent = parent.parentElement
+  return parent ?? undefined
+}
+
+/** How far below the upper edge of the scrolled content an element lies, whatever moves it on screen. */
+export function topWithin(scroller: HTMLElement, element: HTMLElement) {
+  let top = 0
+  let place: HTMLElement | null = element
+  while (place && place !== scroller && scroller.contains(place)) {
+    top += place.offsetTop
+    place = place.offsetParent as HTMLElement | null
+  }
+  return place === scroller ? top : top - scroller.offsetTop
+}
+
+export const distanceToEnd = ({ scrollHeight, scrollTop, clientHeight }: Element) => scrollHeight - scrollTop - clientHeight

@@ -1,0 +1,62 @@
+export interface Size {
+  width: number
+  height: number
+}
+export interface Spot {
+  left: number
+  top: number
+}
+export type Box = Spot & Size
+/** The app's part of the window, with the insets that the phone keeps for itself. */
+export interface Room extends Size {
+  safeTop: number
+  safeBottom: number
+}
+
+const clamp = (value: number, least: number, most: number) => Math.max(least, Math.min(most, value))
+
+const menuMargin = 8
+/** Keeps a menu on the screen. An anchor nearer to the right edge is met by the menu's right edge. */
+function menuSpot({ left, width }: Box, top: number, menu: Size, room: Room): Spot {
+  const right = room.width - left - width
+  const wanted = left > right ? left + width - menu.width : left
+  return {
+    left: clamp(wanted, menuMargin, room.width - menu.width - menuMargin),
+    top: clamp(top, room.safeTop + menuMargin, Math.max(room.safeTop + menuMargin, room.height - room.safeBottom - menu.height - menuMargin)),
+  }
+}
+
+export type PlaceMenu = (anchor: Box, menu: Size, room: Room) => Spot
+
+/** With its corner at the point that was pressed. */
+export const placeAtPoint: PlaceMenu = (point, menu, room) => menuSpot(point, point.top, menu, room)
+
+export const placeUnderButton: PlaceMenu = (button, menu, room) => menuSpot(button, button.top + button.height + 8, menu, room)
+
+/** Above the message when there is room for it, else below. */
+export const placeByMessage: PlaceMenu = (message, menu, room) => {
+  const fitsAbove = message.top - menu.height > room.safeTop
+  const top = fitsAbove ? message.top - menu.height - 4 : message.top + message.height + 4
+  const { left } = menuSpot({ ...message, width: menu.width }, 0, menu, room)
+  return { left, top: fitsAbove ? top : menuSpot(message, top, menu, room).top }
+}
+
+const barHeight = 56
+const tipGap = 10
+const tipMargin = 16
+/** A tip stands over the middle of its icon; under it when a page's top bar would be covered. */
+export function placeTip(icon: Box, tip: Size, room: Room): Spot & { above: boolean; arrowLeft: number } {
+  const over = icon.top - tip.height - tipGap
+  const above = over > room.safeTop + barHeight
+  const middle = icon.left + icon.width / 2
+  const left = Math.max(tipMargin, Math.min(room.width - tipMargin - tip.width, middle - tip.width / 2))
+  return { left, top: above ? over : icon.top + icon.height + tipGap, above, arrowLeft: middle - left }
+}
+
+/** On the preferred side of the mark, or on the other one where the panel would leave the screen. */
+export function panelTop(mark: Box, height: number, gap: number, side: 'up' | 'down', room: Room) {
+  const over = mark.top - gap - height
+  const under = mark.top + mark.height + gap
+  if (side === 'down') return under + height > room.height ? over : under
+  return over < room.safeTop ? under : over
+}
