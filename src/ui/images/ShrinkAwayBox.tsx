@@ -45,7 +45,11 @@ function SoftLayer({ url, blurSigma, alignment, className = '' }: SoftLayerProps
       const kept = keptSoftCopy(url, width)
       if (kept) draw(element, kept)
       // Without the picture the cover stays plain.
-      else softCopyOf(url, width).then((copy) => element.isConnected && draw(element, copy), () => {})
+      else
+        softCopyOf(url, width).then(
+          (copy) => element.isConnected && draw(element, copy),
+          () => {},
+        )
     }
     return followNearness(element, show)
   }, [url, blurSigma])
@@ -75,9 +79,7 @@ export function ShrinkAwayBox({ ref, url, blurSigma, alignment = 'center', child
           <SoftLayer {...layer} blurSigma={blurSigma / 2} className={styles.half} />
         </>
       )}
-      {blurSigma > 0 && (
-        <div className={styles.full}>{url && <SoftLayer {...layer} blurSigma={blurSigma} />}</div>
-      )}
+      {blurSigma > 0 && <div className={styles.full}>{url && <SoftLayer {...layer} blurSigma={blurSigma} />}</div>}
       {!clearing && children}
     </div>
   )

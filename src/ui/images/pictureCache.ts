@@ -140,11 +140,12 @@ function retire(picture: Picture) {
   idle.add(picture)
   if (idle.size <= mostIdle) return
   // Views may be drawing just now, and closing a picture tells them.
-  closing ??= setTimeout(closeOldest, 0)
+  if (!closesSoon) setTimeout(closeOldest, 0)
+  closesSoon = true
 }
-let closing: ReturnType<typeof setTimeout> | undefined
+let closesSoon = false
 function closeOldest() {
-  closing = undefined
+  closesSoon = false
   for (const picture of idle) {
     if (idle.size <= mostIdle) return
     forget(picture)

@@ -1,0 +1,14 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { AssetImage } from '../controls/AssetImage'
+import styles from './ForbiddenCover.module.css'
+
+/** Lies over a picture that the service has taken down. Its parent is the picture's box. */
+export const ForbiddenCover = observer(function ForbiddenCover() {
+  return (
+    <div className={styles.cover}>
+      <AssetImage name="assets/images/common/forbidden.png" size={88} />
+      <span className={styles.text}>{translate('content_forbidden_title')}</span>
+    </div>
+  )
+})
