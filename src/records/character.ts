@@ -31,7 +31,7 @@ export class VoiceRecord extends record({
   sex: text,
   voiceId: text,
   voiceModelId: text,
-  tags: filled(listOf(anyText), () => []),
+  tags: filled(listOf(anyText), []),
 }) {}
 
 export class CategoryLabel extends record({
@@ -101,7 +101,7 @@ export class CharacterRecord extends record({
   advanceMode: text,
   prompt: text,
   negativePrompt: text,
-  accessScope: filled(lenient(oneOf(DreamAccessScope)), () => 'EVERYONE'),
+  accessScope: filled(lenient(oneOf(DreamAccessScope)), 'EVERYONE'),
   visibleFields: readOnly(keyed('visibleField', jsonText(listOf(nested(() => VisibleField))))),
   responseFormat: local<ResponseFormatField>(),
   age: integer,

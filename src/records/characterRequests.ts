@@ -14,7 +14,7 @@ class CharacterSaveRequest extends record({
   backStory: sentText,
   openingSpeech: sentText,
   dialogueStyle: sentText,
-  visible: filled(yesNo, () => false),
+  visible: filled(yesNo, false),
   chatEditable: whenSet(yesNo),
   copyright: whenSet(oneOf(CopyrightKind)),
   accessScope: whenSet(oneOf(DreamAccessScope)),
@@ -39,11 +39,11 @@ class CharacterSaveRequest extends record({
 export class CharacterCreateRequest extends record(
   {
     aiSex: whenSet(coded(CharacterSex)),
-    aiRoleType: filled(oneOf(CharacterMode), () => 'NORMAL'),
-    ver: filled(oneOf(CharacterFormVersion), () => 'V1'),
+    aiRoleType: filled(oneOf(CharacterMode), 'NORMAL'),
+    ver: filled(oneOf(CharacterFormVersion), 'V1'),
     /** The chosen tags joined by ",". */
-    labelNames: filled(text, () => ''),
-    speechId: filled(text, () => ''),
+    labelNames: filled(text, ''),
+    speechId: filled(text, ''),
     imageDescription: sentText,
     avatarFile: local<Blob>(),
     jobId: sentText,

@@ -32,7 +32,7 @@ export class MessageImage extends record({ id: text, image: text }) {}
 export class RichChatMessage extends record(
   {
     msgType: readOnly(text),
-    images: readOnly(filled(strictList(nested(() => MessageImage)), () => [])),
+    images: readOnly(filled(strictList(nested(() => MessageImage)), [])),
   },
   ChatMessage,
 ) {}

@@ -1,8 +1,8 @@
 import { anyText, filled, integer, jsonText, keyed, listOf, local, mustBeMap, nested, record, required, text, truth } from './record'
 
-const someText = filled(text, () => '')
-const idText = filled(anyText, () => '')
-const count = filled(integer, () => 0)
+const someText = filled(text, '')
+const idText = filled(anyText, '')
+const count = filled(integer, 0)
 
 /** A place of a location where something can be found. */
 export class ExplorePoint extends record({
@@ -24,7 +24,7 @@ export class PlayClue extends record({
   type: someText,
   content: someText,
   acquisitionMethod: someText,
-  isCoreClue: filled(truth, () => false),
+  isCoreClue: filled(truth, false),
 }) {}
 
 export class ChapterLocation extends record({
@@ -36,14 +36,8 @@ export class ChapterLocation extends record({
   deleted: someText,
   updateTime: someText,
   version: count,
-  explorePoints: keyed(
-    'discoveryPoint',
-    filled(jsonText(listOf(nested(() => ExplorePoint))), () => []),
-  ),
-  clues: keyed(
-    'clue',
-    filled(jsonText(listOf(nested(() => PlayClue))), () => []),
-  ),
+  explorePoints: keyed('discoveryPoint', filled(jsonText(listOf(nested(() => ExplorePoint))), [])),
+  clues: keyed('clue', filled(jsonText(listOf(nested(() => PlayClue))), [])),
 }) {}
 
 /** A chapter as it is played. */
@@ -66,11 +60,11 @@ export class CocChapter extends record({
   jobId: someText,
   /** The name of a `ChapterReviewStatus`. */
   verifyState: someText,
-  chapterLocations: filled(listOf(nested(() => ChapterLocation)), () => []),
+  chapterLocations: filled(listOf(nested(() => ChapterLocation)), []),
   startMsgId: text,
   mapImage: text,
   unlockMap: text,
-  isUnlockingMap: filled(local<boolean>(), () => false),
+  isUnlockingMap: filled(local<boolean>(), false),
   /** The id of the chapter's first message in the running conversation. */
   startAnchor: local<string>(),
 }) {}

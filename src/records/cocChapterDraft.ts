@@ -7,8 +7,8 @@ import { filled, integer, jsonText, keyed, listOf, local, nested, record, text, 
 
 // A chapter while its author edits it.
 
-const index = filled(local<number>(), () => 0)
-const someText = filled(text, () => '')
+const index = filled(local<number>(), 0)
+const someText = filled(text, '')
 
 /** A location of the chapter. */
 export class CocScene extends record({
@@ -16,10 +16,7 @@ export class CocScene extends record({
   index,
   name: someText,
   setting: someText,
-  explorePoints: keyed(
-    'discoveryPoint',
-    filled(jsonText(listOf(nested(() => ExplorePoint))), () => []),
-  ),
+  explorePoints: keyed('discoveryPoint', filled(jsonText(listOf(nested(() => ExplorePoint))), [])),
 }) {
   override copy() {
     const scene = super.copy()
@@ -42,7 +39,7 @@ export class ChapterClue extends record({
   /** What a player must do to get it. */
   acquisitionMethod: local<string>(),
   content: local<string>(),
-  isCoreClue: filled(local<boolean>(), () => false),
+  isCoreClue: filled(local<boolean>(), false),
 }) {
   get isComplete() {
     return !!(this.source?.id && this.type && this.acquisitionMethod && this.content)
@@ -72,10 +69,10 @@ export class CocChapterDraft extends record({
   /** The id of the world book. */
   roleId: text,
   /** The chapter's position, from 0. */
-  sort: filled(integer, () => 0),
+  sort: filled(integer, 0),
   seedImageId: whenSet(text),
-  scenes: filled(local<CocScene[]>(), () => []),
-  clues: filled(local<ChapterClue[]>(), () => []),
+  scenes: filled(local<CocScene[]>(), []),
+  clues: filled(local<ChapterClue[]>(), []),
   /** The highest number given to an explore point; none before one was asked for. */
   lastPointNumber: local<number>(),
 }) {

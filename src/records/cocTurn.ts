@@ -21,12 +21,12 @@ import {
 // The answer of the AI host to one turn of COC play. Its readers throw on what they cannot use: the AI writes it, so
 // every caller needs a fallback.
 
-const flag = filled(truth, () => false)
+const flag = filled(truth, false)
 const wholeNumber = /^[+-]?\d+$/
 /** The AI writes numbers also as texts. */
 const numberOr = (initial: number) => {
   const kind: Kind<number> = { ...integer, read: (value) => (wholeNumber.test(String(value).trim()) ? Number(value) : undefined) }
-  return filled(kind, () => initial)
+  return filled(kind, initial)
 }
 
 /** Its payload lies under the key that `type` names. */
@@ -68,10 +68,10 @@ export class DerivedAttribute extends record({
 export class InventoryItem extends record({ name: required(text), quantity: numberOr(1) }) {}
 
 export class CharacterState extends record({
-  derivedAttributes: filled(strictList(nested(() => DerivedAttribute)), () => []),
-  inventoryBar: filled(strictList(nested(() => InventoryItem)), () => []),
-  mentalState: filled(lenient(oneOf(MentalState)), () => 'Normal'),
-  physicalState: filled(lenient(oneOf(PhysicalState)), () => 'Normal'),
+  derivedAttributes: filled(strictList(nested(() => DerivedAttribute)), []),
+  inventoryBar: filled(strictList(nested(() => InventoryItem)), []),
+  mentalState: filled(lenient(oneOf(MentalState)), 'Normal'),
+  physicalState: filled(lenient(oneOf(PhysicalState)), 'Normal'),
 }) {}
 
 export class ObjectiveEntry extends record({ coreObjectives: text, isFound: flag, isCoreClue: flag, linkIds: text, name: text }) {}
@@ -80,8 +80,8 @@ export class PointOfInterest extends record({ description: text, name: text }) {
 
 export class PlayerAwareness extends record({
   currentLocation: text,
-  objectiveTracker: filled(listOf(nested(() => ObjectiveEntry)), () => []),
-  pointsOfInterest: filled(listOf(nested(() => PointOfInterest)), () => []),
+  objectiveTracker: filled(listOf(nested(() => ObjectiveEntry)), []),
+  pointsOfInterest: filled(listOf(nested(() => PointOfInterest)), []),
 }) {}
 
 export class OptionsModule extends record({ optionsPrompt: text, userOptions: strictList(text) }) {}

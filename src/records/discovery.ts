@@ -16,7 +16,7 @@ export class AppVersionInfo extends record({
   version: integer,
   versionNumber: text,
   buildNumber: text,
-  channel: filled(lenient(oneOf(ReleaseChannel)), () => 'UNKNOWN'),
+  channel: filled(lenient(oneOf(ReleaseChannel)), 'UNKNOWN'),
   miniVersionNumber: text,
 }) {}
 

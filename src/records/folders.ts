@@ -5,7 +5,7 @@ import { filled, integer, longInteger, readOnly, record, required, text, yesNo }
 /** A folder of the user's creations. */
 export class CreationGroup extends record({
   createTime: text,
-  creationCount: filled(integer, () => 0),
+  creationCount: filled(integer, 0),
   deleted: text,
   groupName: text,
   id: text,

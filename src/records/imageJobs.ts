@@ -1,5 +1,5 @@
 import { PaintStyleProvider, ReviewState, type VisibilityLevel } from './enums'
-import { filled, integer, jsonText, keyed, listOf, local, longInteger, nested, oneOf, record, text, truth } from './record'
+import { filled, integer, jsonText, type Kind, keyed, listOf, local, longInteger, nested, oneOf, record, text, truth } from './record'
 import { UserRecord } from './user'
 
 /** The acknowledgement of a started job. */
@@ -20,15 +20,17 @@ export class ImageJobOutput extends record({
 
 export class DreamJobResult extends ImageJobOutput {}
 
+/** Pictures that belong to no character come with "0" or "null". */
+const characterId: Kind<string> = {
+  read: (value) => (typeof value === 'string' && value !== 'null' && value !== '0' ? value : undefined),
+  write: text.write,
+}
+
 /** A drawn picture kept in an album. */
 export class DreamImage extends record(
   {
     id: text,
-    roleId: {
-      ...text,
-      plain: undefined,
-      read: (value) => (typeof value === 'string' && value !== 'null' && value !== '0' ? value : undefined),
-    },
+    roleId: characterId,
     verifyState: oneOf(ReviewState),
   },
   ImageJobOutput,
@@ -86,20 +88,20 @@ export class PaintStyle extends record({
   categoryId: text,
   deleted: text,
   id: text,
-  nameList: filled(names, () => []),
+  nameList: filled(names, []),
   updateTime: text,
   version: integer,
   prompt: text,
   negativePrompt: text,
   photoPaperCost: integer,
-  platform: filled(oneOf(PaintStyleProvider), () => 'RUNWARE'),
+  platform: filled(oneOf(PaintStyleProvider), 'RUNWARE'),
 }) {}
 
 export class PaintStyleLabel extends record({
   id: text,
   nameList: keyed('name', jsonText(names)),
   /** Marks the label that the style picker adds for all styles. */
-  isAllStyles: filled(local<boolean>(), () => false),
+  isAllStyles: filled(local<boolean>(), false),
 }) {}
 
 export function stylesOfLabel(styles: readonly PaintStyle[], label: PaintStyleLabel | undefined) {

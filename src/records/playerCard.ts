@@ -22,25 +22,25 @@ import {
 } from './record'
 
 export class AttributeValue extends record({
-  attribute: filled(coded(CocAttribute), () => 'strength'),
-  value: { ...required(integer), initial: () => 0 },
-  rerollCount: filled(local<number>(), () => 0),
+  attribute: filled(coded(CocAttribute), 'strength'),
+  value: filled(required(integer), 0),
+  rerollCount: filled(local<number>(), 0),
 }) {}
 
 export class FateValue extends record({
-  fate: filled(coded(CocDerivedStat), () => 'HP'),
-  value: { ...required(text), initial: () => '' },
+  fate: filled(coded(CocDerivedStat), 'HP'),
+  value: filled(required(text), ''),
 }) {}
 
-const points = filled(integer, () => 0)
-const someText = filled(text, () => '')
+const points = filled(integer, 0)
+const someText = filled(text, '')
 
 export class SkillPointEntry extends record({ occupationPoint: points, interestPoint: points }) {
   override read(json: unknown) {
     if (json != null) super.read(mustBeMap(json, 'skill'))
   }
 }
-export class CocSkill extends record({ name: someText, isSelected: filled(truth, () => false) }, SkillPointEntry) {}
+export class CocSkill extends record({ name: someText, isSelected: filled(truth, false) }, SkillPointEntry) {}
 
 export class PlayerCardItem extends record({ name: someText, effect: someText, cost: someText }) {}
 
@@ -51,7 +51,7 @@ const items = listOf(nested(() => PlayerCardItem))
 
 /** An investigator. Its JSON is the draft that the phone keeps; the back end takes an `InvestigatorSheet`. */
 export class PlayerCard extends record({
-  step: filled(oneOf(CocCreationStep), () => 'attributes'),
+  step: filled(oneOf(CocCreationStep), 'attributes'),
   id: local<string>(),
   avatar: text,
   name: text,
@@ -59,14 +59,14 @@ export class PlayerCard extends record({
   gender: oneOf(PersonGender),
   backgroundStory: text,
   /** Full rolls of all attributes made so far. */
-  diceCount: { ...required(integer), initial: () => 0 },
-  attributes: filled(attributes, () => []),
-  fates: filled(fates, () => []),
+  diceCount: filled(required(integer), 0),
+  attributes: filled(attributes, []),
+  fates: filled(fates, []),
   career: text,
-  skills: filled(skills, () => []),
+  skills: filled(skills, []),
   customSkill: nested(() => CocSkill),
   creditRating: nested(() => SkillPointEntry),
-  items: filled(items, () => []),
+  items: filled(items, []),
 }) {}
 
 /** The entries of a map whose keys are codes of an enumeration and whose values are texts; others are skipped. */
@@ -94,21 +94,15 @@ const fatesByCode: Kind<FateValue[]> = {
 export class InvestigatorSheet extends record(
   {
     id: whenSet(text),
-    step: filled(local<CocCreationStep>(), () => 'review'),
-    diceCount: filled(local<number>(), () => 3),
-    attributes: filled(jsonText(attributesByCode), () => []),
-    fates: keyed(
-      'derived',
-      filled(jsonText(fatesByCode), () => []),
-    ),
+    step: filled(local<CocCreationStep>(), 'review'),
+    diceCount: filled(local<number>(), 3),
+    attributes: filled(jsonText(attributesByCode), []),
+    fates: keyed('derived', filled(jsonText(fatesByCode), [])),
     career: local<string>(),
-    skills: filled(local<CocSkill[]>(), () => []),
+    skills: filled(local<CocSkill[]>(), []),
     customSkill: keyed('customizeSkill', jsonText(nested(() => CocSkill))),
     creditRating: jsonText(nested(() => SkillPointEntry)),
-    items: keyed(
-      'inventory',
-      filled(jsonText(items), () => []),
-    ),
+    items: keyed('inventory', filled(jsonText(items), [])),
   },
   PlayerCard,
 ) {
@@ -138,5 +132,5 @@ export class InvestigatorSheet extends record(
 
 // What the AI proposes for a card
 
-export class SkillNameList extends record({ skillNames: filled(listOf(anyText), () => []) }) {}
-export class PlayerCardItemList extends record({ items: filled(items, () => []) }) {}
+export class SkillNameList extends record({ skillNames: filled(listOf(anyText), []) }) {}
+export class PlayerCardItemList extends record({ items: filled(items, []) }) {}

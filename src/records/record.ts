@@ -186,17 +186,14 @@ export const anything: Kind<unknown> = { read: same, write: same }
 
 // Enumerations: a text that names no member leaves the field unset, or at its default.
 
-/** Members that travel by their names. */
-export function oneOf<M extends string>(members: readonly M[]): Kind<M> {
-  return { read: (value, key) => members.find((member) => member === text.read(value, key)), write: same }
-}
 /** Members that travel as their wire texts. */
 export function coded<M extends string>(wireTexts: Readonly<Record<M, string>>): Kind<M> {
-  const members = Object.keys(wireTexts) as M[]
-  return {
-    read: (value, key) => members.find((member) => wireTexts[member] === text.read(value, key)),
-    write: (member) => wireTexts[member],
-  }
+  const members = new Map(Object.entries<string>(wireTexts).map(([member, wireText]) => [wireText, member as M]))
+  return { read: (value, key) => members.get(text.read(value, key) ?? ''), write: (member) => wireTexts[member] }
+}
+/** Members that travel by their names. */
+export function oneOf<M extends string>(members: readonly M[]): Kind<M> {
+  return coded(Object.fromEntries(members.map((member) => [member, member])) as Record<M, string>)
 }
 /** The message is followed by the text that names no member. */
 export function known<M>(kind: Kind<M>, message: string, ending = ''): Kind<M> {
@@ -241,18 +238,26 @@ export function jsonText<T>(kind: Kind<T>): Kind<T> {
 // Ways of a field
 
 /** Holds `initial` from the start, and wherever the value read is missing or of no use. */
-export const filled = <T>(kind: Kind<T>, initial: () => NoInfer<T>): Filled<T> => ({ ...kind, initial, filled: true })
+export const filled = <T>(kind: Kind<T>, initial: NoInfer<T>): Filled<T> => ({
+  ...kind,
+  // Each record has a list of its own.
+  initial: () => (Array.isArray(initial) ? (initial.slice() as T) : initial),
+  filled: true,
+})
 /** A map without the key gives this value; a record that was not read from a map stays without. */
 export const orElse = <T>(kind: Kind<T>, value: NoInfer<T>): Kind<T> => ({
   ...kind,
-  plain: undefined,
   read: (given, key) => kind.read(given, key) ?? value,
   missing: () => value,
 })
 /** A map without the key fails the read. */
 export const required = <T>(kind: Kind<T>): Filled<T> => ({ ...kind, filled: true, missing: (key) => failRead(key, 'there') })
 /** A nested record that is there even when its key is missing. */
-export const always = <R extends Written>(type: () => RecordClass<R>) => filled(nested(type), () => new (type())())
+export const always = <R extends Written>(type: () => RecordClass<R>): Filled<R> => ({
+  ...nested(type),
+  initial: () => new (type())(),
+  filled: true,
+})
 /** A value of the wrong kind counts as missing. */
 export const lenient = <T>(kind: Kind<T>): Kind<T> => ({
   ...kind,

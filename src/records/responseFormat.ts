@@ -20,20 +20,20 @@ const fields: Kind<ResponseFormatField[]> = local()
 const field: Kind<ResponseFormatField> = local()
 /** The children and choices are replaced, not changed, for the views to follow. */
 export class ResponseFormatField extends record({
-  name: filled(local<string>(), () => ''),
+  name: filled(local<string>(), ''),
   type: local<FieldValueType>(),
   /** An instruction for the AI; an empty one counts as set. */
   description: local<string>(),
-  required: filled(local<boolean>(), () => true),
-  visible: filled(local<boolean>(), () => true),
-  children: filled(fields, () => []),
-  enumValues: filled(local<string[]>(), () => []),
+  required: filled(local<boolean>(), true),
+  visible: filled(local<boolean>(), true),
+  children: filled(fields, []),
+  enumValues: filled(local<string[]>(), []),
   /** The element of an ARRAY; it carries the array's name. */
   arrayItem: field,
   /** The field that holds what the user reads. */
-  isMainTextField: filled(local<boolean>(), () => false),
+  isMainTextField: filled(local<boolean>(), false),
   /** Off for a main text field that the reply does without. */
-  writeToSchema: filled(local<boolean>(), () => true),
+  writeToSchema: filled(local<boolean>(), true),
 }) {
   get isBlank() {
     return !this.name && !this.type && !this.description && !this.children.length && !this.enumValues.length && !this.arrayItem

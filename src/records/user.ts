@@ -29,8 +29,8 @@ export class UserCounts extends record({
 }) {}
 
 export class PhotoPaperBalance extends record({
-  limitedCount: filled(integer, () => 0),
-  permanentCount: filled(integer, () => 0),
+  limitedCount: filled(integer, 0),
+  permanentCount: filled(integer, 0),
 }) {
   get total() {
     return this.limitedCount + this.permanentCount
@@ -80,10 +80,10 @@ export class UserRecord extends record({
   chatModel: text,
   heat: integer,
   summary: always(() => UserCounts),
-  blockState: filled(oneOf(BlockStatus), () => 'NORMAL'),
+  blockState: filled(oneOf(BlockStatus), 'NORMAL'),
   photoPaper: nested(() => PhotoPaperBalance),
-  albumLimit: filled(integer, () => 30),
-  dailyPhotoQuota: filled(integer, () => 3),
+  albumLimit: filled(integer, 30),
+  dailyPhotoQuota: filled(integer, 3),
 }) {
   override read(json: unknown) {
     super.read(isMap(json) && isMap(json.limits) ? withLimits(json, json.limits) : json)
@@ -139,7 +139,7 @@ export class UserRelation extends record({
   updateTime: text,
   user: nested(() => UserRecord),
   version: integer,
-  isBlocked: filled(local<boolean>(), () => false),
+  isBlocked: filled(local<boolean>(), false),
 }) {
   override read(json: unknown) {
     super.read(json)

@@ -85,7 +85,7 @@ export class WorldBookRecord extends record({
   backStory: text,
   mode: { ...mode, read: (value, key) => (typeof value === 'string' ? mode.read(value, key) : undefined) },
   cocChapterCount: integer,
-  cocRefuseChapterIds: filled(listOf(anyText), () => []),
+  cocRefuseChapterIds: filled(listOf(anyText), []),
   chapterVerifyState: oneOf(ReviewState),
   background: nested(() => WorldBookBackground),
 }) {
@@ -106,7 +106,7 @@ export class WorldBookSaveRequest extends record({
   backStory: text,
   mode: oneOf(RulesetMode),
   jobId: text,
-  copyright: filled(text, () => 'UNKNOWN'),
+  copyright: filled(text, 'UNKNOWN'),
 }) {}
 
 export const isReviewForbidden = ({ verifyState }: CharacterRecord | WorldBookRecord) => verifyState === 'FORBIDDEN'
