@@ -2,28 +2,14 @@ import { observer } from 'mobx-react-lite'
 import { useId, useState } from 'react'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
-import type { AssetName } from '../assetNames'
 import { AssetImage } from '../controls/AssetImage'
+import { chooseByArrows } from '../controls/arrowKeys'
 import { IconButton } from '../controls/IconButton'
 import { PressFade } from '../controls/PressFade'
+import { RadioControl } from '../controls/SelectableControl'
 import { spokenName } from '../text/spokenNames'
-import { moveFocusByArrows } from './arrowKeys'
 import styles from './optionSheet.module.css'
-
-export interface OptionLook {
-  label: string
-  /** Shown at the end of the row, where one tap picks the option. */
-  icon?: AssetName
-  /** A second, smaller line, where the choice is confirmed by a button. */
-  detail?: string
-}
-/** How a list shows an option: its name, or its name with more. Asked again when the language changes. */
-export type Describe<T> = (option: T) => string | OptionLook
-
-const lookOf = <T,>(option: T, describe: Describe<T>): OptionLook => {
-  const look = describe(option)
-  return typeof look === 'string' ? { label: look } : look
-}
+import { type Describe, lookOf, type OptionLook } from './options'
 
 function ActionRow({ label, icon, onPressed }: OptionLook & { onPressed: () => void }) {
   return (
@@ -85,11 +71,7 @@ function OptionRow({ label, detail, selected, onPressed }: OptionLook & { select
         <span className={styles.label}>{label}</span>
         {detail && <span className={`${styles.label} ${styles.detail}`}>{detail}</span>}
       </span>
-      <AssetImage
-        name={selected ? 'assets/images/icons/icon_radio_button_checked.png' : 'assets/images/icons/icon_circle_outlined.png'}
-        size={16}
-        tint={selected ? 'accentPale' : 'outline'}
-      />
+      <RadioControl selected={selected} />
     </PressFade>
   )
 }
@@ -113,7 +95,7 @@ const SelectSheet = observer(function SelectSheet({ describeAll, selectedIndex, 
             </h2>
           </div>
         )}
-        <div className={`${styles.group} ${styles.several}`} role="radiogroup" aria-labelledby={headingId} onKeyDown={moveFocusByArrows}>
+        <div className={`${styles.group} ${styles.several}`} role="radiogroup" aria-labelledby={headingId} onKeyDown={chooseByArrows}>
           {rows.map((row, index) => (
             <OptionRow key={index} {...row} selected={index === selected} onPressed={() => setSelected(index)} />
           ))}

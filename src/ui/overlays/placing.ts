@@ -22,7 +22,11 @@ function menuSpot({ left, width }: Box, top: number, menu: Size, room: Room): Sp
   const wanted = left > right ? left + width - menu.width : left
   return {
     left: clamp(wanted, menuMargin, room.width - menu.width - menuMargin),
-    top: clamp(top, room.safeTop + menuMargin, Math.max(room.safeTop + menuMargin, room.height - room.safeBottom - menu.height - menuMargin)),
+    top: clamp(
+      top,
+      room.safeTop + menuMargin,
+      Math.max(room.safeTop + menuMargin, room.height - room.safeBottom - menu.height - menuMargin),
+    ),
   }
 }
 
@@ -35,10 +39,9 @@ export const placeUnderButton: PlaceMenu = (button, menu, room) => menuSpot(butt
 
 /** Above the message when there is room for it, else below. */
 export const placeByMessage: PlaceMenu = (message, menu, room) => {
-  const fitsAbove = message.top - menu.height > room.safeTop
-  const top = fitsAbove ? message.top - menu.height - 4 : message.top + message.height + 4
-  const { left } = menuSpot({ ...message, width: menu.width }, 0, menu, room)
-  return { left, top: fitsAbove ? top : menuSpot(message, top, menu, room).top }
+  const above = message.top - menu.height > room.safeTop
+  const spot = menuSpot(message, message.top + message.height + 4, menu, room)
+  return above ? { ...spot, top: message.top - menu.height - 4 } : spot
 }
 
 const barHeight = 56
@@ -57,6 +60,6 @@ export function placeTip(icon: Box, tip: Size, room: Room): Spot & { above: bool
 export function panelTop(mark: Box, height: number, gap: number, side: 'up' | 'down', room: Room) {
   const over = mark.top - gap - height
   const under = mark.top + mark.height + gap
-  if (side === 'down') return under + height > room.height ? over : under
-  return over < room.safeTop ? under : over
+  const wanted = side === 'down' ? (under + height > room.height ? over : under) : over < room.safeTop ? under : over
+  return clamp(wanted, room.safeTop, Math.max(room.safeTop, room.height - height))
 }

@@ -1,0 +1,80 @@
+import { type ReactNode, useCallback } from 'react'
+import { PressFade } from '../controls/PressFade'
+import { type Color, cssColor } from '../theme/palette'
+import styles from './HintMarkIcon.module.css'
+import { type Arrange, usePopover } from './Popover'
+import { panelTop } from './placing'
+
+export interface HintMarkIconProps {
+  /** The mark that is shown in place. */
+  mark: ReactNode
+  /** What a screen reader calls the mark. */
+  label: string
+  /** The panel's content. */
+  children: ReactNode
+  /** The preferred side of the panel. */
+  side?: 'up' | 'down'
+  /** Between the mark and the panel. */
+  gap?: number
+  /** From the left edge of the screen. */
+  panelLeft?: number
+  panelWidth?: number
+  panelPadding?: string
+  panelColor?: Color
+  /** In CSS notation. */
+  panelBorder?: string
+  pressedOpacity?: number
+  className?: string
+}
+
+const cornerAndArrow = 16
+
+/** A mark that opens a panel of explanations under or over itself; any tap closes it. */
+export function HintMarkIcon(props: HintMarkIconProps) {
+  const { mark, label, children, side = 'down', gap = 4, panelLeft = 16, panelWidth, pressedOpacity, className = '' } = props
+  const { panelPadding, panelColor = 'transparent', panelBorder } = props
+  const arrange: Arrange = useCallback(
+    (panel, mark, room) => {
+      const { style, dataset } = panel
+      style.left = `${panelLeft}px`
+      style.maxWidth = panelWidth === undefined ? '' : `${panelWidth}px`
+      const middle = mark.left + mark.width / 2 - panelLeft
+      style.setProperty('--arrow', `${middle}px`)
+      // An arrow takes room of its own, on either side.
+      if (middle > cornerAndArrow && middle < panel.offsetWidth - cornerAndArrow) dataset.arrow = 'up'
+      else delete dataset.arrow
+      const top = panelTop(mark, panel.offsetHeight, gap, side, room)
+      if (dataset.arrow && top < mark.top) dataset.arrow = 'down'
+      style.top = `${top}px`
+    },
+    [panelLeft, panelWidth, gap, side],
+  )
+  const { anchor, open, isOpen, popover } = usePopover({
+    arrange,
+    closesOnAnyTap: true,
+    fade: 200,
+    className: styles.panel,
+    children: (
+      <div style={{ padding: panelPadding, background: cssColor(panelColor), border: panelBorder, borderRadius: 12 }}>{children}</div>
+    ),
+  })
+  return (
+    <>
+      <PressFade
+        ref={anchor}
+        className={`${styles.mark} ${className}`}
+        label={label}
+        aria-expanded={isOpen}
+        pressedOpacity={pressedOpacity}
+        fingerSized
+        onPressed={open}
+      >
+        {mark}
+      </PressFade>
+      {popover}
+    </>
+  )
+}
+
+/** A hint's content in a dark box, whose arrow points at the mark where the mark stands over or under it. */
+export const AnchoredPopover = ({ children }: { children: ReactNode }) => <div className={styles.arrowPanel}>{children}</div>

@@ -1,0 +1,20 @@
+import type { Box, Room } from './placing'
+
+export const layerOf = (element: Element) => element.closest<HTMLElement>('[data-route]') ?? document.body
+
+/** Where an element, or a box in the window, stands within a layer. */
+export function boxWithin(layer: Element, { left, top, width, height }: Box): Box {
+  const origin = layer.getBoundingClientRect()
+  return { left: left - origin.left, top: top - origin.top, width, height }
+}
+
+/** The layer's padding is the room that the phone keeps for itself. */
+export function roomOf(layer: HTMLElement): Room {
+  const { paddingTop, paddingBottom } = getComputedStyle(layer)
+  return {
+    width: layer.clientWidth,
+    height: layer.clientHeight,
+    safeTop: Number.parseFloat(paddingTop),
+    safeBottom: Number.parseFloat(paddingBottom),
+  }
+}

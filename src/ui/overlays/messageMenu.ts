@@ -1,0 +1,37 @@
+import { when } from 'mobx'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { showToast } from '../feedback/toast'
+import { screen } from '../theme/scale'
+import type { Describe } from './options'
+import { placeByMessage } from './placing'
+import { showAppPopupMenu } from './popupMenu'
+
+const menuName = 'message-menu'
+const keyboardTime = 350
+
+/** The message moves while the keyboard closes. */
+const keyboardGone = () => when(() => !screen.keyboardShown, { timeout: keyboardTime }).catch(() => {})
+
+/**
+ * The operations of a message, beside its bubble. Resolves with the chosen one, or with nothing: when the menu was
+ * closed without a choice, when there is no operation, and when the chosen one is not available, which the user is told.
+ */
+export async function openMessageOperationsMenu<T>(
+  bubble: Element,
+  operations: readonly T[],
+  describe: Describe<T>,
+  isAvailable: (operation: T) => boolean = () => true,
+): Promise<T | undefined> {
+  if (!operations.length) return
+  await keyboardGone()
+  if (!bubble.isConnected) return
+  const chosen = await showAppPopupMenu(operations, describe, bubble, { isAvailable, place: placeByMessage, name: menuName })
+  if (chosen === undefined || isAvailable(chosen)) return chosen
+  showToast(translate('feature_not_available'))
+}
+
+/** For when the messages below an open menu move. */
+export const closeMessageOperationsMenu = () => {
+  if (nav.top?.name === menuName) nav.closeRoute()
+}

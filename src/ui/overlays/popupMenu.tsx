@@ -1,0 +1,138 @@
+import { observer } from 'mobx-react-lite'
+import { type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react'
+import { useRoute } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import { AssetImage } from '../controls/AssetImage'
+import { PressFade } from '../controls/PressFade'
+import { boxWithin, roomOf } from './measuring'
+import { type Describe, lookOf, type OptionLook } from './options'
+import { type Box, type PlaceMenu, placeAtPoint } from './placing'
+import styles from './popupMenu.module.css'
+
+interface MenuRow extends OptionLook {
+  selected?: boolean
+  dimmed?: boolean
+}
+interface MenuProps {
+  rows: () => MenuRow[]
+  /** In the window. */
+  anchor: () => Box
+  place: PlaceMenu
+  /** As wide as its longest entry, without lines between them. */
+  compact?: boolean
+}
+
+const steps: Record<string, (at: number, last: number) => number> = {
+  ArrowDown: (at, last) => (at < last ? at + 1 : 0),
+  ArrowUp: (at, last) => (at > 0 ? at - 1 : last),
+  Home: () => 0,
+  End: (_at, last) => last,
+}
+function moveFocus(event: KeyboardEvent<HTMLElement>) {
+  const step = steps[event.key]
+  if (!step) return
+  event.preventDefault()
+  const entries = [...event.currentTarget.querySelectorAll('button')]
+  const at = entries.indexOf(document.activeElement as HTMLButtonElement)
+  entries[step(at, entries.length - 1)]?.focus()
+}
+
+const releaseEcho = 400
+/** A menu that opens under a finger which is still down must not take its release for a tap. */
+function useIgnoredRelease() {
+  const releasedAt = useRef(Number.NEGATIVE_INFINITY)
+  useEffect(() => {
+    const events = new AbortController()
+    const { signal } = events
+    addEventListener('pointerdown', () => events.abort(), { signal, capture: true })
+    addEventListener(
+      'pointerup',
+      (event) => {
+        releasedAt.current = event.timeStamp
+      },
+      { signal, capture: true },
+    )
+    return () => events.abort()
+  }, [])
+  return (event: { timeStamp: number; stopPropagation: () => void }) => {
+    if (event.timeStamp - releasedAt.current < releaseEcho) event.stopPropagation()
+  }
+}
+
+const Menu = observer(function Menu({ rows, anchor, place, compact }: MenuProps) {
+  const route = useRoute()
+  const backdrop = useRef<HTMLDivElement>(null)
+  const menu = useRef<HTMLDivElement>(null)
+  const ignoreRelease = useIgnoredRelease()
+  useLayoutEffect(() => {
+    const settle = () => {
+      if (!backdrop.current || !menu.current) return
+      const { offsetWidth: width, offsetHeight: height } = menu.current
+      const at = boxWithin(backdrop.current, anchor())
+      const { left, top } = place(at, { width, height }, roomOf(backdrop.current))
+      const origin = `${at.left - left}px ${at.top < top ? 0 : height}px`
+      Object.assign(menu.current.style, { left: `${left}px`, top: `${top}px`, transformOrigin: origin })
+    }
+    settle()
+    const entry = menu.current?.querySelector<HTMLElement>('[aria-checked="true"]') ?? menu.current?.querySelector('button')
+    entry?.focus({ preventScroll: true })
+    addEventListener('resize', settle)
+    return () => removeEventListener('resize', settle)
+  }, [anchor, place])
+  const entries = rows()
+  const look = compact ? (entries.length > 1 ? styles.spaced : '') : styles.fixedWidth
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: the way back closes it for keyboard and screen reader
+    // biome-ignore lint/a11y/useKeyWithClickEvents: same
+    <div
+      ref={backdrop}
+      className={styles.backdrop}
+      onClickCapture={ignoreRelease}
+      onClick={(event) => event.target === event.currentTarget && route.close()}
+    >
+      <div ref={menu} className={`${styles.menu} ${look}`} role="menu" tabIndex={-1} onKeyDown={moveFocus}>
+        {entries.map(({ label, icon, selected, dimmed }, index) => (
+          <PressFade
+            key={index}
+            className={`${styles.row} ${icon ? styles.withIcon : ''} ${dimmed ? styles.dimmed : ''}`}
+            role={selected === undefined ? 'menuitem' : 'menuitemradio'}
+            aria-checked={selected}
+            onPressed={() => route.close(index)}
+          >
+            <span className={styles.label}>{label}</span>
+            {icon && <AssetImage name={icon} size={16} />}
+          </PressFade>
+        ))}
+      </div>
+    </div>
+  )
+})
+
+export async function openMenu(props: MenuProps, name?: string): Promise<number | undefined> {
+  if (!props.rows().length) return
+  const index = await nav.openPage(() => <Menu {...props} />, { name, transition: 'none', opaque: false })
+  return index as number | undefined
+}
+
+export interface PopupMenuOptions<T> {
+  /** An entry for which it answers false is drawn dimmed; it can be chosen all the same. */
+  isAvailable?: (option: T) => boolean
+  place?: PlaceMenu
+  name?: string
+}
+
+/**
+ * A small menu beside `anchor`, a place in the window: the point that was pressed, unless `place` says otherwise.
+ * Resolves with the chosen option, or with nothing.
+ */
+export async function showAppPopupMenu<T>(
+  options: readonly T[],
+  describe: Describe<T>,
+  anchor: (Partial<Box> & Pick<Box, 'left' | 'top'>) | Element,
+  { isAvailable = () => true, place = placeAtPoint, name }: PopupMenuOptions<T> = {},
+): Promise<T | undefined> {
+  const rows = () => options.map((option) => ({ ...lookOf(option, describe), dimmed: !isAvailable(option) }))
+  const at = () => (anchor instanceof Element ? anchor.getBoundingClientRect() : { width: 0, height: 0, ...anchor })
+  const index = await openMenu({ rows, anchor: at, place }, name)
+  return index === undefined ? undefined : options[index]
+}
