@@ -33,12 +33,7 @@ export const settings = {
   packageAddress: env.VITE_PACKAGE_ADDRESS ?? `${origin}/files/nuvra.apk`,
 
   attributionKey: env.VITE_ATTRIBUTION_KEY ?? '',
-  firebase: {
-    apiKey: env.VITE_FIREBASE_API_KEY ?? '',
-    appId: env.VITE_FIREBASE_APP_ID ?? '',
-    senderId: env.VITE_FIREBASE_SENDER_ID ?? '',
-    projectId: env.VITE_FIREBASE_PROJECT_ID ?? '',
-  },
+  appStoreId: env.VITE_APP_STORE_ID ?? '',
   wechatAppId: env.VITE_WECHAT_APP_ID ?? '',
   lineChannelId: env.VITE_LINE_CHANNEL_ID ?? '',
   universalLink: env.VITE_UNIVERSAL_LINK ?? '',

@@ -9,6 +9,7 @@ import { initStorage } from './keyValueStore'
 import { openLogFile } from './log'
 import { sessionService } from './SessionService'
 import { socketService } from './SocketService'
+import { initThirdPartySdks, mayInitSdksAtStart } from './sdks'
 
 configure({ enforceActions: 'never' })
 
@@ -20,6 +21,7 @@ export async function startApp() {
   await restoreSavedLocale()
   chatFontSize.restore()
   sessionService.init()
+  if (mayInitSdksAtStart()) void initThirdPartySdks()
   openLogFile().catch(() => {})
 
   nav.onLeave = () => void leaveApp()

@@ -5,21 +5,22 @@ export const foreground = new Signal<void>()
 /** The phone's back button or gesture. */
 export const backPressed = new Signal<void>()
 
-const app = () => import('@capacitor/app').then((module) => module.App)
+// Plugins stay inside their module until they are used: a promise that yields one would call its `then`.
+const app = () => import('@capacitor/app')
 
 export async function followLifecycle() {
   if (!isNative) {
     document.addEventListener('visibilitychange', () => !document.hidden && foreground.emit())
     return
   }
-  const plugin = await app()
-  await plugin.addListener('resume', () => foreground.emit())
-  await plugin.addListener('backButton', () => backPressed.emit())
+  const { App } = await app()
+  await App.addListener('resume', () => foreground.emit())
+  await App.addListener('backButton', () => backPressed.emit())
 }
 export async function leaveApp() {
-  if (isNative) await (await app()).exitApp()
+  if (isNative) await (await app()).App.exitApp()
 }
 export async function readPackageInfo(): Promise<{ version: string; build: string; name: string }> {
   if (!isNative) return { version: __APP_VERSION__, build: '0', name: 'Nuvra' }
-  return (await app()).getInfo()
+  return (await app()).App.getInfo()
 }

@@ -1,0 +1,110 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { saveServerLine } from './storedValues'
+
+type Handler = (payload?: unknown) => void
+class FakeSocket {
+  connected = false
+  handlers = new Map<string, Handler>()
+  io = { on: (event: string, handler: Handler) => this.handlers.set(`io.${event}`, handler), removeAllListeners() {} }
+  sent: unknown[] = []
+  constructor(readonly address: string) {}
+  on(event: string, handler: Handler) {
+    this.handlers.set(event, handler)
+  }
+  removeAllListeners() {
+    this.handlers.clear()
+  }
+  connect() {}
+  disconnect() {
+    const wasConnected = this.connected
+    this.connected = false
+    if (wasConnected) this.handlers.get('disconnect')?.('io client disconnect')
+  }
+  emit(...event: unknown[]) {
+    this.sent.push(event)
+  }
+  happens(event: string, payload?: unknown) {
+    this.connected = event === 'connect' || (this.connected && event !== 'disconnect')
+    this.handlers.get(event)?.(payload)
+  }
+}
+const sockets: FakeSocket[] = []
+vi.mock('socket.io-client', () => ({
+  io: (address: string) => {
+    const socket = new FakeSocket(address)
+    sockets.push(socket)
+    return socket
+  },
+}))
+const { socketService } = await import('./SocketService')
+const newest = () => sockets.at(-1) as FakeSocket
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  socketService.closeSocketSession()
+  vi.runAllTimers()
+  sockets.length = 0
+})
+
+test('a lost connection is tried again after five seconds, five times in a row at most', () => {
+  socketService.connectSocketWithToken('t')
+  for (let attempt = 1; attempt <= 5; attempt++) {
+    expect(sockets.length).toBe(attempt)
+    newest().happens('connect_error', 'refused')
+    vi.advanceTimersByTime(5_000)
+  }
+  expect(sockets.length).toBe(5)
+  socketService.reconnectSocket()
+  expect(sockets.length).toBe(6)
+  newest().happens('connect')
+  socketService.reconnectSocket()
+  expect(sockets.length).toBe(6)
+})
+
+test('after a logout nothing reconnects', () => {
+  socketService.connectSocketWithToken('t')
+  newest().happens('connect')
+  socketService.closeSocketSession()
+  vi.advanceTimersByTime(100_000)
+  socketService.reconnectSocket()
+  expect(sockets.length).toBe(1)
+})
+
+test('a server line chosen during an attempt is taken up as soon as the attempt succeeds', () => {
+  socketService.connectSocketWithToken('t')
+  saveServerLine('channel1')
+  socketService.restartSocketConnection()
+  expect(sockets.length).toBe(1)
+  newest().happens('connect')
+  expect(sockets.length).toBe(2)
+  expect(newest().address).not.toBe(sockets[0]?.address)
+  saveServerLine(undefined)
+})
+
+test('sending without a connection says so and sends nothing later', () => {
+  socketService.connectSocketWithToken('t')
+  expect(socketService.sendSocketEvent('message', { inputContent: 'Hi' })).toBe(false)
+  newest().happens('connect')
+  expect(newest().sent).toEqual([])
+  expect(socketService.sendSocketEvent('message', { roleId: 12345678901234567890n })).toBe(true)
+  expect(newest().sent).toEqual([['message', '{"roleId":12345678901234567890}']])
+})
+
+test('replies and errors reach their listeners; a payload of the wrong form reaches nobody', () => {
+  const heard: unknown[] = []
+  const endings = [
+    socketService.replies.listen(({ event, data }) => heard.push([event, Array.isArray(data) ? data.length : data])),
+    socketService.errors.listen((error) => heard.push(error.code)),
+  ]
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  socketService.connectSocketWithToken('t')
+  const socket = newest()
+  socket.happens('connect')
+  socket.happens('message', JSON.stringify({ code: 8200 }))
+  socket.happens('dream_make', JSON.stringify({ code: 8200, data: 42 }))
+  socket.happens('dream_make_callback', JSON.stringify({ code: 1030, msg: 'No paper left' }))
+  socket.happens('message_error', { code: 3022, data: 'c1' })
+  for (const wrong of [{ code: 8200 }, 'no json', '[1]', JSON.stringify({ code: '8200' })]) socket.happens('message', wrong)
+  for (const end of endings) end()
+  expect(heard).toEqual([['message', 0], ['dream_make', '42'], 1030, ['message_error', { code: 3022, msg: undefined, data: 'c1' }]])
+})

@@ -1,0 +1,80 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { UserRecord } from '../../records/user'
+import * as log from '../log'
+import { ApiService, apiGet, apiPath, apiPost } from './ApiService'
+import { pageOf, recordOf } from './envelope'
+
+const json = (body: unknown, init?: ResponseInit) =>
+  new Response(typeof body === 'string' ? body : JSON.stringify(body), { headers: { 'Content-Type': 'application/json' }, ...init })
+const answer = (reply: Response | Error) => {
+  const send = vi.fn(async (_address: string, _init: RequestInit) => {
+    if (reply instanceof Error) throw reply
+    return reply
+  })
+  vi.stubGlobal('fetch', send)
+  return send
+}
+const ended: string[] = []
+beforeEach(() => {
+  ended.length = 0
+  ApiService.token = 'now'
+  ApiService.onLoginExpired = () => ended.push('expired')
+  ApiService.onAccountBlocked = () => ended.push('blocked')
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+test.each<[string, Response | Error, number]>([
+  ['no connection', new TypeError('Failed to fetch'), -999],
+  ['gateway timed out', new Response('', { status: 504 }), 502],
+  ['server failed', new Response('', { status: 500 }), 500],
+  ['empty reply', json(''), -888],
+  ['no JSON', json('<html>'), -888],
+  ['no code', json({ msg: 'Hm' }), -888],
+  ['code of the wrong type', json({ code: '8200' }), -888],
+  ['data of the wrong type', json({ code: 8200, data: { nickname: 5 } }), -888],
+  ['refused', json({ code: 1044, msg: 'Not this picture' }), 1044],
+])('%s ends in an error, never in an exception', async (_case, reply, code) => {
+  answer(reply)
+  const result = await apiGet('/v1/user', recordOf(UserRecord))
+  expect(result.error?.code).toBe(code)
+  expect(ended).toEqual([])
+})
+
+test('an expired login ends the session only while its token is the current one', async () => {
+  const expired = () => json({ code: 8402 })
+  answer(expired())
+  expect((await apiGet('/v1/user', recordOf(UserRecord))).error?.message).toBe('')
+  expect(ended).toEqual(['expired'])
+  vi.stubGlobal('fetch', async () => {
+    ApiService.token = 'signed in again'
+    return expired()
+  })
+  await apiGet('/v1/user', recordOf(UserRecord))
+  expect(ended).toEqual(['expired'])
+})
+
+test('what a user signs in with, and the token, never reach the log', async () => {
+  const lines: string[] = []
+  vi.spyOn(log, 'appendLogLine').mockImplementation(async (line) => void lines.push(line))
+  vi.spyOn(log, 'logAppEvent').mockImplementation(async (_kind, details) => void lines.push(JSON.stringify(details)))
+  ApiService.token = 'secret-token'
+  for (const reply of [new Error('offline'), json({ code: 500 })]) {
+    answer(reply)
+    await apiPost('/v1/login', recordOf(UserRecord), { account: 'device-secret', source: 'DEVICE' })
+  }
+  expect(lines.length).toBeGreaterThan(2)
+  expect(lines.join()).toContain('DEVICE')
+  expect(lines.join()).not.toMatch(/device-secret|secret-token/)
+})
+
+test('paths encode their values, and a request without its id is never sent', async () => {
+  const send = answer(json({ code: 8200, data: { total: 1, list: [{ id: 'a' }], hasNextPage: false } }))
+  const page = await apiGet(apiPath`/v1/share/${'../user?x=1#'}`, pageOf(UserRecord), { ids: ['a', 'b'], empty: undefined, word: 'a&b' })
+  expect(send.mock.lastCall?.[0]).toMatch(/\/v1\/share\/\.\.%2Fuser%3Fx%3D1%23\?ids=a&ids=b&word=a%26b$/)
+  expect(page.data?.list[0]?.id).toBe('a')
+  expect((await apiGet(apiPath`/v1/dream/${''}`, recordOf(UserRecord))).error).toBeDefined()
+  expect(send).toHaveBeenCalledTimes(1)
+})

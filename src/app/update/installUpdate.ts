@@ -1,0 +1,96 @@
+import { observable } from 'mobx'
+import { createElement } from 'react'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { launchExternalUrl } from '../../phone/browser'
+import { createPackageFile, installPackage } from '../../phone/packages'
+import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { DownloadProgressDialog } from '../../ui/overlays/DownloadProgressDialog'
+import { apiGet, reasonOf } from '../api/ApiService'
+import { textData } from '../api/envelope'
+import { appendLogLine, logAppEvent } from '../log'
+import { settings } from '../settings'
+
+const askedTooOften = 1032
+const addressLife = 55_000
+let cached: { address: string; expiresAt: number } | undefined
+
+/** One download: its progress and the way to cancel it. */
+class PackageDownload {
+  @observable accessor progress = 0
+  private cancelling = new AbortController()
+
+  cancel = () => this.cancelling.abort()
+  get cancelled() {
+    return this.cancelling.signal.aborted
+  }
+  /** Yields the file's address. */
+  async run(address: string, name: string): Promise<string> {
+    if (!mayDownload(address)) throw new Error(`Not a safe address: ${address}`)
+    const reply = await fetch(address, { signal: this.cancelling.signal })
+    if (!reply.ok || !reply.body) throw new Error(reasonOf(reply))
+    const total = Number(reply.headers.get('content-length') ?? 0)
+    const file = await createPackageFile(name)
+    try {
+      let received = 0
+      for (const reader = reply.body.getReader(); ; ) {
+        const { done, value } = await reader.read()
+        if (done) break
+        await file.write(value)
+        received += value.length
+        if (total) this.progress = received / total
+      }
+      if (total && received !== total) throw new Error(`${received} of ${total} bytes arrived`)
+      this.progress = 1
+      return await file.finish()
+    } catch (error) {
+      await file.remove()
+      throw error
+    }
+  }
+}
+/** Plain http only where the back end itself is reached that way: in development. */
+const mayDownload = (address: string) =>
+  address.startsWith('https://') || (settings.lines.channel0.rest.startsWith('http://') && address.startsWith('http://'))
+
+export async function downloadApkFromServer(version: string) {
+  if (!cached || cached.expiresAt <= Date.now()) {
+    showLoading()
+    const reply = await apiGet('/v1/app/download', textData).finally(hideLoading)
+    if (reply.error || !reply.data) {
+      const tooOften = reply.error?.code === askedTooOften
+      return showToast(tooOften ? translate('get_APK_download_url_off_order_notice') : (reply.error?.message ?? translate('unknown_error')))
+    }
+    cached = { address: reply.data, expiresAt: Date.now() + addressLife }
+  }
+  await downloadAndInstallApk(cached.address, version)
+}
+
+export async function downloadAndInstallApk(address: string, version: string) {
+  const download = new PackageDownload()
+  const name = `update-${version}`
+  void nav.openDialog(() => createElement(DownloadProgressDialog, { version, download, name }), { name, dismissible: false, barrier: 0.4 })
+  try {
+    const file = await download.run(address, `quorvane_v${version.replace(/[^\w.-]/g, '')}.apk`)
+    nav.closeRoutesNamed(name)
+    await installPackage(file)
+    appendLogLine('Install apk result: success')
+  } catch (error) {
+    nav.closeRoutesNamed(name)
+    if (download.cancelled) return
+    const message = error instanceof Error ? error.message : String(error)
+    showToast(message)
+    appendLogLine(`Install apk result: Error - ${message}`)
+    logAppEvent('install_APK_error', { error: message })
+    void showInstallFailedDialog()
+  }
+}
+const showInstallFailedDialog = () =>
+  showConfirmDialog({
+    title: translate('install_apk_failed_notice_title'),
+    content: translate('install_apk_failed_notice_content'),
+    confirmLabel: translate('install_apk_failed_notice_confirm'),
+    onConfirm: () => launchExternalUrl(settings.downloadPage),
+  })

@@ -1,0 +1,109 @@
+import { beforeEach, expect, test } from 'vitest'
+import { Controller } from './controller'
+import { nav } from './navigator'
+import { find, isRegistered, register, registerLazily } from './registry'
+
+declare module './navigator' {
+  interface Routes {
+    '/test-home': { arguments: undefined }
+    '/test-page': { arguments: { id: string }; result: number }
+  }
+}
+class PageController extends Controller {
+  constructor(readonly id: string) {
+    super()
+  }
+}
+const page = { default: () => null }
+const names = () => nav.openRoutes.map((route) => route.name)
+
+beforeEach(async () => {
+  nav.addRoutes({
+    '/test-home': { load: async () => page },
+    '/test-page': { load: async () => page, bind: ({ id }) => void register(new PageController(id)) },
+  })
+  await Promise.race([nav.replaceAllRoutes('/test-home'), Promise.resolve()])
+  await Promise.resolve()
+})
+const settle = () => new Promise((done) => setTimeout(done, 0))
+
+test('a page answers its opener, and its controller closes with it', async () => {
+  await settle()
+  const answer = nav.openRoute('/test-page', { id: 'a' })
+  const second = nav.openRoute('/test-page', { id: 'double tap' })
+  await settle()
+  expect(names()).toEqual(['/test-home', '/test-page'])
+  expect(await second).toBeUndefined()
+  const controller = find(PageController)
+  nav.closeRoute(7)
+  expect(await answer).toBe(7)
+  expect([controller.id, controller.closed, isRegistered(PageController)]).toEqual(['a', true, false])
+})
+
+test('copies of a page keep controllers of their own', async () => {
+  await settle()
+  void nav.openRoute('/test-page', { id: 'a' })
+  await settle()
+  void nav.openRoute('/test-page', { id: 'b' }, { allowDuplicate: true })
+  await settle()
+  const [, lower, upper] = nav.openRoutes
+  expect([find(PageController, undefined, lower).id, find(PageController, undefined, upper).id]).toEqual(['a', 'b'])
+  nav.back()
+  expect(find(PageController).id).toBe('a')
+})
+
+test('replacing everything answers all openers and drops a page that was still loading', async () => {
+  await settle()
+  const dialog = nav.openDialog(() => null)
+  let loaded = () => {}
+  nav.addRoutes({ '/test-page': { load: () => new Promise((done) => (loaded = () => done(page))) } })
+  const late = nav.openRoute('/test-page', { id: 'late' })
+  void nav.replaceAllRoutes('/test-home')
+  await settle()
+  loaded()
+  expect([await dialog, await late]).toEqual([undefined, undefined])
+  expect(names()).toEqual(['/test-home'])
+})
+
+test('back asks the top route first, closes only what may be closed, and leaves the app from the last page', async () => {
+  await settle()
+  const left: string[] = []
+  nav.onLeave = () => left.push('left')
+  void nav.openDialog(() => null, { name: 'must answer', dismissible: false })
+  nav.back()
+  expect(names()).toEqual(['/test-home', 'must answer'])
+  nav.closeRoutesNamed('must answer')
+  const home = nav.top
+  if (home) home.onBack = () => left.push('asked') === 1
+  nav.back()
+  nav.back()
+  expect(left).toEqual(['asked', 'asked', 'left'])
+})
+
+test('what a lazily made entry starts ends with its route', async () => {
+  await settle()
+  let ticks = 0
+  class Clock extends Controller {
+    override onInit() {
+      this.every(1, () => ticks++)
+    }
+  }
+  nav.addRoutes({ '/test-page': { load: async () => page, bind: () => registerLazily(Clock, () => new Clock()) } })
+  void nav.openRoute('/test-page', { id: '' })
+  await settle()
+  find(Clock)
+  await new Promise((done) => setTimeout(done, 10))
+  nav.closeRoute()
+  const atClose = ticks
+  await new Promise((done) => setTimeout(done, 10))
+  expect(atClose).toBeGreaterThan(0)
+  expect(ticks).toBe(atClose)
+})
+
+test('only the latest asking of a question is current, and none after the close', () => {
+  const controller = new PageController('')
+  const [first, other, second] = [controller.latest('list'), controller.latest('count'), controller.latest('list')]
+  expect([first.current, other.current, second.current]).toEqual([false, true, true])
+  controller.close()
+  expect(second.current).toBe(false)
+})
