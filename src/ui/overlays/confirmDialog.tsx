@@ -6,7 +6,7 @@ import type { DialogChoice } from '../../records/enums'
 import { PressFade } from '../controls/PressFade'
 import { DialogFrame, type DialogFrameProps } from './DialogFrame'
 import styles from './DialogFrame.module.css'
-import { FittingLabel } from './FittingLabel'
+import { PillButton } from './PillButton'
 
 export type ConfirmDialogResult = DialogChoice
 
@@ -45,14 +45,8 @@ const HairlineButtonBar = observer(function HairlineButtonBar({ singleButtonLabe
 const PillButtonBar = observer(function PillButtonBar({ singleButtonLabel, cancelLabel, confirmLabel, press }: BarProps) {
   return (
     <div className={styles.pillBar}>
-      {!singleButtonLabel && (
-        <PressFade className={`${styles.pill} ${styles.cancel}`} onPressed={() => press('cancel')}>
-          <FittingLabel>{cancelLabel ?? translate('cancel')}</FittingLabel>
-        </PressFade>
-      )}
-      <PressFade className={styles.pill} onPressed={() => press('confirm')}>
-        <FittingLabel>{singleButtonLabel ?? confirmLabel ?? translate('confirm')}</FittingLabel>
-      </PressFade>
+      {!singleButtonLabel && <PillButton quiet label={cancelLabel ?? translate('cancel')} onPressed={() => press('cancel')} />}
+      <PillButton label={singleButtonLabel ?? confirmLabel ?? translate('confirm')} onPressed={() => press('confirm')} />
     </div>
   )
 })
