@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { CSSProperties, ReactNode } from 'react'
 import { nav } from '../../kit/navigator'
+import { SkeletonPlaceholder } from '../feedback/SkeletonPlaceholder'
 import { spokenName } from '../text/spokenNames'
 import { type Color, cssColor } from '../theme/palette'
 import { IconButton } from './IconButton'
@@ -102,12 +103,14 @@ export function PageFrame(props: PageFrameProps) {
       style={{ background: cssColor(pageColor) }}
     >
       {showTopBar && <TopBar {...props} />}
-      <main
-        className={`${styles.body} ${behind ? styles.behind : ''} ${bodyLoading ? styles.placeholders : ''}`}
-        aria-busy={bodyLoading || undefined}
-        inert={bodyLoading}
-      >
-        {children}
+      <main className={`${styles.body} ${behind ? styles.behind : ''}`}>
+        {bodyLoading === undefined ? (
+          children
+        ) : (
+          <SkeletonPlaceholder loading={bodyLoading} className={styles.content}>
+            {children}
+          </SkeletonPlaceholder>
+        )}
       </main>
     </div>
   )

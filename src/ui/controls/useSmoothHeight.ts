@@ -11,7 +11,10 @@ interface Options {
  * Lets a box grow and shrink smoothly when the user unfolds it. What stands below moves along, so here the height itself
  * is animated; call `beforeChange` where the change begins.
  */
-export function useSmoothHeight<E extends HTMLElement = HTMLDivElement>({ easing = 'cubic-bezier(0.42, 0, 0.58, 1)', onEnd }: Options = {}) {
+export function useSmoothHeight<E extends HTMLElement = HTMLDivElement>({
+  easing = 'cubic-bezier(0.42, 0, 0.58, 1)',
+  onEnd,
+}: Options = {}) {
   const box = useRef<E>(null)
   const from = useRef<number>(undefined)
   const motion = useRef<Animation>(undefined)

@@ -28,7 +28,15 @@ export const CountedTextInput = observer(function CountedTextInput(props: Counte
   return (
     <div className={`${styles.box} ${oneLine ? styles.oneLine : ''} ${className}`} style={{ height }} {...tapRegion}>
       <div className={styles.row}>
-        <TextField ref={ref} className={styles.field} value={value} hint={hint} maxLength={maxLength} multiline={!oneLine} onChanged={onChanged} />
+        <TextField
+          ref={ref}
+          className={styles.field}
+          value={value}
+          hint={hint}
+          maxLength={maxLength}
+          multiline={!oneLine}
+          onChanged={onChanged}
+        />
         {showDelete && value && (
           <IconButton icon="assets/images/common/input_delete.png" label={spokenName('clear')} size={20} onPressed={() => onChanged('')} />
         )}

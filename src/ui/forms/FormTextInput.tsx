@@ -26,7 +26,17 @@ export interface FormTextInputProps extends Omit<TextFieldProps, 'multiline'> {
 
 /** The text area of the forms. */
 export const FormTextInput = observer(function FormTextInput(props: FormTextInputProps) {
-  const { baseHeight = 134, showExpandButton, initiallyExpanded = false, showCounter, autoGrow, padding = '16px', className = '', ref, ...field } = props
+  const {
+    baseHeight = 134,
+    showExpandButton,
+    initiallyExpanded = false,
+    showCounter,
+    autoGrow,
+    padding = '16px',
+    className = '',
+    ref,
+    ...field
+  } = props
   const { value, maxLength } = field
   const [expanded, setExpanded] = useState(initiallyExpanded)
   const area = useRef<TextElement>(null)

@@ -3,7 +3,7 @@ import { type Ref, useRef } from 'react'
 import { AssetImage } from '../controls/AssetImage'
 import { IconButton } from '../controls/IconButton'
 import { spokenName } from '../text/spokenNames'
-import { tapRegion } from './keyboard'
+import { dismissKeyboard, tapRegion } from './keyboard'
 import styles from './SearchBox.module.css'
 import { TextField } from './TextField'
 import type { TextElement } from './useTextField'
@@ -27,6 +27,10 @@ export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
     submitted.current = text
     onSubmitted?.(text)
   }
+  const searchByKey = (text: string) => {
+    search(text)
+    dismissKeyboard()
+  }
   // Leaving the field after the search key would search for the same text again.
   const searchOnLeave = (text: string) => {
     if (text && text !== submitted.current) search(text)
@@ -43,11 +47,17 @@ export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
         autoFocus={autoFocus}
         actionKey="search"
         onChanged={onChanged}
-        onAction={search}
+        onAction={searchByKey}
         onBlur={searchOnLeave}
       />
       {value ? (
-        <IconButton icon="assets/images/icons/icon_close_circle.png" label={spokenName('clear')} size={16} tint="textBody" onPressed={() => onChanged('')} />
+        <IconButton
+          icon="assets/images/icons/icon_close_circle.png"
+          label={spokenName('clear')}
+          size={16}
+          tint="textBody"
+          onPressed={() => onChanged('')}
+        />
       ) : (
         <span className={styles.gap} />
       )}

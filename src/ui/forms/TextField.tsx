@@ -1,4 +1,13 @@
-import { type FocusEvent, type HTMLAttributes, type KeyboardEvent, type Ref, useContext, useImperativeHandle, useLayoutEffect, useRef } from 'react'
+import {
+  type FocusEvent,
+  type HTMLAttributes,
+  type KeyboardEvent,
+  type Ref,
+  useContext,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+} from 'react'
 import { FieldName } from './fieldName'
 import styles from './TextField.module.css'
 import { type TextElement, useTextField } from './useTextField'

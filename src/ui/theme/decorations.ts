@@ -25,3 +25,9 @@ export const fadeGradientDecoration = ({ withShadow = true, ...fade }: FadeOptio
 
 /** A packaged picture that covers a box. */
 export const coverDecoration = (name: AssetName) => ({ background: `url("${assetAddress(name)}") center / cover no-repeat` })
+
+/** As a mask: nothing at the top edge, half of it a tenth further down, all of it from a fifth on. */
+export const topFadeMask = 'linear-gradient(transparent, #00000080 10%, #000 20%)'
+
+/** As a border image: a thin outline that glows in the middle of the upper and lower edge. */
+export const glowingEdge = 'linear-gradient(to right, #cd97ff00, #ad99ff, #cd97ff00) 1'

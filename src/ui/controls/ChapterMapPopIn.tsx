@@ -1,0 +1,36 @@
+import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react'
+
+export interface PopInHandle {
+  /** Folds the panel away, then tells its owner. */
+  close(): void
+}
+
+interface ChapterMapPopInProps {
+  children: ReactNode
+  onDismissed: () => void
+  ref?: Ref<PopInHandle>
+  className?: string
+}
+
+const folded = { transform: 'scaleY(0)' }
+const timing = { duration: 350, easing: 'cubic-bezier(0, 0, 0.58, 1)' }
+
+/** A panel that unfolds from its middle. */
+export function ChapterMapPopIn({ children, onDismissed, ref, className }: ChapterMapPopInProps) {
+  const box = useRef<HTMLDivElement>(null)
+  const closing = useRef(false)
+  useLayoutEffect(() => {
+    box.current?.animate([folded, {}], timing)
+  }, [])
+  const close = () => {
+    if (closing.current || !box.current) return
+    closing.current = true
+    box.current.animate([{}, folded], { ...timing, fill: 'forwards' }).onfinish = onDismissed
+  }
+  useImperativeHandle(ref, () => ({ close }))
+  return (
+    <div ref={box} className={className}>
+      {children}
+    </div>
+  )
+}

@@ -1,0 +1,28 @@
+import { useLayoutEffect, useRef, useState } from 'react'
+import styles from './StepProgressOutline.module.css'
+
+const radius = 20
+
+/** Progress out of ten along the top, the right side and the bottom of the card that it lies in. */
+export function StepProgressOutline({ steps }: { steps: number }) {
+  const element = useRef<SVGSVGElement>(null)
+  const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
+  useLayoutEffect(() => {
+    if (!element.current) return
+    const observer = new ResizeObserver(([entry]) => entry && setSize(entry.contentRect))
+    observer.observe(element.current)
+    return () => observer.disconnect()
+  }, [])
+  const path = `M0 0H${width - radius}a${radius} ${radius} 0 0 1 ${radius} ${radius}V${height - radius}a${radius} ${radius} 0 0 1 -${radius} ${radius}H0`
+  const share = Math.min(Math.max(steps / 10, 0), 1)
+  return (
+    <svg ref={element} className={styles.outline} aria-hidden>
+      {width > 2 * radius && (
+        <>
+          <path d={path} />
+          {share > 0 && <path className={styles.done} d={path} pathLength={1} strokeDasharray={`${share} 1`} />}
+        </>
+      )}
+    </svg>
+  )
+}

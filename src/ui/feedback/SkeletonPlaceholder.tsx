@@ -1,0 +1,15 @@
+import type { ReactNode } from 'react'
+import styles from './SkeletonPlaceholder.module.css'
+
+interface SkeletonPlaceholderProps {
+  loading: boolean | undefined
+  children: ReactNode
+  className?: string
+}
+
+/** While loading, every text and picture inside is a soft bar of its own size. */
+export const SkeletonPlaceholder = ({ loading = false, children, className = '' }: SkeletonPlaceholderProps) => (
+  <div className={`${loading ? styles.placeholders : ''} ${className}`} aria-busy={loading} inert={loading}>
+    {children}
+  </div>
+)

@@ -1,0 +1,30 @@
+import { FormLineInput, type FormLineInputProps } from './FormLineInput'
+import { FormTextInput, type FormTextInputProps } from './FormTextInput'
+import { TitledField, type TitledFieldProps } from './TitledField'
+
+type TitleOptions = Partial<Pick<TitledFieldProps, 'title' | 'titleStyle' | 'required' | 'gap' | 'titleTrailing'>>
+
+/** Takes the title's options out of an input's; without a title the input stands alone. */
+function titled<P extends TitleOptions>(input: (props: Omit<P, keyof TitleOptions>) => React.ReactNode) {
+  return ({ title, titleStyle, required = true, gap, titleTrailing, ...field }: P) => {
+    const content = input(field)
+    if (!title) return content
+    return (
+      <TitledField title={title} titleStyle={titleStyle} required={required} gap={gap} titleTrailing={titleTrailing}>
+        {content}
+      </TitledField>
+    )
+  }
+}
+
+export const TitledLineInput = titled<FormLineInputProps & TitleOptions>((field) => <FormLineInput {...field} />)
+
+/** One line that grows with its text. */
+export const TitledTextInput = titled<FormTextInputProps & TitleOptions>((field) => (
+  <FormTextInput baseHeight={44} padding="12px 16px" autoGrow {...field} />
+))
+
+/** A tall box that unfolds to twice its height. */
+export const TitledTextArea = titled<FormTextInputProps & TitleOptions>((field) => (
+  <FormTextInput showExpandButton showCounter {...field} />
+))
