@@ -50,5 +50,5 @@ function writable(_key: string, value: unknown) {
 }
 /** Writes the keys of a Map in its order. */
 export function writeJson(value: unknown, indent?: number): string {
-  return JSON.stringify(value, writable, indent).replace(markedPart, (_found, digits, colon) => (colon ? `"${digits}":` : digits))
+  return JSON.stringify(value ?? null, writable, indent).replace(markedPart, (_found, digits, colon) => (colon ? `"${digits}":` : digits))
 }

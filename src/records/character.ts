@@ -1,5 +1,5 @@
 import { translate } from '../i18n/translate'
-import { isMap, writeJson } from '../kit/json'
+import { isMap, type JsonMap, writeJson } from '../kit/json'
 import { CharacterFormVersion, DreamAccessScope, ReviewState } from './enums'
 import {
   anyText,
@@ -50,7 +50,7 @@ export class CategoryLabel extends record({
   override read(json: unknown) {
     super.read(isMap(json) && json.categoryId == null ? { ...json, categoryId: json.id } : json)
   }
-  override toJson() {
+  override toJson(): JsonMap {
     return { ...super.toJson(), categoryId: this.categoryId ?? this.id ?? null }
   }
   /** What requests tell of a label. */
@@ -120,7 +120,7 @@ export class CharacterRecord extends record({
     if (isMap(json) && json.responseSchema != null)
       this.responseFormat = responseFormatFromSchema(text.read(json.responseSchema, 'responseSchema') ?? '', this.visibleFields)
   }
-  override toJson() {
+  override toJson(): JsonMap {
     const { responseFormat, tagLabels } = this
     const json = { ...super.toJson(), labelNames: tagLabels.map((label) => label.toJson()) }
     return responseFormat ? { ...json, ...responseFormatTexts(responseFormat) } : json

@@ -1,3 +1,4 @@
+import type { JsonMap } from '../kit/json'
 import { randomAlphanumeric } from '../kit/text'
 import { type CategoryLabel, responseFormatTexts } from './character'
 import { CharacterFormVersion, CharacterMode, CharacterSex, CopyrightKind, DreamAccessScope } from './enums'
@@ -30,7 +31,7 @@ class CharacterSaveRequest extends record({
   mainCategory: local<CategoryLabel>(),
   responseFormat: local<ResponseFormatField>(),
 }) {
-  override toJson() {
+  override toJson(): JsonMap {
     return { ...super.toJson(), ...(this.responseFormat && responseFormatTexts(this.responseFormat)) }
   }
 }
@@ -73,7 +74,7 @@ export class CharacterUpdateRequest extends record(
   { id: sentText, labelNames: whenSet(listOf(text)), speechId: sentText },
   CharacterSaveRequest,
 ) {
-  override toJson() {
+  override toJson(): JsonMap {
     const { mainCategory } = this
     return { ...super.toJson(), ...(mainCategory && { categoryLabels: [mainCategory.toRequestMap()] }) }
   }

@@ -1,5 +1,5 @@
 import { currentLocale } from '../i18n/translate'
-import { writeJson } from '../kit/json'
+import { type JsonMap, writeJson } from '../kit/json'
 import { type CocChapter, ExplorePoint, PlayClue } from './cocChapter'
 import { ChapterClueType } from './enums'
 import { clueTypeLabel } from './labels'
@@ -91,7 +91,7 @@ export class CocChapterDraft extends record({
     return !!(this.name && this.plot && this.objective && this.openingSetting)
   }
 
-  override toJson() {
+  override toJson(): JsonMap {
     return { ...super.toJson(), chapterLocations: this.scenes.map((scene) => this.sceneMap(scene)) }
   }
   private sceneMap(scene: CocScene) {

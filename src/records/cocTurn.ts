@@ -1,4 +1,4 @@
-import { isMap } from '../kit/json'
+import { isMap, type JsonMap } from '../kit/json'
 import { MentalState, PhysicalState, StatusBarKind } from './enums'
 import {
   always,
@@ -35,7 +35,7 @@ export class TurnConsequence extends record({ type: text, payload: local<unknown
     super.read(json)
     if (isMap(json) && this.type !== undefined) this.payload = json[this.type]
   }
-  override toJson() {
+  override toJson(): JsonMap {
     return this.type === undefined ? {} : { type: this.type, [this.type]: this.payload ?? null }
   }
 }

@@ -1,4 +1,4 @@
-import { tryParseInt } from '../kit/text'
+import { exactInteger } from '../kit/json'
 import type { EntityKind, GroupSource } from './enums'
 import { filled, integer, longInteger, readOnly, record, required, text, yesNo } from './record'
 
@@ -31,14 +31,9 @@ export const groupSourceOf = (kind: EntityKind | undefined): GroupSource =>
 /** A group's new name, position and visibility. */
 export class GroupUpdate extends record({ groupName: text, id: longInteger, sort: integer, visible: yesNo }) {
   static fromGroup({ groupName = '', id = '', sort, visible }: CreationGroup): GroupUpdate {
-    return GroupUpdate.of({ groupName, id: integerOf(id), sort, visible: visible === 'YES' })
+    return GroupUpdate.of({ groupName, id: /^\d+$/.test(id) ? exactInteger(id) : 0, sort, visible: visible === 'YES' })
   }
 }
-function integerOf(digits: string): number | bigint {
-  const value = tryParseInt(digits) ?? 0
-  return Number.isSafeInteger(value) ? value : BigInt(digits)
-}
-
 /** A tag that the user typed. */
 export class LabelTag extends record({
   createTime: text,

@@ -39,8 +39,8 @@ interface Written {
   read(json: unknown): void
   /** Takes over every field that is set in a newer copy. */
   takeSetFieldsOf(newer: object): void
-  /** Nested records and lists are shared with the copy. */
-  copy(): this
+  /** A copy with some other values. It shares the nested records and lists. Spreading a record copies nothing. */
+  copy(changes?: Partial<this>): this
 }
 interface Field extends Required<Pick<Kind<unknown>, 'read' | 'write' | 'key'>>, Omit<Kind<unknown>, 'read' | 'write' | 'key'> {
   name: string
@@ -54,7 +54,7 @@ class Base implements Written {
   /** Lies on the prototype of each record class, in the order of `values`. */
   declare fields: readonly Field[]
   values: unknown[] = []
-  atom?: IAtom
+  #atom?: IAtom
 
   static fromJson(json: unknown) {
     const made = new this()
@@ -62,6 +62,7 @@ class Base implements Written {
     return made
   }
   static of(values: object) {
+    if ('values' in values) throw new TypeError('A record is copied with copy()')
     return Object.assign(new this(), values)
   }
 
@@ -95,21 +96,24 @@ class Base implements Written {
 
   takeSetFieldsOf(newer: Base) {
     for (const [index, value] of newer.values.entries()) if (value !== undefined) this.values[index] = value
-    this.atom?.reportChanged()
+    this.#atom?.reportChanged()
   }
-
-  copy() {
+  copy(changes: object = {}) {
     const copied = new (this.constructor as typeof Base)()
     copied.values = [...this.values]
-    return copied as this
+    return Object.assign(copied, changes) as this
   }
 
   observe() {
-    this.atom ??= createAtom('record')
-    this.atom.reportObserved()
+    this.#atom ??= createAtom('record')
+    this.#atom.reportObserved()
   }
   valueAt(index: number) {
     return (this.values[index] ??= this.fields[index]?.initial?.())
+  }
+  setValueAt(index: number, value: unknown) {
+    this.values[index] = value ?? undefined
+    this.#atom?.reportChanged()
   }
 }
 
@@ -130,8 +134,7 @@ export function record(fields: Fields, parent: RecordClass<object> = Base) {
         return this.valueAt(index)
       },
       set(this: Base, value) {
-        this.values[index] = value ?? undefined
-        this.atom?.reportChanged()
+        this.setValueAt(index, value)
       },
     })
   }
@@ -182,7 +185,6 @@ export const longInteger: Kind<number | bigint> = {
 export const yesNo: Kind<boolean> = { read: (value, key) => text.read(value, key) === 'YES', write: (value) => (value ? 'YES' : 'NO') }
 /** Any value in its text form; ids may arrive as numbers. */
 export const anyText: Kind<string> = { plain: 'string', read: String, write: same }
-export const anything: Kind<unknown> = { read: same, write: same }
 
 // Enumerations: a text that names no member leaves the field unset, or at its default.
 
@@ -193,7 +195,8 @@ export function coded<M extends string>(wireTexts: Readonly<Record<M, string>>):
 }
 /** Members that travel by their names. */
 export function oneOf<M extends string>(members: readonly M[]): Kind<M> {
-  return coded(Object.fromEntries(members.map((member) => [member, member])) as Record<M, string>)
+  const names: ReadonlySet<unknown> = new Set(members)
+  return { read: (value, key) => (names.has(text.read(value, key)) ? (value as M) : undefined), write: same }
 }
 /** The message is followed by the text that names no member. */
 export function known<M>(kind: Kind<M>, message: string, ending = ''): Kind<M> {
