@@ -108,8 +108,8 @@ export class CellWindow {
   }
 
   /** Called while rendering. */
-  setCells(keys: readonly CellKey[], grid?: Grid) {
-    this.layout.setCells(keys, grid)
+  setCells(keys: readonly CellKey[], grid: Grid) {
+    if (!this.layout.setCells(keys, grid)) return
     this.look(this.wantedTop())
   }
   /** Called while rendering: the cells that should exist, in order. */

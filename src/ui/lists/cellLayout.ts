@@ -9,6 +9,8 @@ export interface Grid {
   aligned: boolean
 }
 export const oneColumn: Grid = { columns: 1, rowGap: 0, columnGap: 0, aligned: false }
+const isSameGrid = (one: Grid, other: Grid) =>
+  one.columns === other.columns && one.rowGap === other.rowGap && one.columnGap === other.columnGap && one.aligned === other.aligned
 
 const countForEstimate = 4
 /** Browsers round one height in several ways. */
@@ -42,11 +44,14 @@ export class CellLayout {
     private estimate = 50,
   ) {}
 
+  /** False when there is nothing new. */
   setCells(keys: readonly CellKey[], grid: Grid = this.grid) {
+    if (keys === this.keys && isSameGrid(grid, this.grid)) return false
     this.keys = keys
     this.grid = grid
     this.heights = keys.map((key) => this.measured.get(key) ?? this.estimate)
     this.place()
+    return true
   }
   isNewHeight(index: number, height: number) {
     const known = this.measured.get(this.keys[index] ?? '')
@@ -85,7 +90,13 @@ export class CellLayout {
   cellsBetween(top: number, bottom: number): [number, number] {
     const { length } = this.keys
     const first = firstWhere(length, (index) => (this.reaches[index] ?? 0) > top)
-    return [first, Math.max(first, firstWhere(length, (index) => this.topOf(index) >= bottom))]
+    return [
+      first,
+      Math.max(
+        first,
+        firstWhere(length, (index) => this.topOf(index) >= bottom),
+      ),
+    ]
   }
   /** Looks near the old index first. */
   indexOf(key: CellKey, near: number) {

@@ -1,0 +1,79 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { translate } from '../../i18n/translate'
+import type { AssetName } from '../assetNames'
+import { AssetImage } from '../controls/AssetImage'
+import { PressFade } from '../controls/PressFade'
+import { spokenName } from '../text/spokenNames'
+import { type Color, cssColor } from '../theme/palette'
+import { LoadingIndicator } from './LoadingIndicator'
+import type { PageStatus } from './PagedListController'
+import styles from './PageStatusView.module.css'
+import { tryAgainWord } from './words'
+
+export interface PageStatusLook {
+  loadingView?: ReactNode
+  errorView?: ReactNode
+  emptyTitle?: string
+  emptyImage?: AssetName
+  /** Takes the place of the empty title. */
+  onAdd?: () => void
+  addLabel?: string
+  /** Without it the empty state is transparent, the others have the page's colour. */
+  backgroundColor?: Color
+  /** The error state offers to try again. */
+  onRetry?: () => void
+}
+export interface PageStatusViewProps extends PageStatusLook {
+  status: PageStatus
+  children: ReactNode
+}
+
+function AddButton({ onAdd, addLabel }: PageStatusLook) {
+  return (
+    <PressFade className={styles.add} pressedOpacity={0.4} fingerSized onPressed={onAdd} label={addLabel || spokenName('add')}>
+      <AssetImage name="assets/images/common/add.png" size={20} tint="white" />
+      {addLabel}
+    </PressFade>
+  )
+}
+function EmptyState(look: PageStatusLook) {
+  const { emptyImage = 'assets/images/common/common_empty_icon.png', emptyTitle, onAdd } = look
+  return (
+    <>
+      <AssetImage name={emptyImage} className={styles.emptyImage} />
+      {onAdd ? <AddButton {...look} /> : <p className={styles.emptyTitle}>{emptyTitle ?? translate('empty_list_title')}</p>}
+    </>
+  )
+}
+function ErrorState({ errorView, onRetry }: PageStatusLook) {
+  if (errorView !== undefined) return errorView
+  return (
+    <>
+      <p className={styles.error}>服务错误</p>
+      {onRetry && (
+        <PressFade className={styles.retry} fingerSized onPressed={onRetry}>
+          {tryAgainWord()}
+        </PressFade>
+      )}
+    </>
+  )
+}
+
+/** A list's content, or in its place that it loads, is empty or has failed. */
+export const PageStatusView = observer(function PageStatusView({ status, children, ...look }: PageStatusViewProps) {
+  const isEmpty = status === 'STATUS_EMPTY'
+  const background = look.backgroundColor ?? (isEmpty ? undefined : 'pageBackground')
+  return (
+    <div
+      className={`${styles.page} ${status === 'STATUS_CONTENT' ? '' : styles.state}`}
+      style={{ background: background && cssColor(background) }}
+      data-status={status}
+    >
+      {status === 'STATUS_CONTENT' && children}
+      {status === 'STATUS_LOADING' && (look.loadingView ?? <LoadingIndicator />)}
+      {isEmpty && <EmptyState {...look} />}
+      {status === 'STATUS_ERROR' && <ErrorState {...look} />}
+    </div>
+  )
+})

@@ -1,0 +1,42 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import type { PagedListController } from './PagedListController'
+import { type PageStatusLook, PageStatusView } from './PageStatusView'
+import { RefreshableList, type RefreshableListProps } from './RefreshableList'
+
+export interface PagedListViewProps<T> extends PageStatusLook, Omit<RefreshableListProps, 'onLoad' | 'enableFooter' | 'children'> {
+  list: PagedListController<T>
+  /** Scrolls away with the list and stays while it loads. */
+  header?: ReactNode
+  children: ReactNode
+}
+
+/** A paged list as most screens show it: pulled down it refreshes, at its end it loads more, and it tells when it has nothing to show. */
+export const PagedListView = observer(function PagedListView<T>(props: PagedListViewProps<T>) {
+  const {
+    list,
+    header,
+    children,
+    onRefresh = list.refreshFirstPage,
+    enableHeader,
+    triggerOffset,
+    controller,
+    onScroll,
+    className,
+    ...look
+  } = props
+  const scrolling = { enableHeader, triggerOffset, controller, onScroll, className }
+  return (
+    <RefreshableList
+      {...scrolling}
+      onRefresh={onRefresh}
+      onLoad={list.loadNextPage}
+      enableFooter={list.hasMore && list.status === 'STATUS_CONTENT'}
+    >
+      {header}
+      <PageStatusView onRetry={list.refreshFirstPage} {...look} status={list.status}>
+        {children}
+      </PageStatusView>
+    </RefreshableList>
+  )
+}) as <T>(props: PagedListViewProps<T>) => ReactNode

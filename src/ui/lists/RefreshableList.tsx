@@ -1,0 +1,161 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, type UIEventHandler, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { translate } from '../../i18n/translate'
+import { PressFade } from '../controls/PressFade'
+import { LoadingIndicator } from './LoadingIndicator'
+import { followPull } from './pullGesture'
+import styles from './RefreshableList.module.css'
+import type { ScrollController } from './ScrollController'
+import { distanceToEnd } from './scroller'
+import { refreshWord } from './words'
+
+type Load = () => unknown
+
+export interface RefreshableListProps {
+  children: ReactNode
+  /** Makes the list one that can be pulled down; the sign of refreshing stays until the promise ends. */
+  onRefresh?: Load
+  enableHeader?: boolean
+  /** Runs near the end of the list. */
+  onLoad?: Load
+  /** Off once there is no further page. */
+  enableFooter?: boolean
+  /** How far the list must be pulled. */
+  triggerOffset?: number
+  controller?: ScrollController
+  onScroll?: UIEventHandler<HTMLDivElement>
+  className?: string
+}
+
+const loadBeforeEnd = 70
+const signColor = '#5d47f3'
+/** Beyond the trigger the list follows the finger less and less. */
+const pulledBy = (distance: number, trigger: number) => Math.min(distance, trigger + (distance - trigger) * 0.25)
+
+/** Pulling down, and the sign of it above the list. */
+function useRefresh(scroller: React.RefObject<HTMLDivElement | null>, onRefresh: Load | undefined, trigger: number) {
+  const content = useRef<HTMLDivElement>(null)
+  const [isRefreshing, setRefreshing] = useState(false)
+  const latest = useRef({ onRefresh, isRefreshing })
+  latest.current = { onRefresh, isRefreshing }
+
+  const show = useCallback(
+    (distance: number, follows = false) => {
+      const { current } = content
+      if (!current) return
+      current.toggleAttribute('data-follows', follows)
+      current.style.transform = distance ? `translateY(${distance}px)` : ''
+      current.style.setProperty('--pulled', `${Math.min(1, distance / trigger)}`)
+    },
+    [trigger],
+  )
+  const refresh = useCallback(async () => {
+    const { onRefresh: run, isRefreshing: runs } = latest.current
+    if (!run || runs) return
+    setRefreshing(true)
+    show(trigger)
+    try {
+      await run()
+    } finally {
+      setRefreshing(false)
+      show(0)
+    }
+  }, [show, trigger])
+
+  useLayoutEffect(() => {
+    if (!scroller.current) return
+    let distance = 0
+    return followPull(scroller.current, {
+      isEnabled: () => !!latest.current.onRefresh && !latest.current.isRefreshing,
+      move: (by) => {
+        distance = pulledBy(by, trigger)
+        show(distance, true)
+      },
+      release: () => {
+        if (distance >= trigger) void refresh()
+        else show(0)
+      },
+    })
+  }, [scroller, refresh, show, trigger])
+  return { content, isRefreshing, refresh }
+}
+
+/** Loads the next page near the end. After a load that brought nothing the user comes back to the end, or asks for more. */
+function useLoadMore(scroller: React.RefObject<HTMLDivElement | null>, onLoad: Load | undefined) {
+  const [state, setState] = useState<'idle' | 'loading' | 'stalled'>('idle')
+  const isLoading = useRef(false)
+  const load = async () => {
+    const { current } = scroller
+    if (!onLoad || !current || isLoading.current) return
+    const { scrollHeight } = current
+    isLoading.current = true
+    setState('loading')
+    try {
+      await onLoad()
+    } finally {
+      isLoading.current = false
+      requestAnimationFrame(() => setState(current.scrollHeight > scrollHeight ? 'idle' : 'stalled'))
+    }
+  }
+  const loadNearEnd = () => {
+    const { current } = scroller
+    if (!current?.clientHeight) return
+    const isNear = distanceToEnd(current) <= loadBeforeEnd
+    if (isNear && state === 'idle') void load()
+    if (!isNear && state === 'stalled') setState('idle')
+  }
+  useEffect(loadNearEnd)
+  return { state, load, loadNearEnd }
+}
+
+/** The scrolling part of a page: pulled down it refreshes, near its end it loads more. */
+export const RefreshableList = observer(function RefreshableList(props: RefreshableListProps) {
+  const { children, enableHeader = true, enableFooter = true, triggerOffset = 75, controller, onScroll, className = '' } = props
+  const onRefresh = enableHeader ? props.onRefresh : undefined
+  const onLoad = enableFooter ? props.onLoad : undefined
+  const scroller = useRef<HTMLDivElement>(null)
+  const { content, isRefreshing, refresh } = useRefresh(scroller, onRefresh, triggerOffset)
+  const { state, load, loadNearEnd } = useLoadMore(scroller, onLoad)
+
+  useLayoutEffect(() => {
+    if (!controller || !scroller.current) return
+    controller.element = scroller.current
+    controller.pull = () => void refresh()
+  }, [controller, refresh])
+
+  return (
+    <div
+      ref={scroller}
+      className={`${styles.scroller} ${className}`}
+      aria-busy={isRefreshing}
+      onScroll={(event) => {
+        loadNearEnd()
+        onScroll?.(event)
+      }}
+    >
+      <div ref={content} className={styles.content}>
+        {onRefresh && (
+          <>
+            <div className={styles.header}>
+              <LoadingIndicator size={24} color={signColor} still={!isRefreshing} />
+            </div>
+            <PressFade className={styles.refresh} onPressed={() => void refresh()}>
+              {refreshWord()}
+            </PressFade>
+          </>
+        )}
+        {children}
+        {onLoad && (
+          <div className={styles.footer}>
+            {state === 'loading' && <LoadingIndicator size={24} color={signColor} />}
+            {state === 'stalled' && (
+              <PressFade className={styles.more} fingerSized onPressed={() => void load()}>
+                {translate('see_more')}
+              </PressFade>
+            )}
+          </div>
+        )}
+      </div>
+    </div>
+  )
+})

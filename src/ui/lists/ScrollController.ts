@@ -1,0 +1,31 @@
+import { runAfterNextFrame } from '../../kit/frame'
+import { distanceToEnd } from './scroller'
+
+/** Lets a page's controller move its scrolling view. Before the view exists, nothing happens. */
+export class ScrollController {
+  /** Set by the view. */
+  element?: HTMLElement
+  /** Set by the view while it can be pulled. */
+  pull?: () => void
+
+  get offset() {
+    return this.element?.scrollTop ?? 0
+  }
+  /** What is left to scroll. */
+  get remaining() {
+    return this.element ? distanceToEnd(this.element) : 0
+  }
+  scrollTo(offset: number, animated = true) {
+    this.element?.scrollTo({ top: offset, behavior: animated ? 'smooth' : 'instant' })
+  }
+  scrollToEnd(animated = true) {
+    this.scrollTo(this.element?.scrollHeight ?? 0, animated)
+  }
+  /** As if the user had pulled the list down. */
+  refresh() {
+    this.pull?.()
+  }
+}
+
+/** For a list that fills itself when its page opens, with the pull in sight. */
+export const autoRefreshAfterFirstFrame = (list: ScrollController) => runAfterNextFrame(() => list.refresh())

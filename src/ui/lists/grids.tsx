@@ -1,0 +1,28 @@
+import type { ReactNode } from 'react'
+import { Cells, type CellsProps } from './Cells'
+
+interface ItemsProps<T> extends Pick<CellsProps<T>, 'items' | 'keyOf' | 'children' | 'className'> {
+  /** Between two rows. */
+  gap?: number
+}
+interface GridProps<T> extends ItemsProps<T> {
+  columns?: number
+  /** Between two columns. */
+  columnGap?: number
+}
+
+// All of these lie inside whatever scrolls around them, under a header or not, and hold only what is near the screen.
+
+export const ItemList = <T,>({ gap = 0, ...cells }: ItemsProps<T>): ReactNode => (
+  <Cells {...cells} grid={{ columns: 1, rowGap: gap, columnGap: 0, aligned: false }} />
+)
+
+/** Cells of one row start at the same height. */
+export const GridView = <T,>({ columns = 2, gap = 8, columnGap = gap, ...cells }: GridProps<T>): ReactNode => (
+  <Cells {...cells} estimate={200} grid={{ columns, rowGap: gap, columnGap, aligned: true }} />
+)
+
+/** Each cell goes to the column that is shortest so far. */
+export const MasonryGrid = <T,>({ columns = 2, gap = 16, columnGap = 8, ...cells }: GridProps<T>): ReactNode => (
+  <Cells {...cells} estimate={200} grid={{ columns, rowGap: gap, columnGap, aligned: false }} />
+)
