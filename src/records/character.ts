@@ -1,6 +1,6 @@
 import { translate } from '../i18n/translate'
 import { isMap, type JsonMap, writeJson } from '../kit/json'
-import { CharacterFormVersion, DreamAccessScope, ReviewState } from './enums'
+import { CharacterFormVersion, CharacterSex, DreamAccessScope, enumByValue, ReviewState } from './enums'
 import {
   anyText,
   filled,
@@ -132,6 +132,9 @@ export class CharacterRecord extends record({
   get tagLabels() {
     const { mainCategory } = this
     return this.categoryLabels?.filter((label) => label !== mainCategory) ?? []
+  }
+  get sex(): CharacterSex {
+    return enumByValue(CharacterSex, this.aiSex) ?? 'other'
   }
   get displayName() {
     return this.verifyState === 'FORBIDDEN' ? translate('forbiddent_content') : this.aiName

@@ -1,7 +1,7 @@
 import { isMap } from '../kit/json'
 import { CategoryLabel, CharacterRecord } from './character'
 import { CharacterSex, EntityKind } from './enums'
-import { anyText, coded, integer, keyed, lenient, listOf, nested, oneOf, record, text, whenSet } from './record'
+import { anyText, integer, keyed, lenient, listOf, nested, oneOf, record, text, whenSet } from './record'
 import { UserRecord } from './user'
 
 /** A character as lists show it. */
@@ -69,7 +69,7 @@ export class CharacterCategory extends record({
 
 export class CharacterCoreDesign extends record({
   name: text,
-  gender: coded(CharacterSex),
+  gender: oneOf(CharacterSex),
   race: text,
   age: integer,
   personalityKeywords: listOf(text),

@@ -2,7 +2,7 @@ import type { JsonMap } from '../kit/json'
 import { randomAlphanumeric } from '../kit/text'
 import { type CategoryLabel, responseFormatTexts } from './character'
 import { CharacterFormVersion, CharacterMode, CharacterSex, CopyrightKind, DreamAccessScope } from './enums'
-import { coded, filled, integer, listOf, local, longInteger, oneOf, record, text, unlessEmpty, whenSet, yesNo } from './record'
+import { filled, integer, listOf, local, longInteger, oneOf, record, text, unlessEmpty, whenSet, yesNo } from './record'
 import type { ResponseFormatField } from './responseFormat'
 
 const sentText = whenSet(text)
@@ -39,7 +39,7 @@ class CharacterSaveRequest extends record({
 /** A new character. Its picture comes from an album when `jobId` is set, and from the form's own job otherwise. */
 export class CharacterCreateRequest extends record(
   {
-    aiSex: whenSet(coded(CharacterSex)),
+    aiSex: whenSet(oneOf(CharacterSex)),
     aiRoleType: filled(oneOf(CharacterMode), 'NORMAL'),
     ver: filled(oneOf(CharacterFormVersion), 'V1'),
     /** The chosen tags joined by ",". */

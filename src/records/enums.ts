@@ -1,7 +1,16 @@
 // Each enumeration is its members in their order, and the type of one member. A list holds members that travel by
 // their names; a map gives each member the text it travels as.
 
-type Member<E> = E extends readonly (infer M)[] ? M : keyof E
+export type Enumeration = readonly string[] | Readonly<Record<string, string>>
+export type Member<E> = E extends readonly (infer M)[] ? M : keyof E
+
+/** The member that travels as the text. */
+export function enumByValue<E extends Enumeration>(enumeration: E, text: string | undefined): Member<E> | undefined {
+  const isList = Array.isArray(enumeration)
+  const members: string[] = isList ? enumeration : Object.keys(enumeration)
+  const found = members.find((member) => (isList ? member : (enumeration as Record<string, string>)[member]) === text)
+  return found as Member<E> | undefined
+}
 
 // Characters and world books
 

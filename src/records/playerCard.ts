@@ -1,9 +1,8 @@
 import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
 import { tryParseInt } from '../kit/text'
-import { CocAttribute, CocCreationStep, CocDerivedStat, PersonGender } from './enums'
+import { CocAttribute, CocCreationStep, CocDerivedStat, enumByValue, type Member, PersonGender } from './enums'
 import {
   anyText,
-  coded,
   filled,
   integer,
   jsonText,
@@ -22,13 +21,13 @@ import {
 } from './record'
 
 export class AttributeValue extends record({
-  attribute: filled(coded(CocAttribute), 'strength'),
+  attribute: filled(oneOf(CocAttribute), 'strength'),
   value: filled(required(integer), 0),
   rerollCount: filled(local<number>(), 0),
 }) {}
 
 export class FateValue extends record({
-  fate: filled(coded(CocDerivedStat), 'HP'),
+  fate: filled(oneOf(CocDerivedStat), 'HP'),
   value: filled(required(text), ''),
 }) {}
 
@@ -70,10 +69,10 @@ export class PlayerCard extends record({
 }) {}
 
 /** The entries of a map whose keys are codes of an enumeration and whose values are texts; others are skipped. */
-function codedEntries<M extends string>(map: unknown, codes: Readonly<Record<M, string>>): [M, string][] {
+function codedEntries<C extends Readonly<Record<string, string>>>(map: unknown, codes: C): [Member<C>, string][] {
   const entries = isMap(map) ? Object.entries(map) : []
   return entries.flatMap(([code, value]) => {
-    const member = coded(codes).read(code, code)
+    const member = enumByValue(codes, code)
     return member && typeof value === 'string' ? [[member, value]] : []
   })
 }

@@ -1,5 +1,6 @@
 import { createAtom, type IAtom } from 'mobx'
 import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
+import { type Enumeration, enumByValue, type Member } from './enums'
 
 /** How one field travels. */
 export interface Kind<T> {
@@ -186,17 +187,12 @@ export const yesNo: Kind<boolean> = { read: (value, key) => text.read(value, key
 /** Any value in its text form; ids may arrive as numbers. */
 export const anyText: Kind<string> = { plain: 'string', read: String, write: same }
 
-// Enumerations: a text that names no member leaves the field unset, or at its default.
-
-/** Members that travel as their wire texts. */
-export function coded<M extends string>(wireTexts: Readonly<Record<M, string>>): Kind<M> {
-  const members = new Map(Object.entries<string>(wireTexts).map(([member, wireText]) => [wireText, member as M]))
-  return { read: (value, key) => members.get(text.read(value, key) ?? ''), write: (member) => wireTexts[member] }
-}
-/** Members that travel by their names. */
-export function oneOf<M extends string>(members: readonly M[]): Kind<M> {
-  const names: ReadonlySet<unknown> = new Set(members)
-  return { read: (value, key) => (names.has(text.read(value, key)) ? (value as M) : undefined), write: same }
+/** A member of an enumeration. A text that names none leaves the field unset, or at its default. */
+export function oneOf<E extends Enumeration>(enumeration: E): Kind<Member<E>> {
+  return {
+    read: (value, key) => enumByValue(enumeration, text.read(value, key)),
+    write: (member) => (Array.isArray(enumeration) ? member : enumeration[member as keyof E]),
+  }
 }
 /** The message is followed by the text that names no member. */
 export function known<M>(kind: Kind<M>, message: string, ending = ''): Kind<M> {

@@ -1,6 +1,6 @@
 import { parseOrderedJson } from '../kit/json'
 import { FieldValueType } from './enums'
-import { coded, failRead, filled, type Kind, listOf, local, nested, record, text, truth } from './record'
+import { failRead, filled, type Kind, listOf, local, nested, oneOf, record, text, truth } from './record'
 
 // The structure that a character's author defined for its replies: a tree of fields, stored as a JSON schema beside
 // the list of the fields that the player sees.
@@ -76,7 +76,7 @@ const mainTextField = (writeToSchema: boolean) =>
 
 type SchemaNode = Map<string, unknown>
 const texts = listOf(text)
-const types = coded(FieldValueType)
+const types = oneOf(FieldValueType)
 
 const optionalText = (node: SchemaNode, key: string) => {
   const value = node.get(key)

@@ -3,7 +3,6 @@ import { BlockStatus, SignInKind } from './enums'
 import {
   always,
   anyText,
-  coded,
   filled,
   integer,
   type Kind,
@@ -104,7 +103,7 @@ export class LoginResult extends record({
   avatar: text,
   nickname: text,
   gender: text,
-  actionType: { ...lenient(coded(SignInKind)), write: (kind) => kind === 'signup' },
+  actionType: { ...lenient(oneOf(SignInKind)), write: (kind) => kind === 'signup' },
   updateTime: lenient(text),
   version: lenient(integer),
   invitationCodeFilled: text,

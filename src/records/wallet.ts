@@ -2,7 +2,7 @@ import { isMap } from '../kit/json'
 import { CharacterRecord } from './character'
 import { contentSource } from './chat'
 import { BillKind, GoodsVisibility } from './enums'
-import { coded, integer, known, local, mustBeMap, nested, oneOf, record, required, text } from './record'
+import { integer, known, local, mustBeMap, nested, oneOf, record, required, text } from './record'
 import { UserRecord } from './user'
 import { WorldBookRecord } from './worldBook'
 
@@ -35,7 +35,7 @@ export class BillRecord extends record({
   deleted: text,
   id: text,
   roleId: text,
-  type: required(known(coded(BillKind), 'BillTypes 类型解析失败: ', ' ')),
+  type: required(known(oneOf(BillKind), 'BillTypes 类型解析失败: ', ' ')),
   updateTime: text,
   userId: text,
   version: integer,
