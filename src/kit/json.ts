@@ -11,10 +11,6 @@ const mark = randomAlphanumeric(16)
 const isMarked = (text: string) => text.startsWith(mark)
 const unmarked = (text: string) => text.slice(mark.length)
 
-const hasLongNumber = /(?:^|[[:,\s])-?\d{16}/
-const textOrNumber = /"[^"\\]*(?:\\.[^"\\]*)*"|-?\d[\d.eE+-]*/g
-const isLongInteger = /^-?\d{16,}$/
-
 /** The integer that the digits write, as bigint where a number would lose some. */
 export function exactInteger(digits: string): number | bigint {
   const value = Number(digits)
@@ -23,10 +19,48 @@ export function exactInteger(digits: string): number | bigint {
 
 /** Throws a SyntaxError when the text is no JSON. */
 export function parseJson(text: string): unknown {
-  // The careful way takes several times as long, and few replies need it.
-  if (!hasLongNumber.test(text)) return JSON.parse(text)
-  const marked = text.replace(textOrNumber, (found) => (isLongInteger.test(found) ? `"${mark}${found}"` : found))
-  return JSON.parse(marked, (_key, value) => (typeof value === 'string' && isMarked(value) ? exactInteger(unmarked(value)) : value))
+  const marked = markLongIntegers(text)
+  if (marked === text) return JSON.parse(text)
+  const parsed = { value: JSON.parse(marked) }
+  restoreLongIntegers(parsed)
+  return parsed.value
+}
+
+const longInteger = /(?<before>^|[[:,\s])-?\d{16,}(?=[\s,\]}]|$)/g
+
+function markLongIntegers(text: string): string {
+  let marked = ''
+  let copied = 0
+  let quote = -1
+  let isInText = false
+  for (const found of text.matchAll(longInteger)) {
+    const start = found.index + (found.groups?.before?.length ?? 0)
+    const end = found.index + found[0].length
+    for (let next = text.indexOf('"', quote + 1); next >= 0 && next < start; next = text.indexOf('"', quote + 1)) {
+      quote = next
+      if (!isEscaped(text, quote)) isInText = !isInText
+    }
+    if (isInText) continue
+    marked += `${text.slice(copied, start)}"${mark}${text.slice(start, end)}"`
+    copied = end
+  }
+  return copied ? marked + text.slice(copied) : text
+}
+function isEscaped(text: string, index: number) {
+  let start = index
+  while (text[start - 1] === '\\') start--
+  return (index - start) % 2 === 1
+}
+
+/** Changes maps and lists in place: a reviver takes three times as long. */
+function restoreLongIntegers(container: object) {
+  const parts = container as JsonMap
+  for (const key in parts) {
+    const part = parts[key]
+    if (typeof part === 'string') {
+      if (isMarked(part)) parts[key] = exactInteger(unmarked(part))
+    } else if (typeof part === 'object' && part) restoreLongIntegers(part)
+  }
 }
 
 const numberKey = /"[^"\\]*(?:\\.[^"\\]*)*"(?:\s*:)?/g

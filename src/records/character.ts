@@ -14,7 +14,6 @@ import {
   longInteger,
   nested,
   oneOf,
-  orElse,
   readOnly,
   record,
   text,
@@ -113,7 +112,7 @@ export class CharacterRecord extends record({
   speech: text,
   relation: text,
   scenario: text,
-  formVersion: keyed('ver', orElse(oneOf(CharacterFormVersion), 'V1')),
+  formVersion: keyed('ver', filled(oneOf(CharacterFormVersion), 'V1')),
 }) {
   override read(json: unknown) {
     super.read(json)

@@ -7,11 +7,17 @@ import { filled, integer, listOf, nested, record, text } from './record'
 import { UserRecord } from './user'
 
 describe('JSON', () => {
-  test('keeps every digit of long integers, in numbers and out', () => {
-    const json = '{"id":9007199254740993,"list":[-12345678901234567890],"seed":3,"text":"9007199254740993","share":0.1234567890123456789}'
-    const value = parseJson(json) as Record<string, unknown>
-    expect(value).toMatchObject({ id: 9007199254740993n, list: [-12345678901234567890n], seed: 3, text: '9007199254740993' })
-    expect(writeJson(value)).toBe(json.replace('0.1234567890123456789', '0.12345678901234568'))
+  test.each<[string, unknown]>([
+    [
+      '{"id":9007199254740993,"list":[-12345678901234567890,1234567890123456]}',
+      { id: 9007199254740993n, list: [-12345678901234567890n, 1234567890123456] },
+    ],
+    ['{"text":"a \\",9007199254740993,\\\\","seed":9007199254740993}', { text: 'a ",9007199254740993,\\', seed: 9007199254740993n }],
+    ['["9007199254740993",1.5,1e+21]', ['9007199254740993', 1.5, 1e21]],
+    ['9007199254740993', 9007199254740993n],
+  ])('keeps every digit of long integers: %s', (json, value) => {
+    expect(parseJson(json)).toEqual(value)
+    expect(writeJson(value)).toBe(json)
   })
 
   test('keeps the order of keys that are numbers', () => {

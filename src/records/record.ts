@@ -7,8 +7,8 @@ export interface Kind<T> {
   /** Gets a value that is neither missing nor null, and throws when its kind is wrong. */
   read(value: unknown, key: string): T | undefined
   write(value: T): unknown
-  /** What a map without the key gives; throws where the key is required. */
-  missing?(key: string): T | undefined
+  /** Whether a map without the key fails the read. */
+  isRequired?: boolean
   /** What the field holds while nothing was set, so that it is never unset. */
   initial?(): T
   /** The JSON key where it is not the field's name. */
@@ -25,7 +25,7 @@ export interface Filled<T> extends Kind<T> {
 type ValueOf<K> = K extends Filled<infer T> ? T : K extends Kind<infer T> ? T | undefined : never
 // biome-ignore lint/suspicious/noExplicitAny: fields of every kind
 type Fields = Record<string, Kind<any>>
-export type Values<F> = { -readonly [K in keyof F]: ValueOf<F[K]> }
+type Values<F> = { -readonly [K in keyof F]: ValueOf<F[K]> }
 
 export type RecordClass<R> = new () => R
 interface Reader {
@@ -74,7 +74,7 @@ class Base implements Written {
       const field = fields[index] as Field
       if (field.travels === 'never') continue
       const value = json[field.key]
-      if (value == null) values[index] = field.missing?.(field.key)
+      if (value == null) values[index] = field.isRequired ? failRead(field.key, 'there') : undefined
       else values[index] = typeof value === field.plain ? value : field.read(value, field.key)
     }
   }
@@ -110,7 +110,10 @@ class Base implements Written {
     this.#atom.reportObserved()
   }
   valueAt(index: number) {
-    return (this.values[index] ??= this.fields[index]?.initial?.())
+    const value = this.values[index] ?? this.fields[index]?.initial?.()
+    // A list or record may be changed in place; a plain default stays one, for merges take set fields only.
+    if (typeof value === 'object') this.values[index] = value
+    return value
   }
   setValueAt(index: number, value: unknown) {
     this.values[index] = value ?? undefined
@@ -243,14 +246,8 @@ export const filled = <T>(kind: Kind<T>, initial: NoInfer<T>): Filled<T> => ({
   initial: () => (Array.isArray(initial) ? (initial.slice() as T) : initial),
   filled: true,
 })
-/** A map without the key gives this value; a record that was not read from a map stays without. */
-export const orElse = <T>(kind: Kind<T>, value: NoInfer<T>): Kind<T> => ({
-  ...kind,
-  read: (given, key) => kind.read(given, key) ?? value,
-  missing: () => value,
-})
 /** A map without the key fails the read. */
-export const required = <T>(kind: Kind<T>): Filled<T> => ({ ...kind, filled: true, missing: (key) => failRead(key, 'there') })
+export const required = <T>(kind: Kind<T>): Filled<T> => ({ ...kind, filled: true, isRequired: true })
 /** A nested record that is there even when its key is missing. */
 export const always = <R extends Written>(type: () => RecordClass<R>): Filled<R> => ({
   ...nested(type),

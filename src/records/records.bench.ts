@@ -34,12 +34,13 @@ const character = (index: number) => ({
   isCollect: 'NO',
   groupId: 12,
   paintStyleId: 4,
-  seed: 3_000_000_000,
+  seed: 'SEED',
   accessScope: 'EVERYONE',
   age: 31,
   ver: 'V2',
 })
-const page = JSON.stringify(Array.from({ length: 20 }, (_, index) => character(index)))
+const page = JSON.stringify(Array.from({ length: 20 }, (_, index) => character(index))).replaceAll('"SEED"', '3000000000')
+const pageWithLongSeeds = page.replaceAll('3000000000', '9007199254740993')
 const characters = listOf(nested(() => CharacterRecord))
 
 describe('a page of 20 characters', () => {
@@ -48,5 +49,8 @@ describe('a page of 20 characters', () => {
   })
   bench('as records', () => {
     characters.read(parseJson(page), 'list')
+  })
+  bench('as records, with integers above 2^53', () => {
+    characters.read(parseJson(pageWithLongSeeds), 'list')
   })
 })

@@ -12,19 +12,18 @@ import {
   mustBeMap,
   nested,
   oneOf,
-  orElse,
   record,
   text,
   truth,
 } from './record'
 
 export class UserCounts extends record({
-  connectCount: orElse(integer, 0),
+  connectCount: filled(integer, 0),
   /** Users who follow this user. */
-  followeeCount: orElse(integer, 0),
+  followeeCount: filled(integer, 0),
   /** Users whom this user follows. */
-  followerCount: orElse(integer, 0),
-  heatCount: orElse(integer, 0),
+  followerCount: filled(integer, 0),
+  heatCount: filled(integer, 0),
 }) {}
 
 export class PhotoPaperBalance extends record({
