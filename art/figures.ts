@@ -21,7 +21,7 @@ export function openBook(p: Paper): string {
 
 /** Stars rising, to stand over a book or a gift. */
 export const rising = (p: Paper): string =>
-  p.glow(50, 30, 42, colour.amber, 0.35) + fill(star(50, 18, 15), p.gold()) + fill(star(26, 26, 6) + star(75, 28, 7.5) + star(64, 6, 4), colour.moon) + fill(disc(36, 9, 1.5) + disc(20, 14, 1.2) + disc(82, 13, 1.4), colour.mist)
+  p.glow(50, 26, 26, colour.amber, 0.45) + fill(star(50, 18, 15), p.gold()) + fill(star(26, 26, 6) + star(75, 28, 7.5) + star(64, 6, 4), colour.moon) + fill(disc(36, 9, 1.5) + disc(20, 14, 1.2) + disc(82, 13, 1.4), colour.mist)
 
 /** A stage mask, half in light. */
 export function mask(p: Paper): string {
@@ -67,12 +67,18 @@ export function gift(p: Paper, body: [string, string]): string {
   ].join('')
 }
 
-/** The coin of the app's points, a star on its face. */
+/** The coin of the app's points: soft at the edge like a ball of fluff, a star on its face. */
 export function coin(p: Paper): string {
+  const n = 12
+  const edge = Array.from({ length: n }, (_, i) => {
+    const [a, b] = [((i - 0.5) * 2 * Math.PI) / n, ((i + 0.5) * 2 * Math.PI) / n]
+    const point = (t: number): string => `${50 + 41 * Math.cos(t)} ${50 + 41 * Math.sin(t)}`
+    return `${i ? '' : `M${point(a)}`}A11.500 11.500 0 0 1 ${point(b)}`
+  }).join('')
   return [
-    fill(disc(50, 50, 46), p.linear([[0, colour.moon], [0.5, colour.gold], [1, colour.bronze]], [0, 0, 0.7, 1])),
-    fill(disc(50, 50, 37), p.linear([[0, '#E59A32'], [1, '#FFD76A']], [0, 0, 0.7, 1])),
-    fill(star(50, 50, 29, 0.2), '#FFFBE8'),
+    fill(`${edge}Z`, p.linear([[0, colour.moon], [0.5, colour.gold], [1, colour.bronze]], [0, 0, 0.7, 1])),
+    fill(disc(50, 50, 35), p.linear([[0, '#E59A32'], [1, '#FFD76A']], [0, 0, 0.7, 1])),
+    fill(star(50, 50, 28, 0.2), '#FFFBE8'),
   ].join('')
 }
 
@@ -97,5 +103,49 @@ export function traveller(p: Paper, shade = '#1A1340'): string {
     line('M47 10C55 10 59 17 58 25C60 28 63 31 65 37C70 52 72 76 74 96', p.linear([[0, colour.amber, 0.2], [0.5, colour.amber], [1, colour.amber, 0.2]]), 1.2),
     line('M73 50V54', colour.gold, 1),
     fill(arch(69.5, 54, 7, 10, 1), p.linear([[0, '#FFF'], [1, colour.gold]])),
+  ].join('')
+}
+
+/** A lock with an arched body and a star for its keyhole. */
+export function lock(p: Paper, body: string): string {
+  return [line('M32 46V32C32 8 68 8 68 32V46', p.gold(), 8, 'stroke-linecap="round"'), fill(box(18, 42, 64, 50, 11), body), line(box(18, 42, 64, 50, 11), p.gold(), 2.5), fill(star(50, 66, 15, 0.2), colour.moon)].join('')
+}
+
+/** A head and shoulders. */
+export const bust = (paint: string): string => fill(`${disc(50, 36, 19)}M10 98C10 70 28 60 50 60S90 70 90 98Z`, paint)
+
+/** A folder with a star on its front. */
+export function folder(p: Paper): string {
+  return [
+    fill('M8 24Q8 16 16 16H36L46 27H84Q92 27 92 35V76Q92 84 84 84H16Q8 84 8 76Z', p.linear([[0, '#5B47CC'], [1, '#2A1F78']])),
+    fill(box(20, 24, 56, 40, 3), p.linear([[0, '#FFF'], [1, '#CFC5FF']])),
+    fill('M4 46Q3 39 10 39H90Q97 39 96 46L91 78Q90 85 83 85H17Q10 85 9 78Z', p.linear([[0, '#9A85FF'], [1, '#5640D8']])),
+    line('M4 46Q3 39 10 39H90Q97 39 96 46L91 78Q90 85 83 85H17Q10 85 9 78Z', p.gold(), 1.4),
+    fill(star(50, 62, 13), p.gold()),
+  ].join('')
+}
+
+/** An investigator in hat and long coat, seen from behind, lit from the left. */
+export function investigator(p: Paper, shade = '#120E30'): string {
+  const rim = p.linear([[0, colour.gold], [0.6, colour.amber], [1, colour.amber, 0.2]])
+  return [
+    fill('M40 31C30 34 25 39 24 48L20 72C20 76 27 77 28 73L31 60C31 72 28 84 26 95C34 98 46 97 50 95C54 97 66 98 74 95C72 84 69 72 69 60L72 73C73 77 80 76 80 72L76 48C75 39 70 34 60 31L58 27H42Z', shade),
+    fill('M36 19C36 11 40 6 45 7C48 5 52 5 55 7C60 6 64 11 64 19C71 20 76 22 76 24C76 26.500 64 29 50 29S24 26.500 24 24C24 22 29 20 36 19Z', shade),
+    line('M24.500 24C24.500 22 29 20 36 19C36 11 40 6 45 7', rim, 1.3, 'stroke-linecap="round"'),
+    line('M40 31C30 34 25 39 24 48L20 72M31 60C31 72 28 84 26 95', rim, 1.3, 'stroke-linecap="round"'),
+    line('M50 62V95', '#000', 0.8, 'opacity=".5"'),
+  ].join('')
+}
+
+/** An adventurer in a hood, the sword drawn, the cape in the wind. */
+export function adventurer(p: Paper, shade = '#120E30'): string {
+  const steel = p.linear([[0, '#FFFFFF'], [1, '#9C87FF']])
+  return [
+    fill('M46 29C36 34 30 46 18 50C10 53 2 50 -4 46C0 58 6 62 0 72C12 70 18 78 14 86C28 82 40 80 46 64Z', p.linear([[0, '#9C87FF'], [1, '#4530BE']], [1, 0, 0, 0.6])),
+    fill('M54 6C62 8 65 15 63 22C66 25 69 30 69 36L68 54C72 66 75 80 78 97H68L60 70 52 78 47 97H37L42 74C42 66 44 58 45 52L42 36C42 30 45 26 48 23C45 16 44 9 54 6Z', shade),
+    line('M66 32L77 42 84 32', shade, 6, 'stroke-linecap="round" stroke-linejoin="round"'),
+    fill('M82.500 34L101 -8 105 -10 104.500 -5.500 87 36Z', steel),
+    line('M78 31L91 37', colour.gold, 2.6, 'stroke-linecap="round"'),
+    line('M54 6C62 8 65 15 63 22C66 25 69 30 69 36M68 54C72 66 75 80 78 97', colour.mist, 1.2, 'opacity=".8" stroke-linecap="round"'),
   ].join('')
 }

@@ -96,3 +96,21 @@ export function door(p: Paper, x: number, y: number, w: number): string {
     fill(star(x, y - h * 1.22, w * 0.2, 0.12), colour.moon),
   ].join('')
 }
+
+/** A street of tall gabled houses, some windows lit. */
+export function street(seed: number, w: number, ground: number, height: number, shade: string): string {
+  const next = chance(seed)
+  let d = ''
+  let lit = ''
+  for (let x = -8; x < w; ) {
+    const width = height * (0.26 + next() * 0.16)
+    const h = height * (0.6 + next() * 0.4)
+    const top = ground - h
+    d += `M${x} ${ground}V${top + width * 0.7}L${x + width / 2} ${top}L${x + width} ${top + width * 0.7}V${ground}Z`
+    if (next() > 0.4) d += `M${x + width * 0.66} ${top + width * 0.5}V${top - 3}H${x + width * 0.82}V${top + width * 0.6}Z`
+    for (let row = top + width * 0.85; row < ground - 14; row += 15)
+      for (const side of [0.24, 0.6]) if (next() > 0.62) lit += arch(x + width * side, row, width * 0.16, width * 0.28)
+    x += width - 0.5
+  }
+  return fill(d, shade) + fill(lit, colour.amber, 'opacity=".8"')
+}

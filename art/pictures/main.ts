@@ -1,5 +1,5 @@
 // The main shell: tabs, the logo, and the cards that begin a creation.
-import { arch, box, colour, disc, fill, frame, glyph, group, line, Paper, type Pictures, star, stars } from '../kit.ts'
+import { arch, box, colour, disc, fill, glyph, group, line, Paper, type Pictures, star, stars } from '../kit.ts'
 import { at, mask, openBook, rising } from '../figures.ts'
 import { badge, mark, markShape, wordmark } from '../mark.ts'
 import { door, island, moon, sky } from '../scenes.ts'
@@ -28,7 +28,7 @@ const centre = (): Paper => {
   return p.add(
     fill(disc(20, 20, 18), p.linear([[0, '#A08BFF'], [0.45, colour.accent], [1, '#3F2CB4']], [0, 0, 0.5, 1])),
     line(disc(20, 20, 18), p.gold(), 1.2),
-    fill(star(20, 20, 12, 0.22), p.linear([[0, '#FFF'], [1, '#E4DCFF']])),
+    line('M20 12.500V27.500M12.500 20H27.500', colour.white, 3, 'stroke-linecap="round"'),
   )
 }
 
@@ -99,7 +99,7 @@ export const pictures: Pictures = {
         island(p, 8, 30, 106, 34),
         island(p, 5, 148, 190, 38),
         `<rect width="174" height="220" fill="${p.linear([[0, '#120E30', 0.75], [0.36, '#120E30', 0.1], [0.8, '#120E30', 0], [1, '#120E30', 0.5]])}"/>`,
-        frame(p, 0, 0, 174, 220, 8, false),
+        line(box(0.5, 0.5, 173, 219, 11.5), p.linear([[0, colour.gold, 0.7], [0.5, colour.gold, 0.15], [1, colour.gold, 0.5]], [0, 0, 1, 1])),
       )
       .painted(3, 0.8)
   },

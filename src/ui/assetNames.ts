@@ -413,7 +413,13 @@ export type VoiceName =
 
 export const webpAssets: ReadonlySet<string> = new Set([
   'assets/images/common/album_bg.png',
+  'assets/images/common/character.png',
+  'assets/images/creation_center/creation_center_player_card_coc.png',
+  'assets/images/creation_center/creation_center_player_card_dnd.png',
   'assets/images/invitation/invitation_bg.png',
+  'assets/images/invitation/user_info_invitation_code_ch.png',
+  'assets/images/invitation/user_info_invitation_code_en.png',
+  'assets/images/invitation/user_info_invitation_code_jp.png',
   'assets/images/launch/launch_logo_view_bg.png',
   'assets/images/login/login_bg.png',
   'assets/images/login/world_preference_bg.png',
