@@ -141,6 +141,8 @@ export class CellWindow {
   settle(remeasure = false) {
     const { box, scroller } = this
     if (!box || !scroller?.clientHeight) return
+    // Read first: a list that has become shorter makes the browser move it.
+    this.scrollTop = scroller.scrollTop
     this.readCells(box, remeasure)
     this.write()
     this.viewHeight = scroller.clientHeight
@@ -201,34 +203,35 @@ export class CellWindow {
     if (!this.options.holdsAtTop && this.scrollTop <= this.start) return 0
     for (const { key, index, top } of this.visibleCells) {
       const now = this.layout.indexOf(key, index)
-      if (now >= 0) return this.start + this.layout.topOf(now) - top
+      if (now >= 0) return this.layout.topOf(now) - top
     }
     return 0
   }
   private keepPlace() {
-    const { scroller } = this
-    if (!scroller) return
     const isFree = !this.jump && !(this.options.followsEnd && this.atEnd)
     const wanted = this.wantedTop()
     if (isFree) return this.moveBy(wanted - this.scrollTop)
     this.shift = 0
+    this.rounding = 0
     this.write()
-    scroller.scrollTop = wanted
-    this.scrollTop = scroller.scrollTop
+    this.moveTo(wanted)
     if (this.jump) this.atEnd = this.isAtEnd()
   }
-  private moveBy(distance: number) {
+  private moveTo(top: number) {
     const { scroller } = this
-    if (!scroller || !distance) return
+    if (!scroller) return
+    scroller.scrollTop = top
+    this.scrollTop = scroller.scrollTop
+  }
+  private moveBy(distance: number) {
+    if (!distance) return
     if (this.defersMoves && this.restTimer) {
       this.shift -= distance
       return this.write()
     }
-    const from = scroller.scrollTop
-    const wanted = distance + this.rounding
-    scroller.scrollTop = from + wanted
-    this.scrollTop = scroller.scrollTop
-    const rest = wanted - (this.scrollTop - from)
+    const wanted = this.scrollTop + distance + this.rounding
+    this.moveTo(wanted)
+    const rest = wanted - this.scrollTop
     this.rounding = Math.abs(rest) < 1 ? rest : 0
   }
   private readonly rest = () => {
@@ -271,7 +274,7 @@ export class CellWindow {
     this.visibleCells = []
     for (let index = first; index < end; index++) {
       const key = this.layout.keys[index]
-      if (key !== undefined) this.visibleCells.push({ key, index, top: this.start + this.layout.topOf(index) })
+      if (key !== undefined) this.visibleCells.push({ key, index, top: this.layout.topOf(index) })
     }
   }
   /** Decides which cells should exist; true when that changed. */

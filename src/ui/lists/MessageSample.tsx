@@ -8,7 +8,7 @@ import styles from './ListSamples.module.css'
 
 const words = 'the lantern swings above a quiet harbour where nobody has heard the old bell ring since the ships went out'.split(' ')
 const sentence = (seed: number) =>
-  Array.from({ length: 2 + ((seed * 7) % 43) }, (_, index) => words[(seed + index * 5) % words.length]).join(' ')
+  Array.from({ length: 2 + ((seed * 7) % 43) }, (_, index) => words[(seed + index * 7) % words.length]).join(' ')
 
 class Message {
   @observable accessor text: string

@@ -3,7 +3,7 @@ import { type ReactNode, type UIEventHandler, useCallback, useEffect, useLayoutE
 import { translate } from '../../i18n/translate'
 import { PressFade } from '../controls/PressFade'
 import { LoadingIndicator } from './LoadingIndicator'
-import { followPull } from './pullGesture'
+import { followPull, topEdge } from './pullGesture'
 import styles from './RefreshableList.module.css'
 import type { ScrollController } from './ScrollController'
 import { distanceToEnd } from './scroller'
@@ -65,7 +65,7 @@ function useRefresh(scroller: React.RefObject<HTMLDivElement | null>, onRefresh:
   useLayoutEffect(() => {
     if (!scroller.current) return
     let distance = 0
-    return followPull(scroller.current, {
+    return followPull(scroller.current, topEdge, {
       isEnabled: () => !!latest.current.onRefresh && !latest.current.isRefreshing,
       move: (by) => {
         distance = pulledBy(by, trigger)

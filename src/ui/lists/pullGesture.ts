@@ -1,32 +1,42 @@
 export interface Pull {
   isEnabled(): boolean
-  /** How far the finger has pulled the top of the list down. */
+  /** How far the finger has pulled the content away from its edge. */
   move(distance: number): void
   release(): void
 }
+interface Edge {
+  isReached(scroller: HTMLElement): boolean
+  /** The finger's way, split into that away from the edge and that aside. */
+  measure(dx: number, dy: number): { away: number; aside: number }
+}
+export const topEdge: Edge = {
+  isReached: ({ scrollTop }) => scrollTop <= 0,
+  measure: (dx, dy) => ({ away: dy, aside: Math.abs(dx) }),
+}
+export const rightEdge: Edge = {
+  isReached: ({ scrollWidth, clientWidth, scrollLeft }) => scrollWidth - clientWidth - scrollLeft < 2,
+  measure: (dx, dy) => ({ away: -dx, aside: Math.abs(dy) }),
+}
 
-/** Takes over a finger that drags down from the top of the list. Returns the end of the watching. */
-export function followPull(scroller: HTMLElement, pull: Pull) {
-  let from: { x: number; y: number } | undefined
+/** Takes over a finger that drags on where the scroller has reached its edge. Returns the end of the watching. */
+export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
+  let from: Touch | undefined
   let isPulling = false
 
   const start = ({ touches }: TouchEvent) => {
-    const touch = touches[0]
-    const starts = touch && touches.length === 1 && scroller.scrollTop <= 0 && pull.isEnabled()
-    from = starts ? { x: touch.clientX, y: touch.clientY } : undefined
+    from = touches.length === 1 && edge.isReached(scroller) && pull.isEnabled() ? touches[0] : undefined
   }
   const move = (event: TouchEvent) => {
     const touch = event.touches[0]
     if (!from || !touch) return
-    const across = Math.abs(touch.clientX - from.x)
-    const down = touch.clientY - from.y
-    if (!isPulling && (down <= across || event.defaultPrevented)) {
+    const { away, aside } = edge.measure(touch.clientX - from.clientX, touch.clientY - from.clientY)
+    if (!isPulling && away <= aside) {
       from = undefined
       return
     }
     isPulling = true
     if (event.cancelable) event.preventDefault()
-    pull.move(Math.max(0, down))
+    pull.move(Math.max(0, away))
   }
   const end = () => {
     from = undefined
@@ -35,19 +45,19 @@ export function followPull(scroller: HTMLElement, pull: Pull) {
     pull.release()
   }
 
-  // The browser must wait for this listener before it scrolls, so it is there only while the list can be pulled.
+  // The browser waits for this listener before it scrolls, so it is there only while the content can be pulled.
   let watches = false
-  const watchAtTop = () => {
-    const should = scroller.scrollTop <= 0
+  const watchAtEdge = () => {
+    const should = edge.isReached(scroller)
     if (should === watches) return
     watches = should
     if (should) scroller.addEventListener('touchmove', move, { passive: false })
     else scroller.removeEventListener('touchmove', move)
   }
-  watchAtTop()
+  watchAtEdge()
   const listening = new AbortController()
   const passive = { passive: true, signal: listening.signal }
-  scroller.addEventListener('scroll', watchAtTop, passive)
+  scroller.addEventListener('scroll', watchAtEdge, passive)
   scroller.addEventListener('touchstart', start, passive)
   scroller.addEventListener('touchend', end, passive)
   scroller.addEventListener('touchcancel', end, passive)

@@ -1,0 +1,118 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { translate } from '../../i18n/translate'
+import { AssetImage } from '../controls/AssetImage'
+import { PressFade } from '../controls/PressFade'
+import { spokenName } from '../text/spokenNames'
+import styles from './EditableItemList.module.css'
+import { Folding } from './Folding'
+import { SwipeRow } from './SwipeRow'
+import { matchSlots, type Slot } from './slots'
+
+export interface EditableItemListHandle {
+  /** As if the user had tapped the entry's delete button. */
+  deleteItemAt(index: number): Promise<void>
+}
+export interface EditableItemListProps<T> {
+  /** The caller's own entries; the control reports what is added and removed and changes nothing itself. */
+  items: readonly T[]
+  itemBuilder: (index: number, item: T) => ReactNode
+  /** Below each row. */
+  spacing?: number
+  /** Rows can be swiped open to show the delete button. */
+  deletable?: boolean
+  /** Only true deletes. */
+  confirmDelete?: (index: number) => Promise<boolean | undefined>
+  /** The row has folded away: the caller takes the entry out now. */
+  onRemoved: (index: number) => void
+  /** Adds an entry, or none when the user changed their mind. */
+  onAddItem: () => unknown
+  addButtonLabel?: string
+  /** The look of the add button. */
+  addButton?: ReactNode
+  maxCount: number
+  ref?: Ref<EditableItemListHandle>
+}
+
+const actionExtent = 56 / 361
+const removedAfter = 400
+
+function AddButton({ label }: { label: string }) {
+  return (
+    <span className={styles.add}>
+      <AssetImage name="assets/images/common/add.png" size={20} tint="accentText" />
+      {label}
+    </span>
+  )
+}
+
+/** A short list in a form, to which entries are added and from which they are swiped away. */
+export const EditableItemList = observer(function EditableItemList<T>(props: EditableItemListProps<T>) {
+  const { items, itemBuilder, spacing = 8, deletable = true, confirmDelete, onRemoved, onAddItem, addButton, maxCount, ref } = props
+  const slots = useRef<Slot<T>[]>([])
+  const isFirst = useRef(true)
+  const known = new Set(slots.current.map(({ id }) => id))
+  slots.current = matchSlots(slots.current, items)
+  const [openRow, setOpenRow] = useState<number>()
+  const [leaving, setLeaving] = useState<readonly number[]>([])
+  const latest = useRef(onRemoved)
+  latest.current = onRemoved
+
+  const remove = (id: number) => {
+    setLeaving((ids) => [...ids, id])
+    setTimeout(() => {
+      // Others may have come or gone meanwhile.
+      const index = slots.current.findIndex((slot) => slot.id === id)
+      setLeaving((ids) => ids.filter((other) => other !== id))
+      if (index < 0) return
+      slots.current = slots.current.toSpliced(index, 1)
+      latest.current(index)
+    }, removedAfter)
+  }
+  const askAndRemove = async (id: number) => {
+    setOpenRow(undefined)
+    const index = slots.current.findIndex((slot) => slot.id === id)
+    if (index < 0 || leaving.includes(id)) return
+    if (!confirmDelete || (await confirmDelete(index)) === true) remove(id)
+  }
+  useImperativeHandle(ref, () => ({
+    deleteItemAt: async (index) => {
+      const slot = slots.current[index]
+      if (slot) await askAndRemove(slot.id)
+    },
+  }))
+  const appears = !isFirst.current
+  isFirst.current = false
+
+  return (
+    <div>
+      {slots.current.map(({ id, item }, index) => (
+        <Folding key={id} shown={!leaving.includes(id)} appears={appears && !known.has(id)}>
+          <div style={{ paddingBottom: spacing }}>
+            {deletable ? (
+              <SwipeRow
+                extent={actionExtent}
+                isOpen={openRow === id}
+                onOpenChange={(isOpen) => setOpenRow(isOpen ? id : undefined)}
+                actions={
+                  <PressFade className={styles.delete} label={spokenName('delete')} onPressed={() => void askAndRemove(id)}>
+                    <AssetImage name="assets/images/icons/icon_delete_filled.png" size={24} />
+                  </PressFade>
+                }
+              >
+                {itemBuilder(index, item)}
+              </SwipeRow>
+            ) : (
+              itemBuilder(index, item)
+            )}
+          </div>
+        </Folding>
+      ))}
+      <Folding shown={items.length < maxCount}>
+        <PressFade className={styles.addArea} onPressed={() => void onAddItem()}>
+          {addButton ?? <AddButton label={props.addButtonLabel ?? translate('add')} />}
+        </PressFade>
+      </Folding>
+    </div>
+  )
+}) as <T>(props: EditableItemListProps<T>) => ReactNode

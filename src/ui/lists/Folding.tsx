@@ -1,0 +1,32 @@
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import styles from './Folding.module.css'
+
+interface FoldingProps {
+  shown: boolean
+  children: ReactNode
+  /** Also unfolds when it is first drawn. */
+  appears?: boolean
+}
+const timing = { duration: 350, easing: 'ease-out' }
+
+/** Unfolds when it comes and folds away when it goes. What stands below moves along, so here the height itself is animated. */
+export function Folding({ shown, children, appears = false }: FoldingProps) {
+  const box = useRef<HTMLDivElement>(null)
+  const wasShown = useRef(shown && !appears)
+  const [isThere, setThere] = useState(shown)
+  if (shown && !isThere) setThere(true)
+  useLayoutEffect(() => {
+    if (!box.current || wasShown.current === shown) return
+    wasShown.current = shown
+    const frames = [{ height: 0, opacity: 0 }, { height: `${box.current.offsetHeight}px` }]
+    const motion = box.current.animate(shown ? frames : frames.reverse(), { ...timing, fill: shown ? 'none' : 'forwards' })
+    if (!shown) motion.onfinish = () => setThere(false)
+  }, [shown])
+  return (
+    isThere && (
+      <div ref={box} className={styles.folding} inert={!shown}>
+        {children}
+      </div>
+    )
+  )
+}

@@ -1,0 +1,77 @@
+import useEmblaCarousel from 'embla-carousel-react'
+import { observable } from 'mobx'
+import { type ReactNode, useEffect } from 'react'
+import styles from './PagedCarousel.module.css'
+
+/** Turns the pages of a carousel and knows which one is shown. */
+export class CarouselController {
+  @observable accessor index: number
+  /** Set by the view. */
+  turn?: { next(): void; previous(): void; to(index: number): void }
+  constructor(initialIndex = 0) {
+    this.index = initialIndex
+  }
+  nextPage = () => this.turn?.next()
+  previousPage = () => this.turn?.previous()
+  turnTo = (index: number) => this.turn?.to(index)
+}
+
+export interface PagedCarouselProps {
+  itemCount: number
+  itemBuilder: (index: number) => ReactNode
+  controller: CarouselController
+  /** Milliseconds that a page stays before the next one comes by itself; none leaves it to the user. */
+  autoplay?: number
+  /** After the last page comes the first. */
+  wraps?: boolean
+  label?: string
+  className?: string
+}
+
+const speed = 22
+
+/** Pages side by side, turned by a swipe. */
+export function PagedCarousel(props: PagedCarouselProps) {
+  const { itemCount, itemBuilder, controller, autoplay, wraps = true, label, className = '' } = props
+  const [view, carousel] = useEmblaCarousel({ loop: wraps, startIndex: controller.index, duration: speed })
+
+  useEffect(() => {
+    if (!carousel) return
+    controller.turn = { next: () => carousel.scrollNext(), previous: () => carousel.scrollPrev(), to: (index) => carousel.scrollTo(index) }
+    const follow = () => {
+      controller.index = carousel.selectedScrollSnap()
+    }
+    carousel.on('select', follow)
+    return () => {
+      carousel.off('select', follow)
+    }
+  }, [carousel, controller])
+
+  useEffect(() => {
+    if (!carousel || !autoplay || itemCount < 2) return
+    let timer: ReturnType<typeof setInterval>
+    const stop = () => clearInterval(timer)
+    const start = () => {
+      stop()
+      timer = setInterval(() => carousel.scrollNext(), autoplay)
+    }
+    start()
+    carousel.on('pointerDown', stop).on('pointerUp', start)
+    return () => {
+      stop()
+      carousel.off('pointerDown', stop).off('pointerUp', start)
+    }
+  }, [carousel, autoplay, itemCount])
+
+  return (
+    <section ref={view} className={`${styles.view} ${className}`} aria-roledescription="carousel" aria-label={label}>
+      <div className={styles.track}>
+        {Array.from({ length: itemCount }, (_, index) => (
+          <div key={index} className={styles.page}>
+            {itemBuilder(index)}
+          </div>
+        ))}
+      </div>
+    </section>
+  )
+}

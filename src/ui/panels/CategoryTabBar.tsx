@@ -1,0 +1,47 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
+import { chooseByArrows } from '../controls/arrowKeys'
+import { PressFade } from '../controls/PressFade'
+import { TabIndicator } from '../controls/TabIndicator'
+import styles from './CategoryTabBar.module.css'
+import type { TabController } from './TabController'
+
+interface CategoryTabBarProps {
+  /** An empty title still gives a tab. */
+  titles: readonly string[]
+  controller: TabController
+  indicatorWidth?: number
+  label?: string
+  className?: string
+}
+
+/** A row of text tabs for the pages that share its controller. */
+export const CategoryTabBar = observer(function CategoryTabBar(props: CategoryTabBarProps) {
+  const { titles, controller, indicatorWidth, label, className = '' } = props
+  const { index: chosen } = controller
+  const bar = useRef<HTMLDivElement>(null)
+  useEffect(() => {
+    const tab = bar.current?.children[chosen] as HTMLElement | undefined
+    if (!bar.current || !tab) return
+    bar.current.scrollTo({ left: tab.offsetLeft - (bar.current.clientWidth - tab.offsetWidth) / 2, behavior: 'smooth' })
+  }, [chosen])
+  return (
+    <div ref={bar} className={`${styles.bar} ${className}`} role="tablist" aria-label={label} onKeyDown={chooseByArrows}>
+      {titles.map((title, index) => (
+        <PressFade
+          key={index}
+          className={`${styles.tab} ${index === chosen ? styles.chosen : ''}`}
+          role="tab"
+          aria-selected={index === chosen}
+          tabIndex={index === chosen ? 0 : -1}
+          pressedOpacity={1}
+          fingerSized
+          onPressed={() => controller.select(index)}
+        >
+          {title}
+          {index === chosen && <TabIndicator width={indicatorWidth} />}
+        </PressFade>
+      ))}
+    </div>
+  )
+})

@@ -1,0 +1,48 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react'
+import styles from './FadingEdgeScrollView.module.css'
+
+export interface FadingEdgeScrollViewProps {
+  /** One element that scrolls. */
+  children: ReactNode
+  axis?: 'horizontal' | 'vertical'
+  /** Where the fade begins, as a share of the length. */
+  fadeFrom?: number
+  className?: string
+}
+
+const hiddenRest = 10
+
+/** Fades the far edge of the scroll view it holds while more lies beyond it. */
+export function FadingEdgeScrollView({ children, axis = 'horizontal', fadeFrom = 0.8, className = '' }: FadingEdgeScrollViewProps) {
+  const frame = useRef<HTMLDivElement>(null)
+  const [fades, setFades] = useState(false)
+  useEffect(() => {
+    const view = frame.current?.firstElementChild
+    if (!view) return
+    const look = () => {
+      const rest =
+        axis === 'horizontal'
+          ? view.scrollWidth - view.clientWidth - view.scrollLeft
+          : view.scrollHeight - view.clientHeight - view.scrollTop
+      setFades(rest > hiddenRest)
+    }
+    look()
+    view.addEventListener('scroll', look, { passive: true })
+    const sizes = new ResizeObserver(look)
+    for (const part of [view, ...view.children]) sizes.observe(part)
+    return () => {
+      view.removeEventListener('scroll', look)
+      sizes.disconnect()
+    }
+  })
+  const direction = axis === 'horizontal' ? 'to right' : 'to bottom'
+  return (
+    <div
+      ref={frame}
+      className={`${styles.frame} ${className}`}
+      style={fades ? { maskImage: `linear-gradient(${direction}, #000 ${fadeFrom * 100}%, transparent)` } : undefined}
+    >
+      {children}
+    </div>
+  )
+}

@@ -1,0 +1,92 @@
+import { observer } from 'mobx-react-lite'
+import { type KeyboardEvent, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { textByLocale } from '../../i18n/translate'
+import { type Color, cssColor } from '../theme/palette'
+import { followDrag } from './followDrag'
+import styles from './SnapPanel.module.css'
+import { type SnapPanelController, stopAfterDrag } from './SnapPanelController'
+
+export interface SnapPanelProps {
+  controller: SnapPanelController
+  children: ReactNode
+  /** Directly above the panel, and moves with it. */
+  header?: ReactNode
+  panelColor?: Color
+  /** After every snap. */
+  onPositionChanged?: (position: number) => void
+}
+
+/** A sheet over a page that is dragged up and down between three stops. The page around it is positioned and as high as the panel may reach. */
+export const SnapPanel = observer(function SnapPanel(props: SnapPanelProps) {
+  const { controller, children, header, panelColor = 'pageBackground', onPositionChanged } = props
+  const { position, stops } = controller
+  const panel = useRef<HTMLDivElement>(null)
+  const dragged = useRef(position)
+  // While it moves it is as high as it can get, so that only its place changes.
+  const [isMoving, setMoving] = useState(false)
+
+  const shown = useRef(position)
+  useLayoutEffect(() => {
+    dragged.current = position
+    if (panel.current) panel.current.style.transform = `translateY(${position}px)`
+    if (shown.current === position) return
+    shown.current = position
+    setMoving(true)
+    onPositionChanged?.(position)
+  }, [position, onPositionChanged])
+
+  useEffect(() => {
+    const { current } = panel
+    if (!current) return
+    const show = (top: number) => {
+      dragged.current = top
+      current.style.transform = `translateY(${top}px)`
+    }
+    return followDrag(current, {
+      axis: 'y',
+      start: () => {
+        setMoving(true)
+        current.toggleAttribute('data-dragged', true)
+      },
+      move: (distance) => show(Math.min(current.parentElement?.clientHeight ?? 0, Math.max(0, dragged.current + distance))),
+      end: (speed) => {
+        current.toggleAttribute('data-dragged', false)
+        const stop = stopAfterDrag(dragged.current, speed, controller.stops)
+        show(stop)
+        controller.moveTo(stop)
+      },
+    })
+  }, [controller])
+
+  const step = (event: KeyboardEvent) => {
+    const by = { ArrowUp: -1, ArrowDown: 1 }[event.key]
+    const next = by && stops[stops.indexOf(position) + by]
+    if (!by) return
+    event.preventDefault()
+    if (next !== undefined) controller.moveTo(next)
+  }
+  return (
+    <div
+      ref={panel}
+      className={styles.place}
+      style={{ height: isMoving ? '100%' : `calc(100% - ${position}px)` }}
+      onTransitionEnd={(event) => event.target === event.currentTarget && setMoving(false)}
+    >
+      {header}
+      <div className={styles.panel} style={{ background: cssColor(panelColor) }}>
+        <div
+          className={styles.handle}
+          role="slider"
+          tabIndex={0}
+          aria-label={textByLocale('Panel height', { zh: '面板高度', ja: 'パネルの高さ' })}
+          aria-orientation="vertical"
+          aria-valuemin={0}
+          aria-valuemax={2}
+          aria-valuenow={2 - Math.max(0, stops.indexOf(position))}
+          onKeyDown={step}
+        />
+        <div className={styles.content}>{children}</div>
+      </div>
+    </div>
+  )
+})

@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite'
+import { Activity, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import type { TabController } from './TabController'
+import styles from './TabPages.module.css'
+
+interface KeptPageProps {
+  shown: boolean
+  children: ReactNode
+}
+/** Made when it is first shown, and kept from then on. While hidden it does no work. */
+export function KeptPage({ shown, children }: KeptPageProps) {
+  const [wasShown, setWasShown] = useState(shown)
+  if (shown && !wasShown) setWasShown(true)
+  return wasShown && <Activity mode={shown ? 'visible' : 'hidden'}>{children}</Activity>
+}
+
+interface KeepAliveTabsProps {
+  index: number
+  pages: readonly ReactNode[]
+}
+/** Pages of which one is shown, without a swipe between them. */
+export const KeepAliveTabs = ({ index, pages }: KeepAliveTabsProps) =>
+  pages.map((page, place) => (
+    <KeptPage key={place} shown={place === index}>
+      {page}
+    </KeptPage>
+  ))
+
+interface TabPagesProps {
+  controller: TabController
+  /** One for each tab. */
+  pages: readonly ReactNode[]
+  className?: string
+}
+
+/** Swiped sideways, a page for each tab. At its first and last page a swipe goes on to the pages around it. */
+export const TabPages = observer(function TabPages({ controller, pages, className = '' }: TabPagesProps) {
+  const track = useRef<HTMLDivElement>(null)
+  const [moving, setMoving] = useState<readonly [number, number]>([controller.index, controller.index])
+
+  useLayoutEffect(
+    () =>
+      controller.attach((index, animated) => {
+        const { current } = track
+        if (!current) return
+        const left = index * current.clientWidth
+        const isNextDoor = Math.abs(left - current.scrollLeft) <= current.clientWidth
+        current.scrollTo({ left, behavior: animated && isNextDoor ? 'smooth' : 'instant' })
+        if (!animated) setMoving([index, index])
+      }),
+    [controller],
+  )
+  const follow = () => {
+    const { current } = track
+    if (!current?.clientWidth) return
+    const position = current.scrollLeft / current.clientWidth
+    const [first, last] = [Math.floor(position + 0.01), Math.ceil(position - 0.01)]
+    if (first !== moving[0] || last !== moving[1]) setMoving([first, last])
+    controller.follow(position)
+  }
+  return (
+    <div ref={track} className={`${styles.track} ${className}`} onScroll={follow}>
+      {pages.map((page, index) => (
+        <div key={index} className={styles.page} role="tabpanel" inert={index !== controller.index}>
+          <KeptPage shown={index >= moving[0] && index <= moving[1]}>{page}</KeptPage>
+        </div>
+      ))}
+    </div>
+  )
+})
