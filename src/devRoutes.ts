@@ -1,0 +1,22 @@
+import { nav } from './kit/navigator'
+
+// For development, checks and measurements: pages that no user sees, and every route by its address.
+
+declare module './kit/navigator' {
+  interface Routes {
+    '/kit': { arguments: unknown }
+    '/kit-bench': { arguments: unknown }
+    '/image-bench': { arguments: unknown }
+  }
+}
+nav.addRoutes({
+  '/kit': { load: () => import('./ui/kitPage/KitPage') },
+  '/kit-bench': { load: () => import('./ui/lists/bench/ListBenchPage') },
+  '/image-bench': { load: () => import('./ui/images/ImageBenchPage') },
+})
+
+/** "#/activity?id=3" opens that page above the start route. */
+export function openAddressedRoute() {
+  const { pathname, searchParams } = new URL(location.hash.slice(1) || '/', location.origin)
+  if (pathname !== '/') void nav.openNamed(pathname, searchParams.size ? Object.fromEntries(searchParams) : undefined)
+}

@@ -1,0 +1,64 @@
+import { readFileSync } from 'node:fs'
+import { createServer } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { join } from 'node:path'
+import { gzipSync } from 'node:zlib'
+import react from '@vitejs/plugin-react'
+import { build, type Rollup } from 'vite'
+import { address, median, openPhone, ratio, report } from './browser.ts'
+
+const runs = 9
+
+/** Milliseconds until there is something to see, and the scripts loaded until then. */
+async function firstPaint(url: string) {
+  const page = await openPhone()
+  const scripts = new Set<string>()
+  page.on('response', (response) => response.url().endsWith('.js') && scripts.add(new URL(response.url()).pathname))
+  await page.goto(url)
+  const time = await page.evaluate(
+    () =>
+      new Promise<number>((done) => {
+        const seen = (list: PerformanceEntryList) => {
+          const paint = list.find((entry) => entry.name === 'first-contentful-paint')
+          if (paint) done(paint.startTime)
+        }
+        new PerformanceObserver((list) => seen(list.getEntries())).observe({ type: 'paint', buffered: true })
+      }),
+  )
+  const loaded = [...scripts]
+  await page.context().close()
+  return { time, loaded }
+}
+
+async function serveEmptyPage() {
+  const built = (await build({
+    root: join(import.meta.dirname, 'empty'),
+    configFile: false,
+    logLevel: 'error',
+    plugins: [react()],
+    build: { write: false, target: 'es2022' },
+  })) as Rollup.RollupOutput
+  const files = new Map(built.output.map((file) => [`/${file.fileName}`, file.type === 'chunk' ? file.code : file.source]))
+  const server = createServer((request, reply) => {
+    const path = request.url === '/' ? '/index.html' : (request.url ?? '')
+    reply.setHeader('Content-Type', path.endsWith('.js') ? 'text/javascript' : 'text/html').end(files.get(path) ?? '')
+  })
+  await new Promise<void>((done) => server.listen(0, done))
+  return { url: `http://localhost:${(server.address() as AddressInfo).port}/`, close: () => server.close() }
+}
+
+export async function benchStart() {
+  const empty = await serveEmptyPage()
+  const times = { app: [] as number[], empty: [] as number[] }
+  let scripts: string[] = []
+  for (let run = 0; run < runs; run++) {
+    times.empty.push((await firstPaint(empty.url)).time)
+    const app = await firstPaint(`${address}/`)
+    times.app.push(app.time)
+    scripts = app.loaded
+  }
+  empty.close()
+  report('first screen after a cold start / an empty React page, ms', ratio(median(times.app), median(times.empty)), 'at most 2')
+  const size = scripts.reduce((sum, path) => sum + gzipSync(readFileSync(join(process.env.DIST ?? 'dist', path))).length, 0)
+  report('JavaScript before the first screen, compressed', `${(size / 1000).toFixed(0)} kB`, 'at most 250 kB')
+}
