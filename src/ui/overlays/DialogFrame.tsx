@@ -1,7 +1,8 @@
-import { type CSSProperties, type ReactNode, useId } from 'react'
+import type { CSSProperties, ReactNode } from 'react'
 import { type TextLook, ThemedText } from '../text/ThemedText'
 import type { Color } from '../theme/palette'
 import styles from './DialogFrame.module.css'
+import { useMoreBelow } from './useMoreBelow'
 
 /** A length, or lengths as CSS writes them. */
 export type Padding = number | string
@@ -40,20 +41,21 @@ function DialogMessage({ content, contentStyle, contentAlign = 'center', content
 /** The dark panel of a dialog: a title, the content, and the buttons that the dialog brings. */
 export function DialogFrame(props: DialogFrameProps) {
   const { title, titleStyle = titleLook, titlePadding, content, contentPadding, padding = '20px 24px', width = 313, children } = props
-  const id = useId()
+  const { box, end, moreBelow } = useMoreBelow()
   return (
     <div className={styles.frame} style={{ '--dialog-width': width } as CSSProperties}>
       <div className={styles.body} style={{ padding }}>
         {title && (
           <div className={styles.title} style={{ padding: titlePadding }}>
-            <ThemedText as="h2" id={id} align="center" {...titleStyle}>
+            <ThemedText as="h2" align="center" {...titleStyle}>
               {title}
             </ThemedText>
           </div>
         )}
         {content && (
-          <div className={styles.content} style={{ padding: contentPadding }}>
+          <div ref={box} className={`${styles.content} ${moreBelow ? styles.moreBelow : ''}`} style={{ padding: contentPadding }}>
             <DialogMessage {...props} isTitle={!title} />
+            <div ref={end} />
           </div>
         )}
       </div>

@@ -1,23 +1,35 @@
+import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useRef, useState } from 'react'
 import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
 import { GroupMenuAction, MessageOperation, ReportReason, SexFilter } from '../../records/enums'
 import { groupMenuActionLabel, reportReasonLabel, serverChannelDescription, serverChannelLabel, sexFilterLabel } from '../../records/labels'
 import { AppButton } from '../controls/AppButton'
 import { PressFade } from '../controls/PressFade'
 import { showToast } from '../feedback/toast'
 import { showConfirmDialog, showPillConfirmDialog } from './confirmDialog'
+import { DownloadProgressDialog } from './DownloadProgressDialog'
+import { showEditDialogueSheet } from './EditDialogueSheet'
 import { AnchoredPopover, HintMarkIcon } from './HintMarkIcon'
 import { conversationMenuOption, messageOperationOption } from './menuOptions'
 import { openMessageOperationsMenu } from './messageMenu'
 import { OptionMenuButton } from './OptionMenuButton'
 import styles from './OverlaySamples.module.css'
 import { showOptionSheet, showSelectConfirmSheet } from './optionSheet'
+import { showPublicCreationStatement } from './PublicCreationStatement'
 import { showAppPopupMenu } from './popupMenu'
 import { TipIcon } from './TipIcon'
 
 type Answer = Promise<string | boolean | undefined>
 const report = async (answer: Answer) => showToast(`answer: ${await answer}`)
+
+const download = observable({ progress: 0.456, cancel: () => {} })
+const openDownload = async () => {
+  const name = 'download'
+  await nav.openDialog(() => <DownloadProgressDialog version="1.2.3" download={download} name={name} />, { name, dismissible: false })
+  return 'cancelled'
+}
 
 const samples: Record<string, () => Answer> = {
   'Confirm dialog': () =>
@@ -41,6 +53,9 @@ const samples: Record<string, () => Answer> = {
       label: serverChannelLabel(channel),
       detail: serverChannelDescription(channel),
     })),
+  'Edit a dialogue': () => showEditDialogueSheet(translate('forbiddent_content_notice_content')),
+  Publish: showPublicCreationStatement,
+  Download: openDownload,
 }
 
 const operations = MessageOperation.filter((operation) => operation !== 'retry')
@@ -64,8 +79,8 @@ export default observer(function OverlaySamples() {
     <div className={styles.samples}>
       <div className={styles.row}>
         <OptionMenuButton options={SexFilter} describe={sexFilterLabel} value={filter} onSelected={setFilter} />
-        <span>
-          Tip <TipIcon text={translate('character_chat_editable_description')} />
+        <span className={styles.title}>
+          Title <TipIcon label="Tip" text={translate('character_chat_editable_description')} />
         </span>
         <HintMarkIcon label="Hint" mark="?" panelLeft={16}>
           <AnchoredPopover>
