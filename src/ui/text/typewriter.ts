@@ -11,6 +11,7 @@ export interface TypewriterStep {
 export class Typewriter {
   private readonly characters: readonly string[]
   private count = 0
+  private started = false
   private timer?: ReturnType<typeof setInterval>
 
   constructor(
@@ -23,7 +24,8 @@ export class Typewriter {
     return this.count === this.characters.length
   }
   start() {
-    this.report()
+    if (!this.started) this.report()
+    this.started = true
     if (this.done || this.timer) return
     let last = performance.now()
     this.timer = setInterval(() => {

@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { SwitchControl } from '../controls/SelectableControl'
+import { Sample } from '../kitPage/Sample'
+import { byLocale } from '../text/byLocale'
+import { EnumRadioGroup } from './EnumRadioGroup'
+import { FormTile, TitledFormTile } from './FormTile'
+import { InlineSelect } from './InlineSelect'
+import { ThreeStepSelector } from './ThreeStepSelector'
+import { TitledField } from './TitledField'
+import { ValueRow } from './ValueRow'
+
+const clues = [
+  'Information',
+  'Item',
+  'Document',
+  'Environment',
+  'Interaction',
+  'Event',
+  'A clue whose kind takes more than one line to explain',
+]
+const itself = (text: string) => text
+const ignore = () => {}
+
+export default observer(function RowSamples() {
+  const [clue, setClue] = useState<string>()
+  const [size, setSize] = useState(1)
+  const [on, setOn] = useState(false)
+  const visibility = byLocale(['Public', 'Private', 'Friends only'], { zh: ['公开', '私密', '仅好友'], ja: ['公開', '非公開', '友達のみ'] })
+  return (
+    <>
+      <Sample title="Tiles">
+        <TitledFormTile title="Voice" label="Amber" value="Warm" onTap={ignore} />
+        <FormTile
+          label="A label that is much too long to stand on one line of this tile"
+          value="and a value"
+          icon="assets/images/common/add.png"
+          onTap={ignore}
+        />
+      </Sample>
+      <Sample title="Settings rows">
+        <ValueRow title={byLocale('Language', { zh: '语言', ja: '言語' })} value="English" onTap={ignore} />
+        <ValueRow title="Notifications" trailing={<SwitchControl selected={on} label="Notifications" onChanged={setOn} />} onTap={ignore} />
+      </Sample>
+      <Sample title="One of a few">
+        <TitledField title="Visibility" required>
+          <EnumRadioGroup
+            value={visibility[0]}
+            options={visibility}
+            labelOf={itself}
+            onChanged={ignore}
+            isEnabled={(option) => option !== visibility[2]}
+          />
+        </TitledField>
+      </Sample>
+      <Sample title="Unfolding choice">
+        <TitledField title="Clue type" required>
+          <InlineSelect value={clue} options={clues} labelOf={itself} placeholder="Choose a type" onChanged={setClue} maxListHeight={220} />
+        </TitledField>
+      </Sample>
+      <Sample title="Three steps">
+        <ThreeStepSelector label="Font size" value={size} onChanged={setSize} stepLabels={['Standard', 'Large', 'Largest']} />
+      </Sample>
+    </>
+  )
+})
