@@ -4,7 +4,6 @@ import { nav, type RouteName } from './kit/navigator'
 const laterRoutes = [
   '/web',
   '/chat',
-  '/character-chat',
   '/chat-item-view',
   '/chat-photos',
   '/dialogue-style',

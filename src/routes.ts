@@ -1,4 +1,5 @@
 import './app/openers'
+import './chat/routes'
 import './laterRoutes'
 import { nav } from './kit/navigator'
 

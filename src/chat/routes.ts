@@ -1,0 +1,6 @@
+import './openers'
+import { nav } from '../kit/navigator'
+
+nav.addRoutes({
+  '/character-chat': { load: () => import('../app/LaterPage') },
+})
