@@ -11,6 +11,7 @@ import { showToast } from '../feedback/toast'
 import { showConfirmDialog, showPillConfirmDialog } from './confirmDialog'
 import { DownloadProgressDialog } from './DownloadProgressDialog'
 import { showEditDialogueSheet } from './EditDialogueSheet'
+import { showEditSheet } from './EditSaveSheet'
 import { AnchoredPopover, HintMarkIcon } from './HintMarkIcon'
 import { conversationMenuOption, messageOperationOption } from './menuOptions'
 import { openMessageOperationsMenu } from './messageMenu'
@@ -54,6 +55,10 @@ const samples: Record<string, () => Answer> = {
       detail: serverChannelDescription(channel),
     })),
   'Edit a dialogue': () => showEditDialogueSheet(translate('forbiddent_content_notice_content')),
+  'Character card': async () => {
+    await showEditSheet(async () => true, { saveLabel: translate('user_character_card_save') })
+    return 'closed'
+  },
   Publish: showPublicCreationStatement,
   Download: openDownload,
 }

@@ -1,0 +1,86 @@
+import { observableRef } from 'mobx'
+import { textByLocale } from '../../i18n/translate'
+import type { UserCharacterCard } from '../../records/characterParts'
+
+export const abilities = ['constitution', 'intelligence', 'strength', 'wisdom', 'dexterity', 'charisma'] as const
+export type Ability = (typeof abilities)[number]
+export type AbilityScores = Partial<Record<Ability, number>>
+
+export const mostSkills = 4
+
+const english = [
+  'Arcana Knowledge',
+  'History Knowledge',
+  'Investigation',
+  'Nature Knowledge',
+  'Religion Knowledge',
+  'Animal Handling',
+  'Insight',
+  'Medicine',
+  'Perception',
+  'Deception',
+  'Intimidation',
+  'Performance',
+  'Persuasion',
+  'Escape',
+  'Sleight of Hand',
+  'Stealth',
+  'Brute Force',
+  'Power Lift',
+  'Pain Tolerance',
+  'Iron Stomach',
+  'Disease Resistance',
+  'Hold Breath',
+]
+const chinese =
+  '神秘学知识 历史知识 分析线索 自然知识 宗教知识 驯服动物 洞察 医疗 观察力 欺骗 恐吓 表演 说服 逃脱 偷窃 隐匿 蛮力 举重 耐痛力 铁胃 抗病能力 屏息'
+const japanese =
+  '神秘学の知識 歴史の知識 調査 自然の知識 宗教の知識 動物の扱い 洞察 医療技能 第六感 言いくるめ 脅し 演技力 説得 脱出 窃盗 隠密 怪力 パワー 打たれ強い 鉄の胃袋 健康体 息止め'
+
+/** The skills that a card offers, in the language in use. */
+export const knowledgeSkillNames = () => textByLocale(english, { zh: chinese.split(' '), ja: japanese.split(' ') })
+
+/** A card keeps its skills in one text. */
+export const splitCommaList = (card: UserCharacterCard) => card.skills?.split(',').filter((name) => name.trim()) ?? []
+
+const rollDie = () => 1 + Math.floor(Math.random() * 6)
+/** Four dice without the lowest. */
+export function rollAbilityScore() {
+  const dice = Array.from({ length: 4 }, rollDie)
+  return dice.reduce((sum, die) => sum + die, 0) - Math.min(...dice)
+}
+
+/** What the user edits of their character card. */
+export class UserCharacterCardDraft {
+  @observableRef accessor scores: AbilityScores = {}
+  @observableRef accessor chosenSkills: readonly string[] = []
+  readonly skillOptions: readonly string[]
+  private before: string
+
+  constructor(card?: UserCharacterCard) {
+    const offered = knowledgeSkillNames()
+    if (card?.id) {
+      this.scores = Object.fromEntries(abilities.map((ability) => [ability, card[ability]]))
+      this.chosenSkills = splitCommaList(card)
+    }
+    this.skillOptions = [...this.chosenSkills.filter((skill) => !offered.includes(skill)), ...offered]
+    this.before = this.content
+  }
+  private get content() {
+    return JSON.stringify([this.scores, this.chosenSkills])
+  }
+  get isChanged() {
+    return this.content !== this.before
+  }
+  get isComplete() {
+    return abilities.every((ability) => this.scores[ability] !== undefined) && this.chosenSkills.length > 0
+  }
+
+  rollScores() {
+    this.scores = Object.fromEntries(abilities.map((ability) => [ability, rollAbilityScore()]))
+  }
+  toggleSkill(skill: string) {
+    if (this.chosenSkills.includes(skill)) this.chosenSkills = this.chosenSkills.filter((chosen) => chosen !== skill)
+    else if (this.chosenSkills.length < mostSkills) this.chosenSkills = [...this.chosenSkills, skill]
+  }
+}
