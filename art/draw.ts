@@ -1,6 +1,9 @@
 // Draws the app's pictures into assets/. Run: npx node art/draw.ts [part of a name]
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { allPictures } from './all.ts'
+import { writeAnimations } from './animations.ts'
+import { Paper } from './kit.ts'
+import { badge, mark, wordmark } from './mark.ts'
 import { isImage, names, writeNames } from './names.ts'
 import { paint, putAwayBrushes } from './paint.ts'
 
@@ -26,8 +29,19 @@ for (const [name, draw] of pictures) {
   }
   rmSync(new URL(`${base}${brush ? 'svg' : 'webp'}`, root), { force: true })
 }
+
+// The sources of the phone's own icon and start screen.
+if ('assets/brand/'.includes(wanted)) {
+  mkdirSync(new URL('assets/brand/', root), { recursive: true })
+  const icon = new Paper(1024, 1024)
+  writeFileSync(new URL('assets/brand/icon.png', root), await paint(icon.add(badge(icon, 1024)).done().svg, 1024, 1024, 'image/png', 1))
+  const splash = new Paper(2732, 2732)
+  splash.add('<rect width="2732" height="2732" fill="#121212"/>', mark(splash, 1106, 1010, 520), wordmark(splash, 1366, 1690, 130))
+  writeFileSync(new URL('assets/brand/splash.png', root), await paint(splash.done().svg, 2732, 2732, 'image/png', 1))
+}
 await putAwayBrushes()
 
+writeAnimations()
 writeNames()
 const missing = names.filter((name) => isImage(name) && !pictures.has(name))
 if (missing.length) console.log(`${missing.length} names have no picture yet:\n  ${missing.join('\n  ')}`)

@@ -19,7 +19,14 @@ export async function paint(svg: string, width: number, height: number, type: 'i
       const canvas = document.createElement('canvas')
       canvas.width = w
       canvas.height = h
-      canvas.getContext('2d')?.drawImage(image, 0, 0, w, h)
+      const context = canvas.getContext('2d')
+      context?.drawImage(image, 0, 0, w, h)
+      if (context && mime === 'image/png') {
+        // The noise that smooths a gradient on the screen would make the file three times as large.
+        const pixels = context.getImageData(0, 0, w, h)
+        for (let i = 0; i < pixels.data.length; i++) if (i % 4 < 3) pixels.data[i] = Math.round(pixels.data[i] / 4) * 4
+        context.putImageData(pixels, 0, 0)
+      }
       return canvas.toDataURL(mime, q)
     },
     [svg, Math.round(width), Math.round(height), type, quality] as const,

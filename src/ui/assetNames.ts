@@ -404,12 +404,12 @@ export type LottieName =
 
 /** The file behind 'assets/voices/a.wav' is 'voices/a.mp3'. */
 export type VoiceName =
-  | 'assets/voices/amber.wav'
-  | 'assets/voices/birch.wav'
-  | 'assets/voices/cass.wav'
-  | 'assets/voices/dusk.wav'
-  | 'assets/voices/ember.wav'
-  | 'assets/voices/fern.wav'
+  | 'assets/voices/v-alto.wav'
+  | 'assets/voices/v-bright.wav'
+  | 'assets/voices/v-oak.wav'
+  | 'assets/voices/v-soft.wav'
+  | 'assets/voices/v-tenor.wav'
+  | 'assets/voices/v-velvet.wav'
 
 export const webpAssets: ReadonlySet<string> = new Set([
   'assets/images/common/album_bg.png',
@@ -432,10 +432,10 @@ export const webpAssets: ReadonlySet<string> = new Set([
 
 /** The packaged voice samples, so that a missing one is known without a request. */
 export const voiceAssets: ReadonlySet<string> = new Set([
-  'assets/voices/amber.wav',
-  'assets/voices/birch.wav',
-  'assets/voices/cass.wav',
-  'assets/voices/dusk.wav',
-  'assets/voices/ember.wav',
-  'assets/voices/fern.wav',
+  'assets/voices/v-alto.wav',
+  'assets/voices/v-bright.wav',
+  'assets/voices/v-oak.wav',
+  'assets/voices/v-soft.wav',
+  'assets/voices/v-tenor.wav',
+  'assets/voices/v-velvet.wav',
 ])
