@@ -1,34 +1,89 @@
 // Things that stand in several pictures. Each is drawn in a box of 100 units and set with `at`.
 import { arch, box, colour, disc, fill, group, line, type Paper, star } from './kit.ts'
 
-export const at = (x: number, y: number, size: number, ...parts: string[]): string => group(`transform="translate(${x} ${y}) scale(${size / 100})"`, ...parts)
+export const at = (x: number, y: number, size: number, ...parts: string[]): string =>
+  group(`transform="translate(${x} ${y}) scale(${size / 100})"`, ...parts)
 
 /** An open book whose pages let out light. */
 export function openBook(p: Paper): string {
   const left = 'M50 82C40 72 22 69 6 72V34C22 31 40 34 50 44Z'
   const right = 'M50 82C60 72 78 69 94 72V34C78 31 60 34 50 44Z'
-  const lines = 'M15 45C25 44 34 46 42 51M15 53C25 52 34 54 42 59M15 61C25 60 34 62 42 67M85 45C75 44 66 46 58 51M85 53C75 52 66 54 58 59M85 61C75 60 66 62 58 67'
+  const lines =
+    'M15 45C25 44 34 46 42 51M15 53C25 52 34 54 42 59M15 61C25 60 34 62 42 67M85 45C75 44 66 46 58 51M85 53C75 52 66 54 58 59M85 61C75 60 66 62 58 67'
   return [
-    fill('M50 90C40 80 20 77 2 80V40H98V80C80 77 60 80 50 90Z', p.linear([[0, '#6C50FF'], [1, '#2A1F78']])),
-    fill(left, p.linear([[0, '#FFFFFF'], [1, '#C7B8FF']], [0, 0, 1, 0.6])),
-    fill(right, p.linear([[0, '#D9CEFF'], [0.4, '#FFFFFF'], [1, '#DCD2FF']], [0, 0, 1, 0.4])),
+    fill(
+      'M50 90C40 80 20 77 2 80V40H98V80C80 77 60 80 50 90Z',
+      p.linear([
+        [0, '#6C50FF'],
+        [1, '#2A1F78'],
+      ]),
+    ),
+    fill(
+      left,
+      p.linear(
+        [
+          [0, '#FFFFFF'],
+          [1, '#C7B8FF'],
+        ],
+        [0, 0, 1, 0.6],
+      ),
+    ),
+    fill(
+      right,
+      p.linear(
+        [
+          [0, '#D9CEFF'],
+          [0.4, '#FFFFFF'],
+          [1, '#DCD2FF'],
+        ],
+        [0, 0, 1, 0.4],
+      ),
+    ),
     line(lines, '#8F7FD6', 1.6, 'stroke-linecap="round" opacity=".7"'),
     line('M50 44V82', '#7B69CE', 1.4),
     line('M2 80C20 77 40 80 50 90C60 80 80 77 98 80', p.gold(), 1.8, 'stroke-linecap="round"'),
-    fill('M76 71V92L80 88 84 93V71Z', p.linear([[0, colour.gold], [1, colour.bronze]])),
+    fill(
+      'M76 71V92L80 88 84 93V71Z',
+      p.linear([
+        [0, colour.gold],
+        [1, colour.bronze],
+      ]),
+    ),
   ].join('')
 }
 
 /** Stars rising, to stand over a book or a gift. */
 export const rising = (p: Paper): string =>
-  p.glow(50, 26, 26, colour.amber, 0.45) + fill(star(50, 18, 15), p.gold()) + fill(star(26, 26, 6) + star(75, 28, 7.5) + star(64, 6, 4), colour.moon) + fill(disc(36, 9, 1.5) + disc(20, 14, 1.2) + disc(82, 13, 1.4), colour.mist)
+  p.glow(50, 26, 26, colour.amber, 0.45) +
+  fill(star(50, 18, 15), p.gold()) +
+  fill(star(26, 26, 6) + star(75, 28, 7.5) + star(64, 6, 4), colour.moon) +
+  fill(disc(36, 9, 1.5) + disc(20, 14, 1.2) + disc(82, 13, 1.4), colour.mist)
 
 /** A stage mask, half in light. */
 export function mask(p: Paper): string {
   const face = 'M16 16C30 8 70 8 84 16C90 46 84 78 50 94C16 78 10 46 16 16Z'
   return [
-    fill(face, p.linear([[0, '#FFFFFF'], [0.5, '#D9CEFF'], [1, '#8F78F0']], [0, 0, 1, 0.7])),
-    group(`clip-path="${p.clip(`<path d="${face}"/>`)}"`, fill('M50 0H100V100H50Z', p.linear([[0, '#7B61F5'], [1, '#33258C']]))),
+    fill(
+      face,
+      p.linear(
+        [
+          [0, '#FFFFFF'],
+          [0.5, '#D9CEFF'],
+          [1, '#8F78F0'],
+        ],
+        [0, 0, 1, 0.7],
+      ),
+    ),
+    group(
+      `clip-path="${p.clip(`<path d="${face}"/>`)}"`,
+      fill(
+        'M50 0H100V100H50Z',
+        p.linear([
+          [0, '#7B61F5'],
+          [1, '#33258C'],
+        ]),
+      ),
+    ),
     fill('M25 40C31 33 40 34 44 42C37 46 30 46 25 40ZM38 68C44 74 56 74 62 68C58 80 42 80 38 68Z', '#221A52'),
     fill('M75 40C69 33 60 34 56 42C63 46 70 46 75 40Z', colour.gold),
     fill('M50 68C56 74 58 72 62 68C59 77 55 77 50 77Z', colour.gold),
@@ -56,14 +111,47 @@ export function sheet(p: Paper, frameOf: string, sky: string): string {
 /** A tied box; the lid and the bow are gold on violet. */
 export function gift(p: Paper, body: [string, string]): string {
   return [
-    fill('M16 48H84V88Q84 94 78 94H22Q16 94 16 88Z', p.linear([[0, body[0]], [1, body[1]]])),
+    fill(
+      'M16 48H84V88Q84 94 78 94H22Q16 94 16 88Z',
+      p.linear([
+        [0, body[0]],
+        [1, body[1]],
+      ]),
+    ),
     fill('M43 48H57V94H43Z', p.gold()),
-    fill(box(10, 34, 80, 17, 4), p.linear([[0, body[0]], [1, body[1]]], [0, -0.8, 0.3, 1.4])),
-    fill(box(42, 34, 16, 17), p.linear([[0, colour.moon], [1, colour.amber]])),
+    fill(
+      box(10, 34, 80, 17, 4),
+      p.linear(
+        [
+          [0, body[0]],
+          [1, body[1]],
+        ],
+        [0, -0.8, 0.3, 1.4],
+      ),
+    ),
+    fill(
+      box(42, 34, 16, 17),
+      p.linear([
+        [0, colour.moon],
+        [1, colour.amber],
+      ]),
+    ),
     fill('M10 48H90V51H10Z', '#000', 'opacity=".14"'),
-    fill('M50 34C40 36 24 34 22 24C21 15 33 11 41 18C46 23 49 29 50 34ZM50 34C60 36 76 34 78 24C79 15 67 11 59 18C54 23 51 29 50 34Z', p.gold()),
+    fill(
+      'M50 34C40 36 24 34 22 24C21 15 33 11 41 18C46 23 49 29 50 34ZM50 34C60 36 76 34 78 24C79 15 67 11 59 18C54 23 51 29 50 34Z',
+      p.gold(),
+    ),
     fill('M47 31C42 31 31 30 30 24C31 20 37 21 41 25ZM53 31C58 31 69 30 70 24C69 20 63 21 59 25Z', '#9A6A2C', 'opacity=".55"'),
-    fill(disc(50, 33, 5), p.radial([[0, '#FFF'], [1, colour.amber]], [0.4, 0.35, 0.7])),
+    fill(
+      disc(50, 33, 5),
+      p.radial(
+        [
+          [0, '#FFF'],
+          [1, colour.amber],
+        ],
+        [0.4, 0.35, 0.7],
+      ),
+    ),
   ].join('')
 }
 
@@ -76,8 +164,27 @@ export function coin(p: Paper): string {
     return `${i ? '' : `M${point(a)}`}A11.500 11.500 0 0 1 ${point(b)}`
   }).join('')
   return [
-    fill(`${edge}Z`, p.linear([[0, colour.moon], [0.5, colour.gold], [1, colour.bronze]], [0, 0, 0.7, 1])),
-    fill(disc(50, 50, 35), p.linear([[0, '#E59A32'], [1, '#FFD76A']], [0, 0, 0.7, 1])),
+    fill(
+      `${edge}Z`,
+      p.linear(
+        [
+          [0, colour.moon],
+          [0.5, colour.gold],
+          [1, colour.bronze],
+        ],
+        [0, 0, 0.7, 1],
+      ),
+    ),
+    fill(
+      disc(50, 50, 35),
+      p.linear(
+        [
+          [0, '#E59A32'],
+          [1, '#FFD76A'],
+        ],
+        [0, 0, 0.7, 1],
+      ),
+    ),
     fill(star(50, 50, 28, 0.2), '#FFFBE8'),
   ].join('')
 }
@@ -86,7 +193,13 @@ export function coin(p: Paper): string {
 export function hourglass(p: Paper): string {
   const glass = 'M28 16H72C72 36 58 42 55 50C58 58 72 64 72 84H28C28 64 42 58 45 50C42 42 28 36 28 16Z'
   return [
-    fill(glass, p.linear([[0, '#CFC5FF', 0.5], [1, '#6C50FF', 0.6]])),
+    fill(
+      glass,
+      p.linear([
+        [0, '#CFC5FF', 0.5],
+        [1, '#6C50FF', 0.6],
+      ]),
+    ),
     fill('M34 28C36 38 46 43 50 50C54 43 64 38 66 28ZM32 82C34 72 44 70 50 62C56 70 66 72 68 82Z', p.gold()),
     line('M50 50V66', colour.gold, 1.6),
     line(glass, '#E6DFFF', 2, 'opacity=".8"'),
@@ -98,17 +211,39 @@ export function hourglass(p: Paper): string {
 export function traveller(p: Paper, shade = '#1A1340'): string {
   return [
     p.glow(73, 60, 30, colour.amber, 0.9),
-    fill('M47 10C55 10 59 17 58 25C60 28 63 31 65 37C70 52 72 76 74 96C60 99 36 99 22 96C25 74 27 52 32 37C34 31 36 28 38 25C36 16 40 10 47 10Z', shade),
+    fill(
+      'M47 10C55 10 59 17 58 25C60 28 63 31 65 37C70 52 72 76 74 96C60 99 36 99 22 96C25 74 27 52 32 37C34 31 36 28 38 25C36 16 40 10 47 10Z',
+      shade,
+    ),
     line('M65 40C69 43 72 46 73 50', shade, 4.5, 'stroke-linecap="round"'),
-    line('M47 10C55 10 59 17 58 25C60 28 63 31 65 37C70 52 72 76 74 96', p.linear([[0, colour.amber, 0.2], [0.5, colour.amber], [1, colour.amber, 0.2]]), 1.2),
+    line(
+      'M47 10C55 10 59 17 58 25C60 28 63 31 65 37C70 52 72 76 74 96',
+      p.linear([
+        [0, colour.amber, 0.2],
+        [0.5, colour.amber],
+        [1, colour.amber, 0.2],
+      ]),
+      1.2,
+    ),
     line('M73 50V54', colour.gold, 1),
-    fill(arch(69.5, 54, 7, 10, 1), p.linear([[0, '#FFF'], [1, colour.gold]])),
+    fill(
+      arch(69.5, 54, 7, 10, 1),
+      p.linear([
+        [0, '#FFF'],
+        [1, colour.gold],
+      ]),
+    ),
   ].join('')
 }
 
 /** A lock with an arched body and a star for its keyhole. */
 export function lock(p: Paper, body: string): string {
-  return [line('M32 46V32C32 8 68 8 68 32V46', p.gold(), 8, 'stroke-linecap="round"'), fill(box(18, 42, 64, 50, 11), body), line(box(18, 42, 64, 50, 11), p.gold(), 2.5), fill(star(50, 66, 15, 0.2), colour.moon)].join('')
+  return [
+    line('M32 46V32C32 8 68 8 68 32V46', p.gold(), 8, 'stroke-linecap="round"'),
+    fill(box(18, 42, 64, 50, 11), body),
+    line(box(18, 42, 64, 50, 11), p.gold(), 2.5),
+    fill(star(50, 66, 15, 0.2), colour.moon),
+  ].join('')
 }
 
 /** A head and shoulders. */
@@ -117,9 +252,27 @@ export const bust = (paint: string): string => fill(`${disc(50, 36, 19)}M10 98C1
 /** A folder with a star on its front. */
 export function folder(p: Paper): string {
   return [
-    fill('M8 24Q8 16 16 16H36L46 27H84Q92 27 92 35V76Q92 84 84 84H16Q8 84 8 76Z', p.linear([[0, '#5B47CC'], [1, '#2A1F78']])),
-    fill(box(20, 24, 56, 40, 3), p.linear([[0, '#FFF'], [1, '#CFC5FF']])),
-    fill('M4 46Q3 39 10 39H90Q97 39 96 46L91 78Q90 85 83 85H17Q10 85 9 78Z', p.linear([[0, '#9A85FF'], [1, '#5640D8']])),
+    fill(
+      'M8 24Q8 16 16 16H36L46 27H84Q92 27 92 35V76Q92 84 84 84H16Q8 84 8 76Z',
+      p.linear([
+        [0, '#5B47CC'],
+        [1, '#2A1F78'],
+      ]),
+    ),
+    fill(
+      box(20, 24, 56, 40, 3),
+      p.linear([
+        [0, '#FFF'],
+        [1, '#CFC5FF'],
+      ]),
+    ),
+    fill(
+      'M4 46Q3 39 10 39H90Q97 39 96 46L91 78Q90 85 83 85H17Q10 85 9 78Z',
+      p.linear([
+        [0, '#9A85FF'],
+        [1, '#5640D8'],
+      ]),
+    ),
     line('M4 46Q3 39 10 39H90Q97 39 96 46L91 78Q90 85 83 85H17Q10 85 9 78Z', p.gold(), 1.4),
     fill(star(50, 62, 13), p.gold()),
   ].join('')
@@ -127,10 +280,20 @@ export function folder(p: Paper): string {
 
 /** An investigator in hat and long coat, seen from behind, lit from the left. */
 export function investigator(p: Paper, shade = '#120E30'): string {
-  const rim = p.linear([[0, colour.gold], [0.6, colour.amber], [1, colour.amber, 0.2]])
+  const rim = p.linear([
+    [0, colour.gold],
+    [0.6, colour.amber],
+    [1, colour.amber, 0.2],
+  ])
   return [
-    fill('M40 31C30 34 25 39 24 48L20 72C20 76 27 77 28 73L31 60C31 72 28 84 26 95C34 98 46 97 50 95C54 97 66 98 74 95C72 84 69 72 69 60L72 73C73 77 80 76 80 72L76 48C75 39 70 34 60 31L58 27H42Z', shade),
-    fill('M36 19C36 11 40 6 45 7C48 5 52 5 55 7C60 6 64 11 64 19C71 20 76 22 76 24C76 26.500 64 29 50 29S24 26.500 24 24C24 22 29 20 36 19Z', shade),
+    fill(
+      'M40 31C30 34 25 39 24 48L20 72C20 76 27 77 28 73L31 60C31 72 28 84 26 95C34 98 46 97 50 95C54 97 66 98 74 95C72 84 69 72 69 60L72 73C73 77 80 76 80 72L76 48C75 39 70 34 60 31L58 27H42Z',
+      shade,
+    ),
+    fill(
+      'M36 19C36 11 40 6 45 7C48 5 52 5 55 7C60 6 64 11 64 19C71 20 76 22 76 24C76 26.500 64 29 50 29S24 26.500 24 24C24 22 29 20 36 19Z',
+      shade,
+    ),
     line('M24.500 24C24.500 22 29 20 36 19C36 11 40 6 45 7', rim, 1.3, 'stroke-linecap="round"'),
     line('M40 31C30 34 25 39 24 48L20 72M31 60C31 72 28 84 26 95', rim, 1.3, 'stroke-linecap="round"'),
     line('M50 62V95', '#000', 0.8, 'opacity=".5"'),
@@ -139,10 +302,25 @@ export function investigator(p: Paper, shade = '#120E30'): string {
 
 /** An adventurer in a hood, the sword drawn, the cape in the wind. */
 export function adventurer(p: Paper, shade = '#120E30'): string {
-  const steel = p.linear([[0, '#FFFFFF'], [1, '#9C87FF']])
+  const steel = p.linear([
+    [0, '#FFFFFF'],
+    [1, '#9C87FF'],
+  ])
   return [
-    fill('M46 29C36 34 30 46 18 50C10 53 2 50 -4 46C0 58 6 62 0 72C12 70 18 78 14 86C28 82 40 80 46 64Z', p.linear([[0, '#9C87FF'], [1, '#4530BE']], [1, 0, 0, 0.6])),
-    fill('M54 6C62 8 65 15 63 22C66 25 69 30 69 36L68 54C72 66 75 80 78 97H68L60 70 52 78 47 97H37L42 74C42 66 44 58 45 52L42 36C42 30 45 26 48 23C45 16 44 9 54 6Z', shade),
+    fill(
+      'M46 29C36 34 30 46 18 50C10 53 2 50 -4 46C0 58 6 62 0 72C12 70 18 78 14 86C28 82 40 80 46 64Z',
+      p.linear(
+        [
+          [0, '#9C87FF'],
+          [1, '#4530BE'],
+        ],
+        [1, 0, 0, 0.6],
+      ),
+    ),
+    fill(
+      'M54 6C62 8 65 15 63 22C66 25 69 30 69 36L68 54C72 66 75 80 78 97H68L60 70 52 78 47 97H37L42 74C42 66 44 58 45 52L42 36C42 30 45 26 48 23C45 16 44 9 54 6Z',
+      shade,
+    ),
     line('M66 32L77 42 84 32', shade, 6, 'stroke-linecap="round" stroke-linejoin="round"'),
     fill('M82.500 34L101 -8 105 -10 104.500 -5.500 87 36Z', steel),
     line('M78 31L91 37', colour.gold, 2.6, 'stroke-linecap="round"'),

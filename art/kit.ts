@@ -77,20 +77,44 @@ export class Paper {
 
   /** The fine metal of lines and ornaments. */
   gold(): string {
-    return this.linear([[0, colour.moon], [0.35, colour.gold], [0.7, colour.amber], [1, colour.bronze]], [0, 0, 0.6, 1])
+    return this.linear(
+      [
+        [0, colour.moon],
+        [0.35, colour.gold],
+        [0.7, colour.amber],
+        [1, colour.bronze],
+      ],
+      [0, 0, 0.6, 1],
+    )
   }
 
   violet(): string {
-    return this.linear([[0, '#9C87FF'], [0.5, colour.accent], [1, colour.deep]], [0, 0, 0.4, 1])
+    return this.linear(
+      [
+        [0, '#9C87FF'],
+        [0.5, colour.accent],
+        [1, colour.deep],
+      ],
+      [0, 0, 0.4, 1],
+    )
   }
 
   nightSky(): string {
-    return this.linear([[0, colour.night], [0.55, colour.dusk], [1, colour.deep]])
+    return this.linear([
+      [0, colour.night],
+      [0.55, colour.dusk],
+      [1, colour.deep],
+    ])
   }
 
   /** A soft light. */
   glow(cx: number, cy: number, rx: number, of: string, opacity = 1, ry = rx): string {
-    const fill = this.radial([[0, of, opacity], [0.35, of, opacity * 0.5], [0.7, of, opacity * 0.12], [1, of, 0]])
+    const fill = this.radial([
+      [0, of, opacity],
+      [0.35, of, opacity * 0.5],
+      [0.7, of, opacity * 0.12],
+      [1, of, 0],
+    ])
     return `<ellipse cx="${cx}" cy="${cy}" rx="${rx}" ry="${ry}" fill="${fill}"/>`
   }
 
@@ -144,7 +168,8 @@ const stopsOf = (stops: Stop[]): string =>
   stops.map(([o, c, a]) => `<stop offset="${o}" stop-color="${c}"${a === undefined || a === 1 ? '' : ` stop-opacity="${a}"`}/>`).join('')
 
 /** Two decimals are enough at any size that is shown; blurs and mist need more. */
-const tidy = (svg: string): string => svg.replace(/(baseFrequency="[^"]*")|-?\d+\.\d{3,}(e-\d+)?/g, (n, keep) => keep ?? String(Number(Number(n).toFixed(2))))
+const tidy = (svg: string): string =>
+  svg.replace(/(baseFrequency="[^"]*")|-?\d+\.\d{3,}(e-\d+)?/g, (n, keep) => keep ?? String(Number(Number(n).toFixed(2))))
 
 /** Repeatable chance, so that a second run draws the same sky. */
 export function chance(seed: number): () => number {
@@ -182,7 +207,8 @@ export const box = (x: number, y: number, w: number, h: number, r = 0): string =
     ? `M${x + r} ${y}H${x + w - r}A${r} ${r} 0 0 1 ${x + w} ${y + r}V${y + h - r}A${r} ${r} 0 0 1 ${x + w - r} ${y + h}H${x + r}A${r} ${r} 0 0 1 ${x} ${y + h - r}V${y + r}A${r} ${r} 0 0 1 ${x + r} ${y}Z`
     : `M${x} ${y}H${x + w}V${y + h}H${x}Z`
 
-export const disc = (cx: number, cy: number, r: number): string => `M${cx - r} ${cy}a${r} ${r} 0 1 1 ${2 * r} 0a${r} ${r} 0 1 1 ${-2 * r} 0Z`
+export const disc = (cx: number, cy: number, r: number): string =>
+  `M${cx - r} ${cy}a${r} ${r} 0 1 1 ${2 * r} 0a${r} ${r} 0 1 1 ${-2 * r} 0Z`
 
 /** A crescent, open to the upper right. */
 export function crescent(cx: number, cy: number, r: number): string {
@@ -215,8 +241,20 @@ export const group = (attributes: string, ...parts: string[]): string => `<g ${a
 
 /** A line that thins out to both ends, with a star in its middle. */
 export function rule(p: Paper, cx: number, y: number, half: number, size = 5, of = colour.gold): string {
-  const right = p.linear([[0, of, 0.9], [1, of, 0]], [0, 0, 1, 0])
-  const left = p.linear([[0, of, 0], [1, of, 0.9]], [0, 0, 1, 0])
+  const right = p.linear(
+    [
+      [0, of, 0.9],
+      [1, of, 0],
+    ],
+    [0, 0, 1, 0],
+  )
+  const left = p.linear(
+    [
+      [0, of, 0],
+      [1, of, 0.9],
+    ],
+    [0, 0, 1, 0],
+  )
   const gap = size * 1.9
   return (
     fill(box(cx - half, y - 0.5, half - gap, 1), left) +
@@ -263,12 +301,22 @@ export function stars(seed: number, [x, y, w, h]: [number, number, number, numbe
 }
 
 /** A line of hills over the width `w`: `d(foot)` closes it below, `at(x)` is its height at a place. */
-export function ridge(seed: number, w: number, y: number, height: number, steps = 5): { d: (foot: number) => string; at: (x: number) => number } {
+export function ridge(
+  seed: number,
+  w: number,
+  y: number,
+  height: number,
+  steps = 5,
+): { d: (foot: number) => string; at: (x: number) => number } {
   const next = chance(seed)
   const step = w / steps
   const tops = Array.from({ length: steps + 1 }, (_, i) => y + height * ((i + seed) % 2 ? next() * 0.45 : 0.55 + next() * 0.45))
   return {
-    d: (foot) => `M0 ${foot}V${tops[0]}${tops.slice(1).map((top, i) => `C${(i + 0.5) * step} ${tops[i]} ${(i + 0.5) * step} ${top} ${(i + 1) * step} ${top}`).join('')}V${foot}Z`,
+    d: (foot) =>
+      `M0 ${foot}V${tops[0]}${tops
+        .slice(1)
+        .map((top, i) => `C${(i + 0.5) * step} ${tops[i]} ${(i + 0.5) * step} ${top} ${(i + 1) * step} ${top}`)
+        .join('')}V${foot}Z`,
     at: (x) => {
       const i = Math.min(Math.max(Math.floor(x / step), 0), steps - 1)
       const t = Math.min(Math.max(x / step - i, 0), 1)
@@ -298,7 +346,10 @@ export function glyph(name: string, x: number, y: number, size: number, paint: s
   const found = set.icons[icon]
   if (!found) throw new Error(`no icon ${name}`)
   const scale = size / (set.width ?? 16)
-  return `<g transform="translate(${x} ${y}) scale(${Math.round(scale * 1e5) / 1e5})" color="${paint}">${found.body}</g>`.replaceAll('currentColor', paint)
+  return `<g transform="translate(${x} ${y}) scale(${Math.round(scale * 1e5) / 1e5})" color="${paint}">${found.body}</g>`.replaceAll(
+    'currentColor',
+    paint,
+  )
 }
 
 /** A plain icon as a picture: one shape, shown in its own colour or tinted by the app. */
@@ -314,7 +365,8 @@ export function icon(name: string, size = 24, paint = colour.white): () => Pictu
 
 /** A shape drawn by hand on the icons' own grid of 256, in their line weight. */
 export function strokes(d: string, size = 24, { paint = colour.white, weight = 16, solid = '' } = {}): () => Picture {
-  const lines = d && `<path d="${d}" fill="none" stroke="${paint}" stroke-width="${weight}" stroke-linecap="round" stroke-linejoin="round"/>`
+  const lines =
+    d && `<path d="${d}" fill="none" stroke="${paint}" stroke-width="${weight}" stroke-linecap="round" stroke-linejoin="round"/>`
   return () => shape(lines + (solid && fill(solid, paint)), size, paint, 256)
 }
 
@@ -328,7 +380,10 @@ const shape = (body: string, size: number, paint: string, grid: number): Picture
 // Lettering
 
 type Font = 'display' | 'serif-ja' | 'serif-zh' | 'sans-ja' | 'sans-zh'
-const outlines = JSON.parse(readFileSync(new URL('lettering.json', import.meta.url), 'utf8')) as Record<string, Record<string, [number, string]>>
+const outlines = JSON.parse(readFileSync(new URL('lettering.json', import.meta.url), 'utf8')) as Record<
+  string,
+  Record<string, [number, string]>
+>
 
 export function widthOf(font: Font, size: number, text: string, spacing = 0): number {
   return [...text].reduce((sum, c) => sum + (glyphOf(font, c)[0] * size) / 1000 + spacing, -spacing)

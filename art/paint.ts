@@ -5,7 +5,13 @@ import { type Browser, chromium, type Page } from '@playwright/test'
 let browser: Browser | undefined
 let page: Page | undefined
 
-export async function paint(svg: string, width: number, height: number, type: 'image/webp' | 'image/png', quality: number): Promise<Buffer> {
+export async function paint(
+  svg: string,
+  width: number,
+  height: number,
+  type: 'image/webp' | 'image/png',
+  quality: number,
+): Promise<Buffer> {
   if (!page) {
     const installed = ['/usr/bin/chromium', '/usr/bin/google-chrome'].find((path) => existsSync(path))
     browser = await chromium.launch({ ...(installed && { executablePath: installed }), args: ['--no-sandbox'] })

@@ -18,7 +18,11 @@ export function qrCode(text: string): boolean[][] {
     dark[y][x] = on
     taken[y][x] = true
   }
-  for (const [cx, cy] of [[3, 3], [17, 3], [3, 17]])
+  for (const [cx, cy] of [
+    [3, 3],
+    [17, 3],
+    [3, 17],
+  ])
     for (let y = -4; y <= 4; y++)
       for (let x = -4; x <= 4; x++) {
         const ring = Math.max(Math.abs(x), Math.abs(y))
@@ -58,7 +62,8 @@ function correction(data: number[], count: number): number[] {
     return product
   }
   let generator = [1]
-  for (let i = 0, root = 1; i < count; i++, root = times(root, 2)) generator = [...generator, 0].map((g, j) => g ^ times(generator[j - 1] ?? 0, root))
+  for (let i = 0, root = 1; i < count; i++, root = times(root, 2))
+    generator = [...generator, 0].map((g, j) => g ^ times(generator[j - 1] ?? 0, root))
   const rest = [...data, ...Array<number>(count).fill(0)]
   for (let i = 0; i < data.length; i++) {
     const factor = rest[i]

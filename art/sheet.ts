@@ -8,7 +8,7 @@ import { fileOf, names } from './names.ts'
 const root = new URL('../', import.meta.url)
 const read = (file: string): string => readFileSync(new URL(file, root), 'utf8')
 const pictures = await allPictures()
-const folders = new Map<string, string[]>()
+const folders = new Map<string, { height: number; cell: string }[]>()
 
 for (const [name, draw] of pictures) {
   const { width, height, tint } = draw()
@@ -20,10 +20,17 @@ for (const [name, draw] of pictures) {
   const shown = tint
     ? `<i style="${size};background:${tint};mask:url('data:image/svg+xml,${encodeURIComponent(read(file)).replaceAll("'", '%27')}') center/100% 100%"></i>`
     : `<img src="../${file}" alt="" style="${size}">`
-  folders.set(folder, [...(folders.get(folder) ?? []), `<figure style="width:${Math.max(width, 84)}px">${shown}<figcaption>${picture.replace('.png', '').replaceAll('_', '_<wbr>')}</figcaption></figure>`])
+  const title = picture.replace('.png', '').replaceAll('_', '_<wbr>')
+  const ground = tint === '#000000' ? ';background:#fff' : ''
+  const cells = folders.get(folder) ?? []
+  folders.set(folder, cells)
+  cells.push({ height, cell: `<figure style="width:${Math.max(width, 84)}px${ground}">${shown}<figcaption>${title}</figcaption></figure>` })
 }
 
-const sections = [...folders].map(([folder, cells]) => `<h2 id="${folder}">${folder}</h2><section>${cells.join('\n')}</section>`)
+const sections = [...folders].sort().map(([folder, cells]) => {
+  cells.sort((a, b) => a.height - b.height)
+  return `<h2 id="${folder}">${folder}</h2><section>${cells.map(({ cell }) => cell).join('\n')}</section>`
+})
 const animations = names.filter((name) => name.endsWith('.json') && existsSync(new URL(name, root)))
 const voices = names.filter((name) => name.startsWith('assets/voices/') && existsSync(new URL(fileOf(name), root)))
 const brand = ['icon.png', 'splash.png'].filter((name) => existsSync(new URL(`assets/brand/${name}`, root)))

@@ -16,7 +16,14 @@ export const pictures: Pictures = {
         ranges(p, 20, 262, 262, ['#5A48CC'], 44),
         castle(p, 176, 294, 26, '#2E2182'),
         ranges(p, 37, 282, 345, ['#3A2B9A', '#21185F'], 44, 24),
-        full(p.linear([[0, colour.ink, 0], [0.38, colour.ink, 0], [0.7, colour.ink, 0.78], [1, colour.ink, 0.96]])),
+        full(
+          p.linear([
+            [0, colour.ink, 0],
+            [0.38, colour.ink, 0],
+            [0.7, colour.ink, 0.78],
+            [1, colour.ink, 0.96],
+          ]),
+        ),
       )
       .painted(3, 0.8)
   },
@@ -29,9 +36,18 @@ export const pictures: Pictures = {
         full('#121212'),
         group('opacity=".9"', sky(p, 9, { top: '#121212', middle: '#1C1546', low: '#121212', mist: 0.55, count: 110, starsTo: 1 })),
         p.glow(196.5, 399, 300, colour.accent, 0.6),
-        ring(118, 0.3), ring(164, 0.18), ring(222, 0.1),
+        ring(118, 0.3),
+        ring(164, 0.18),
+        ring(222, 0.1),
         fill(star(196.5, 281, 4) + star(360.5, 399, 3.4) + star(40, 556, 4), colour.gold),
-        full(p.linear([[0, '#121212', 1], [0.22, '#121212', 0], [0.78, '#121212', 0], [1, '#121212', 1]])),
+        full(
+          p.linear([
+            [0, '#121212', 1],
+            [0.22, '#121212', 0],
+            [0.78, '#121212', 0],
+            [1, '#121212', 1],
+          ]),
+        ),
       )
       .painted(3, 0.8)
   },
@@ -69,7 +85,14 @@ export const pictures: Pictures = {
         full(colour.ink),
         group('opacity=".8"', sky(p, 33, { top: '#211763', middle: '#100D26', low: colour.ink, mist: 0.6, count: 60, starsTo: 0.34 })),
         p.glow(330, 20, 300, colour.accent, 0.5, 190),
-        full(p.linear([[0, colour.ink, 0], [0.3, colour.ink, 0.3], [0.46, colour.ink, 1], [1, colour.ink, 1]])),
+        full(
+          p.linear([
+            [0, colour.ink, 0],
+            [0.3, colour.ink, 0.3],
+            [0.46, colour.ink, 1],
+            [1, colour.ink, 1],
+          ]),
+        ),
       )
       .painted(3, 0.8)
   },
@@ -81,7 +104,24 @@ export const pictures: Pictures = {
         sky(p, 52, { top: '#100D26', middle: '#1B1450', low: '#0D0B1C', mist: 0.55, count: 90, starsTo: 1 }),
         p.glow(196, 400, 300, colour.accent, 0.5, 360),
         p.glow(196, 760, 260, colour.amber, 0.14, 120),
-        group('opacity=".35"', constellation([[38, 118], [92, 96], [150, 128], [214, 92], [286, 120], [352, 84]]), constellation([[30, 744], [104, 776], [176, 742], [262, 782], [354, 738]])),
+        group(
+          'opacity=".35"',
+          constellation([
+            [38, 118],
+            [92, 96],
+            [150, 128],
+            [214, 92],
+            [286, 120],
+            [352, 84],
+          ]),
+          constellation([
+            [30, 744],
+            [104, 776],
+            [176, 742],
+            [262, 782],
+            [354, 738],
+          ]),
+        ),
       )
       .painted(3, 0.8)
   },
@@ -94,9 +134,27 @@ export const pictures: Pictures = {
         moon(p, 196, 330, 96),
         island(p, 3, 196, 424, 196),
         door(p, 196, 412, 40),
-        island(p, 8, 62, 300, 74), island(p, 12, 340, 236, 54), island(p, 5, 330, 540, 80), island(p, 9, 56, 552, 50),
-        group(`opacity=".7" mask="${p.mask(`<rect width="393" height="852" fill="${p.linear([[0.42, '#000'], [0.66, '#fff']])}"/>`)}"`, `<rect width="393" height="852" filter="${p.mist(88, [0.005, 0.014], '#CFC5FF', [2.8, 1.2])}"/>`),
-        full(p.linear([[0, colour.ink, 0.15], [0.3, colour.ink, 0], [0.62, colour.ink, 0.1], [1, colour.ink, 0.85]])),
+        island(p, 8, 62, 300, 74),
+        island(p, 12, 340, 236, 54),
+        island(p, 5, 330, 540, 80),
+        island(p, 9, 56, 552, 50),
+        group(
+          `opacity=".7" mask="${p.mask(
+            `<rect width="393" height="852" fill="${p.linear([
+              [0.42, '#000'],
+              [0.66, '#fff'],
+            ])}"/>`,
+          )}"`,
+          `<rect width="393" height="852" filter="${p.mist(88, [0.005, 0.014], '#CFC5FF', [2.8, 1.2])}"/>`,
+        ),
+        full(
+          p.linear([
+            [0, colour.ink, 0.15],
+            [0.3, colour.ink, 0],
+            [0.62, colour.ink, 0.1],
+            [1, colour.ink, 0.85],
+          ]),
+        ),
       )
       .painted(3, 0.76)
   },
@@ -110,11 +168,35 @@ export const pictures: Pictures = {
     }).join('')
     return p
       .add(
-        full(p.linear([[0, '#4B36C8'], [0.22, '#2E2183'], [0.5, '#17113F'], [1, colour.ink]])),
-        fill(rays, p.linear([[0, colour.mist, 0.3], [0.35, colour.mist, 0.05], [0.6, colour.mist, 0]])),
+        full(
+          p.linear([
+            [0, '#4B36C8'],
+            [0.22, '#2E2183'],
+            [0.5, '#17113F'],
+            [1, colour.ink],
+          ]),
+        ),
+        fill(
+          rays,
+          p.linear([
+            [0, colour.mist, 0.3],
+            [0.35, colour.mist, 0.05],
+            [0.6, colour.mist, 0],
+          ]),
+        ),
         p.glow(196, 0, 300, colour.amber, 0.4, 170),
         stars(71, [0, 0, 393, 420], 90, 1.3),
-        fill([[52, 128, 10], [346, 96, 13], [318, 196, 7], [84, 214, 6]].map(([x, y, r]) => star(x, y, r)).join(''), p.gold()),
+        fill(
+          [
+            [52, 128, 10],
+            [346, 96, 13],
+            [318, 196, 7],
+            [84, 214, 6],
+          ]
+            .map(([x, y, r]) => star(x, y, r))
+            .join(''),
+          p.gold(),
+        ),
       )
       .painted(3, 0.8)
   },
@@ -129,9 +211,25 @@ function lake(p: Paper, x: number, y: number): string[] {
     const cx = x + (next() - 0.5) * (10 + i * 1.1)
     return `M${cx - w} ${at}Q${cx} ${at - 1.6} ${cx + w} ${at}Q${cx} ${at + 1.6} ${cx - w} ${at}Z`
   }).join('')
-  return [`<rect y="${y - 14}" width="393" height="400" fill="${p.linear([[0, '#4B38BE'], [0.5, '#221963'], [1, '#120E30']])}"/>`, fill(glints, p.linear([[0, colour.moon, 0.8], [1, colour.mist, 0.1]]))]
+  return [
+    `<rect y="${y - 14}" width="393" height="400" fill="${p.linear([
+      [0, '#4B38BE'],
+      [0.5, '#221963'],
+      [1, '#120E30'],
+    ])}"/>`,
+    fill(
+      glints,
+      p.linear([
+        [0, colour.moon, 0.8],
+        [1, colour.mist, 0.1],
+      ]),
+    ),
+  ]
 }
 
 function constellation(points: [number, number][]): string {
-  return line(`M${points.map((q) => q.join(' ')).join('L')}`, colour.mist, 0.6) + fill(points.map(([x, y], i) => (i % 2 ? star(x, y, 5) : disc(x, y, 1.6))).join(''), colour.gold)
+  return (
+    line(`M${points.map((q) => q.join(' ')).join('L')}`, colour.mist, 0.6) +
+    fill(points.map(([x, y], i) => (i % 2 ? star(x, y, 5) : disc(x, y, 1.6))).join(''), colour.gold)
+  )
 }

@@ -8,11 +8,24 @@ import { moon, ranges, sky } from '../scenes.ts'
 function entry(name: string): () => ReturnType<Paper['done']> {
   return () => {
     const p = new Paper(52, 52)
-    return p.add(fill(disc(26, 26, 25.5), p.linear([[0, '#3A2F7E'], [1, '#211B47']])), line(disc(26, 26, 25.5), colour.mist, 1, 'opacity=".28"'), glyph(name, 13, 13, 26, '#E4DCFF')).done()
+    return p
+      .add(
+        fill(
+          disc(26, 26, 25.5),
+          p.linear([
+            [0, '#3A2F7E'],
+            [1, '#211B47'],
+          ]),
+        ),
+        line(disc(26, 26, 25.5), colour.mist, 1, 'opacity=".28"'),
+        glyph(name, 13, 13, 26, '#E4DCFF'),
+      )
+      .done()
   }
 }
 
-const cross = (c: number, r: number, width: number): string => line(`M${c - r} ${c - r}L${c + r} ${c + r}M${c + r} ${c - r}L${c - r} ${c + r}`, colour.white, width, 'stroke-linecap="round"')
+const cross = (c: number, r: number, width: number): string =>
+  line(`M${c - r} ${c - r}L${c + r} ${c + r}M${c + r} ${c - r}L${c - r} ${c + r}`, colour.white, width, 'stroke-linecap="round"')
 
 export const pictures: Pictures = {
   'common/more_feature_chat_restart': entry('ph:arrow-counter-clockwise'),
@@ -23,11 +36,19 @@ export const pictures: Pictures = {
 
   'common/close_circle': () => {
     const p = new Paper(40, 40)
-    return p.add(fill(disc(20, 20, 19.5), colour.outline, 'opacity=".55"'), line(disc(20, 20, 19.5), colour.mist, 1, 'opacity=".45"'), cross(20, 6, 2)).done()
+    return p
+      .add(
+        fill(disc(20, 20, 19.5), colour.outline, 'opacity=".55"'),
+        line(disc(20, 20, 19.5), colour.mist, 1, 'opacity=".45"'),
+        cross(20, 6, 2),
+      )
+      .done()
   },
   'common/close_circle_small': () => {
     const p = new Paper(20, 20)
-    return p.add(fill(disc(10, 10, 9), colour.ink, 'opacity=".72"'), line(disc(10, 10, 9), colour.white, 1, 'opacity=".5"'), cross(10, 3, 1.5)).done()
+    return p
+      .add(fill(disc(10, 10, 9), colour.ink, 'opacity=".72"'), line(disc(10, 10, 9), colour.white, 1, 'opacity=".5"'), cross(10, 3, 1.5))
+      .done()
   },
   'payment/payment_close': () => {
     const p = new Paper(16, 16)
@@ -36,7 +57,21 @@ export const pictures: Pictures = {
 
   'common/notification_speaker': () => {
     const p = new Paper(28, 28)
-    return p.add(glyph('ph:megaphone-fill', 2, 2, 24, p.linear([[0, '#CFC5FF'], [1, colour.accent]])), fill(star(23, 6, 4.5), colour.gold)).done()
+    return p
+      .add(
+        glyph(
+          'ph:megaphone-fill',
+          2,
+          2,
+          24,
+          p.linear([
+            [0, '#CFC5FF'],
+            [1, colour.accent],
+          ]),
+        ),
+        fill(star(23, 6, 4.5), colour.gold),
+      )
+      .done()
   },
 
   'common/common_empty_icon': () => {
@@ -44,8 +79,21 @@ export const pictures: Pictures = {
     return p
       .add(
         p.glow(70, 66, 66, colour.accent, 0.4),
-        fill(arch(32, 8, 76, 104, 0), p.linear([[0, '#1D1650'], [1, '#3B2E9B', 0.4]])),
-        line(arch(32, 8, 76, 104, 0), p.linear([[0, colour.gold, 0.9], [1, colour.gold, 0]]), 1),
+        fill(
+          arch(32, 8, 76, 104, 0),
+          p.linear([
+            [0, '#1D1650'],
+            [1, '#3B2E9B', 0.4],
+          ]),
+        ),
+        line(
+          arch(32, 8, 76, 104, 0),
+          p.linear([
+            [0, colour.gold, 0.9],
+            [1, colour.gold, 0],
+          ]),
+          1,
+        ),
         stars(12, [42, 36, 56, 40], 14),
         at(38, 18, 64, rising(p)),
         at(27, 44, 86, openBook(p)),
@@ -54,18 +102,58 @@ export const pictures: Pictures = {
   },
   'common/default_avatar': () => {
     const p = new Paper(96, 96)
-    return p.add(fill(box(0, 0, 96, 96), p.linear([[0, '#2A1F78'], [1, '#5B47CC']])), p.glow(48, 40, 48, '#B9A8FF', 0.5), fill(star(74, 20, 6) + star(18, 30, 4), colour.gold, 'opacity=".9"'), at(12, 14, 72, bust(p.linear([[0, '#FFFFFF'], [0.5, '#D3C8FF'], [1, '#8F78F0']])))).done()
+    return p
+      .add(
+        fill(
+          box(0, 0, 96, 96),
+          p.linear([
+            [0, '#2A1F78'],
+            [1, '#5B47CC'],
+          ]),
+        ),
+        p.glow(48, 40, 48, '#B9A8FF', 0.5),
+        fill(star(74, 20, 6) + star(18, 30, 4), colour.gold, 'opacity=".9"'),
+        at(
+          12,
+          14,
+          72,
+          bust(
+            p.linear([
+              [0, '#FFFFFF'],
+              [0.5, '#D3C8FF'],
+              [1, '#8F78F0'],
+            ]),
+          ),
+        ),
+      )
+      .done()
   },
   'common/placeholder': () => {
     const p = new Paper(240, 320)
-    return p.add(fill(box(0, 0, 240, 320), p.linear([[0, '#221D42'], [1, '#17142C']])), markShape(84, 124, 72, '#3C3566')).done()
+    return p
+      .add(
+        fill(
+          box(0, 0, 240, 320),
+          p.linear([
+            [0, '#221D42'],
+            [1, '#17142C'],
+          ]),
+        ),
+        markShape(84, 124, 72, '#3C3566'),
+      )
+      .done()
   },
   // Words stand over it, so it stays faint.
   'common/forbidden': () => {
     const p = new Paper(88, 88)
     return p
       .add(
-        group('opacity=".34"', fill('M44 4L78 16V42C78 62 64 76 44 84C24 76 10 62 10 42V16Z', colour.danger, 'opacity=".35"'), line('M44 4L78 16V42C78 62 64 76 44 84C24 76 10 62 10 42V16Z', colour.danger, 2.5, 'stroke-linejoin="round"'), line('M24 26L64 62', colour.danger, 2.5, 'stroke-linecap="round"')),
+        group(
+          'opacity=".34"',
+          fill('M44 4L78 16V42C78 62 64 76 44 84C24 76 10 62 10 42V16Z', colour.danger, 'opacity=".35"'),
+          line('M44 4L78 16V42C78 62 64 76 44 84C24 76 10 62 10 42V16Z', colour.danger, 2.5, 'stroke-linejoin="round"'),
+          line('M24 26L64 62', colour.danger, 2.5, 'stroke-linecap="round"'),
+        ),
       )
       .done()
   },

@@ -9,13 +9,34 @@ function group(title: string, number: string): () => Picture {
     const left = 164.5 - (21 * cell) / 2
     const code = qrCode(number)
     // A run of dark cells is one box, so that no seams show between them.
-    const cells = code.flatMap((row, y) => row.map((on, x) => (on && !row[x - 1] ? box(left + x * cell, 104 + y * cell, run(row, x) * cell, cell) : '')))
+    const cells = code.flatMap((row, y) =>
+      row.map((on, x) => (on && !row[x - 1] ? box(left + x * cell, 104 + y * cell, run(row, x) * cell, cell) : '')),
+    )
     return p
       .add(
-        fill(box(0, 0, 329, 400, 16), p.linear([[0, '#4B36C8'], [0.5, '#2A1F78'], [1, '#171040']])),
+        fill(
+          box(0, 0, 329, 400, 16),
+          p.linear([
+            [0, '#4B36C8'],
+            [0.5, '#2A1F78'],
+            [1, '#171040'],
+          ]),
+        ),
         p.glow(164.5, 196, 190, '#9C87FF', 0.4),
         frame(p, 8, 8, 313, 384, 13),
-        words('serif-zh', 26, title, 164.5, 60, p.linear([[0, '#FFFFFF'], [0.5, colour.moon], [1, colour.amber]]), 2),
+        words(
+          'serif-zh',
+          26,
+          title,
+          164.5,
+          60,
+          p.linear([
+            [0, '#FFFFFF'],
+            [0.5, colour.moon],
+            [1, colour.amber],
+          ]),
+          2,
+        ),
         fill(box(left - 18, 86, 21 * cell + 36, 21 * cell + 36, 12), '#FFFFFF'),
         fill(cells.join(''), '#1D1650'),
         rule(p, 164.5, 334, 120, 5),

@@ -10,7 +10,17 @@ function keep(width: number): () => Picture {
   return () => {
     const p = new Paper(width, 30)
     return p
-      .add(fill(box(0.5, 0.5, width - 1, 29, 14.5), p.linear([[0, '#5B47CC', 0.95], [1, '#33258C', 0.95]])), line(box(0.5, 0.5, width - 1, 29, 14.5), colour.gold, 1, `${steady} opacity=".75"`), glyph('ph:images-fill', 9, 8, 14, colour.gold))
+      .add(
+        fill(
+          box(0.5, 0.5, width - 1, 29, 14.5),
+          p.linear([
+            [0, '#5B47CC', 0.95],
+            [1, '#33258C', 0.95],
+          ]),
+        ),
+        line(box(0.5, 0.5, width - 1, 29, 14.5), colour.gold, 1, `${steady} opacity=".75"`),
+        glyph('ph:images-fill', 9, 8, 14, colour.gold),
+      )
       .done()
   }
 }
@@ -18,7 +28,20 @@ function keep(width: number): () => Picture {
 function option(draw: (p: Paper) => string): () => Picture {
   return () => {
     const p = new Paper(56, 56)
-    return p.add(fill(box(0, 0, 56, 56, 12), p.linear([[0, '#3B2E9B'], [1, '#1D1650']])), p.glow(28, 28, 30, '#9C87FF', 0.5), line(box(0.5, 0.5, 55, 55, 11.5), colour.gold, 1, 'opacity=".45"'), draw(p)).done()
+    return p
+      .add(
+        fill(
+          box(0, 0, 56, 56, 12),
+          p.linear([
+            [0, '#3B2E9B'],
+            [1, '#1D1650'],
+          ]),
+        ),
+        p.glow(28, 28, 30, '#9C87FF', 0.5),
+        line(box(0.5, 0.5, 55, 55, 11.5), colour.gold, 1, 'opacity=".45"'),
+        draw(p),
+      )
+      .done()
   }
 }
 
@@ -36,7 +59,19 @@ export const pictures: Pictures = {
   'creation_center/save_to_album_long': keep(160),
 
   'creation_center/creation_character_type_v2': option((p) => at(8, 8, 40, mask(p)) + fill(star(46, 11, 6), colour.gold)),
-  'creation_center/creation_character_type_v1': option((p) => [fill(box(9, 13, 38, 30, 4), p.linear([[0, '#FFF'], [1, '#CFC5FF']])), at(11, 17, 18, bust(p.violet())), line('M33 21H42M33 28H42M33 35H39', '#7B69CE', 2, 'stroke-linecap="round"')].join('')),
+  'creation_center/creation_character_type_v1': option((p) =>
+    [
+      fill(
+        box(9, 13, 38, 30, 4),
+        p.linear([
+          [0, '#FFF'],
+          [1, '#CFC5FF'],
+        ]),
+      ),
+      at(11, 17, 18, bust(p.violet())),
+      line('M33 21H42M33 28H42M33 35H39', '#7B69CE', 2, 'stroke-linecap="round"'),
+    ].join(''),
+  ),
 
   'creation_center/creation_center_player_card_coc': () => {
     const p = new Paper(361, 203)
@@ -53,10 +88,22 @@ export const pictures: Pictures = {
           fill('M0 203V176H361V203Z', '#1D1650'),
           p.glow(62, 184, 110, colour.amber, 0.55, 16),
           fill('M60 84H64L64.500 178H59.500Z M55 178H69V182H55Z', '#0D0A22'),
-          fill('M54 70H70L66 86H58Z', p.linear([[0, '#FFF'], [1, colour.gold]])),
+          fill(
+            'M54 70H70L66 86H58Z',
+            p.linear([
+              [0, '#FFF'],
+              [1, colour.gold],
+            ]),
+          ),
           fill('M51 70L62 61 73 70Z', '#0D0A22'),
           at(80, 66, 124, investigator(p)),
-          `<rect width="361" height="203" fill="${p.linear([[0.4, colour.ink, 0], [1, colour.ink, 0.62]], [0.3, 0, 0.8, 1])}"/>`,
+          `<rect width="361" height="203" fill="${p.linear(
+            [
+              [0.4, colour.ink, 0],
+              [1, colour.ink, 0.62],
+            ],
+            [0.3, 0, 0.8, 1],
+          )}"/>`,
         ),
       )
       .painted(3, 0.78)
@@ -73,7 +120,13 @@ export const pictures: Pictures = {
           ranges(p, 14, 120, 146, ['#5B48C9', '#33258C'], 40, 13),
           fill('M0 203V150C30 146 52 150 74 156C104 160 128 152 142 160C150 176 170 186 190 203Z', '#120E30'),
           at(42, 54, 104, adventurer(p)),
-          `<rect width="361" height="203" fill="${p.linear([[0.45, colour.ink, 0], [1, colour.ink, 0.62]], [0.3, 0, 0.8, 1])}"/>`,
+          `<rect width="361" height="203" fill="${p.linear(
+            [
+              [0.45, colour.ink, 0],
+              [1, colour.ink, 0.62],
+            ],
+            [0.3, 0, 0.8, 1],
+          )}"/>`,
         ),
       )
       .painted(3, 0.78)

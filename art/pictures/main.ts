@@ -1,6 +1,7 @@
 // The main shell: tabs, the logo, and the cards that begin a creation.
-import { arch, box, colour, disc, fill, glyph, group, line, Paper, type Pictures, star, stars } from '../kit.ts'
+
 import { at, mask, openBook, rising } from '../figures.ts'
+import { arch, box, colour, disc, fill, glyph, group, line, Paper, type Pictures, star, stars } from '../kit.ts'
 import { badge, mark, markShape, wordmark } from '../mark.ts'
 import { door, island, moon, sky } from '../scenes.ts'
 
@@ -11,22 +12,66 @@ function tab(name: string, selected: boolean): () => ReturnType<Paper['done']> {
   return () => {
     const p = new Paper(28, 28)
     if (!selected) return p.add(glyph(`ph:${name}`, 2, 2, 24, quiet)).done()
-    return p.add(glyph(`ph:${name}-fill`, 2, 2, 24, p.linear([[0, '#E4DCFF'], [0.5, '#A08BFF'], [1, colour.accent]]))).done()
+    return p
+      .add(
+        glyph(
+          `ph:${name}-fill`,
+          2,
+          2,
+          24,
+          p.linear([
+            [0, '#E4DCFF'],
+            [0.5, '#A08BFF'],
+            [1, colour.accent],
+          ]),
+        ),
+      )
+      .done()
   }
 }
 
 function home(selected: boolean): () => ReturnType<Paper['done']> {
   return () => {
     const p = new Paper(28, 28)
-    if (selected) return p.add(markShape(1, 1, 26, p.linear([[0, '#E4DCFF'], [0.5, '#A08BFF'], [1, colour.accent]]))).done()
-    return p.add(line(arch(6.25, 3, 15.5, 21.75, 2.5), quiet, 1.5, 'stroke-linejoin="round"'), fill(star(14, 13, 4.6, 0.2), quiet), line('M14 19.500V24', quiet, 1.5)).done()
+    if (selected)
+      return p
+        .add(
+          markShape(
+            1,
+            1,
+            26,
+            p.linear([
+              [0, '#E4DCFF'],
+              [0.5, '#A08BFF'],
+              [1, colour.accent],
+            ]),
+          ),
+        )
+        .done()
+    return p
+      .add(
+        line(arch(6.25, 3, 15.5, 21.75, 2.5), quiet, 1.5, 'stroke-linejoin="round"'),
+        fill(star(14, 13, 4.6, 0.2), quiet),
+        line('M14 19.500V24', quiet, 1.5),
+      )
+      .done()
   }
 }
 
 const centre = (): Paper => {
   const p = new Paper(40, 40)
   return p.add(
-    fill(disc(20, 20, 18), p.linear([[0, '#A08BFF'], [0.45, colour.accent], [1, '#3F2CB4']], [0, 0, 0.5, 1])),
+    fill(
+      disc(20, 20, 18),
+      p.linear(
+        [
+          [0, '#A08BFF'],
+          [0.45, colour.accent],
+          [1, '#3F2CB4'],
+        ],
+        [0, 0, 0.5, 1],
+      ),
+    ),
     line(disc(20, 20, 18), p.gold(), 1.2),
     line('M20 12.500V27.500M12.500 20H27.500', colour.white, 3, 'stroke-linecap="round"'),
   )
@@ -38,9 +83,34 @@ function ground(light: string, seed: number): () => ReturnType<Paper['done']> {
     const p = new Paper(174, 104)
     return p
       .add(
-        fill(box(0, 0, 174, 104, 12), p.linear([[0, '#2C2176'], [0.55, '#1E1754'], [1, '#15103A']], [0, 0, 1, 1])),
-        group(`clip-path="${p.clip(`<path d="${box(0, 0, 174, 104, 12)}"/>`)}"`, p.glow(134, 62, 84, light, 0.6), stars(seed, [4, 4, 166, 90], 26), line(arch(92, 14, 84, 130), colour.gold, 0.8, 'opacity=".35"')),
-        line(box(0.5, 0.5, 173, 103, 11.5), p.linear([[0, colour.gold, 0.7], [0.5, colour.gold, 0.15], [1, colour.gold, 0.5]], [0, 0, 1, 1])),
+        fill(
+          box(0, 0, 174, 104, 12),
+          p.linear(
+            [
+              [0, '#2C2176'],
+              [0.55, '#1E1754'],
+              [1, '#15103A'],
+            ],
+            [0, 0, 1, 1],
+          ),
+        ),
+        group(
+          `clip-path="${p.clip(`<path d="${box(0, 0, 174, 104, 12)}"/>`)}"`,
+          p.glow(134, 62, 84, light, 0.6),
+          stars(seed, [4, 4, 166, 90], 26),
+          line(arch(92, 14, 84, 130), colour.gold, 0.8, 'opacity=".35"'),
+        ),
+        line(
+          box(0.5, 0.5, 173, 103, 11.5),
+          p.linear(
+            [
+              [0, colour.gold, 0.7],
+              [0.5, colour.gold, 0.15],
+              [1, colour.gold, 0.5],
+            ],
+            [0, 0, 1, 1],
+          ),
+        ),
       )
       .done()
   }
@@ -71,18 +141,40 @@ export const pictures: Pictures = {
   'main/tab_add_selected': () => centre().done(),
   'main/tab_add_new_feature_selected': () => {
     const p = centre()
-    return p.add(fill(disc(33.5, 6.5, 5.5), '#FF5E8A'), line(disc(33.5, 6.5, 5.5), colour.ink, 1.5), fill(star(33.5, 6.5, 3.4, 0.25), '#FFF')).done()
+    return p
+      .add(fill(disc(33.5, 6.5, 5.5), '#FF5E8A'), line(disc(33.5, 6.5, 5.5), colour.ink, 1.5), fill(star(33.5, 6.5, 3.4, 0.25), '#FFF'))
+      .done()
   },
 
   'main/icon_create_center_title_decoration': () => {
     const p = new Paper(52, 16)
-    return p.add(fill(box(0, 7.5, 34, 1), p.linear([[0, colour.gold, 0], [1, colour.gold, 0.9]], [0, 0, 1, 0])), fill(star(44, 8, 7.5), p.gold()), fill(disc(34.5, 8, 1.4), colour.gold)).done()
+    return p
+      .add(
+        fill(
+          box(0, 7.5, 34, 1),
+          p.linear(
+            [
+              [0, colour.gold, 0],
+              [1, colour.gold, 0.9],
+            ],
+            [0, 0, 1, 0],
+          ),
+        ),
+        fill(star(44, 8, 7.5), p.gold()),
+        fill(disc(34.5, 8, 1.4), colour.gold),
+      )
+      .done()
   },
   'main/create_center_character_bg': ground('#B58CFF', 3),
   'main/create_center_world_book_bg': ground(colour.amber, 6),
   'main/create_center_character': () => {
     const p = new Paper(84, 84)
-    return p.add(at(0, 4, 50, group('transform="rotate(-14 50 50)" opacity=".55"', mask(p))), at(20, 16, 66, group('transform="rotate(8 50 50)"', mask(p)))).done()
+    return p
+      .add(
+        at(0, 4, 50, group('transform="rotate(-14 50 50)" opacity=".55"', mask(p))),
+        at(20, 16, 66, group('transform="rotate(8 50 50)"', mask(p))),
+      )
+      .done()
   },
   'main/create_center_world_book': () => {
     const p = new Paper(84, 84)
@@ -98,8 +190,23 @@ export const pictures: Pictures = {
         door(p, 100, 143, 19),
         island(p, 8, 30, 106, 34),
         island(p, 5, 148, 190, 38),
-        `<rect width="174" height="220" fill="${p.linear([[0, '#120E30', 0.75], [0.36, '#120E30', 0.1], [0.8, '#120E30', 0], [1, '#120E30', 0.5]])}"/>`,
-        line(box(0.5, 0.5, 173, 219, 11.5), p.linear([[0, colour.gold, 0.7], [0.5, colour.gold, 0.15], [1, colour.gold, 0.5]], [0, 0, 1, 1])),
+        `<rect width="174" height="220" fill="${p.linear([
+          [0, '#120E30', 0.75],
+          [0.36, '#120E30', 0.1],
+          [0.8, '#120E30', 0],
+          [1, '#120E30', 0.5],
+        ])}"/>`,
+        line(
+          box(0.5, 0.5, 173, 219, 11.5),
+          p.linear(
+            [
+              [0, colour.gold, 0.7],
+              [0.5, colour.gold, 0.15],
+              [1, colour.gold, 0.5],
+            ],
+            [0, 0, 1, 1],
+          ),
+        ),
       )
       .painted(3, 0.8)
   },

@@ -7,7 +7,8 @@ const female = '#FF9EC7'
 const other = '#C9B8FF'
 
 /** A twenty-sided die, seen on one of its faces. */
-const die = 'M128 24 218 76V180L128 232 38 180V76ZM128 76 180 166H76ZM128 24V76M38 76 128 76 218 76M38 180 76 166M218 180 180 166M128 232 76 166M128 232 180 166'
+const die =
+  'M128 24 218 76V180L128 232 38 180V76ZM128 76 180 166H76ZM128 24V76M38 76 128 76 218 76M38 180 76 166M218 180 180 166M128 232 76 166M128 232 180 166'
 
 export const pictures: Pictures = {
   'browse/browse_chat': icon('ph:chat-teardrop-dots-fill', 20),
