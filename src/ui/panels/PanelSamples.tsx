@@ -2,11 +2,14 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { AssetImage } from '../controls/AssetImage'
 import { PressFade } from '../controls/PressFade'
+import { ItemList } from '../lists/grids'
+import { RefreshableList } from '../lists/RefreshableList'
 import { BottomTabBar, type BottomTabItem } from './BottomTabBar'
 import { CategoryTabBar } from './CategoryTabBar'
 import { EdgeDragDismissPanel } from './EdgeDragDismissPanel'
 import { FadingEdgeScrollView } from './FadingEdgeScrollView'
 import styles from './PanelSamples.module.css'
+import { PinnedTabs } from './PinnedTabs'
 import { SnapPanel } from './SnapPanel'
 import { SnapPanelController } from './SnapPanelController'
 import { TabController } from './TabController'
@@ -105,11 +108,34 @@ const SideSample = () => {
   )
 }
 
+const numbers = (count: number) => Array.from({ length: count }, (_, index) => ({ index }))
+const lists = [numbers(300), numbers(3), numbers(120)]
+const ProfileSample = observer(function ProfileSample() {
+  const [tabs] = useState(() => new TabController(lists.length))
+  return (
+    <section className={styles.frame} aria-label="Profile">
+      <RefreshableList>
+        <div className={styles.picture}>Head of the page</div>
+        <PinnedTabs
+          controller={tabs}
+          bar={<CategoryTabBar className={styles.pinned} titles={titles.slice(0, lists.length)} controller={tabs} label="Profile" />}
+          pages={lists.map((items, index) => (
+            <ItemList key={titles[index]} items={items}>
+              {(item) => <p className={styles.line}>{`${titles[index]} ${item.index}`}</p>}
+            </ItemList>
+          ))}
+        />
+      </RefreshableList>
+    </section>
+  )
+})
+
 /** Tabs, and panels that are dragged. */
 export default function PanelSamples() {
   return (
     <div className={styles.samples}>
       <TabSample />
+      <ProfileSample />
       <ShellSample />
       <SnapSample />
       <SideSample />

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { Activity, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { flushSync } from 'react-dom'
 import type { TabController } from './TabController'
 import styles from './TabPages.module.css'
 
@@ -36,7 +37,7 @@ interface TabPagesProps {
 /** Swiped sideways, a page for each tab. At its first and last page a swipe goes on to the pages around it. */
 export const TabPages = observer(function TabPages({ controller, pages, className = '' }: TabPagesProps) {
   const track = useRef<HTMLDivElement>(null)
-  const [moving, setMoving] = useState<readonly [number, number]>([controller.index, controller.index])
+  const [shown, setShown] = useState<readonly number[]>([controller.index])
 
   useLayoutEffect(
     () =>
@@ -45,8 +46,10 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
         if (!current) return
         const left = index * current.clientWidth
         const isNextDoor = Math.abs(left - current.scrollLeft) <= current.clientWidth
+        if (!animated) setShown([index])
+        // A page further away appears at once, so it must be drawn before.
+        else if (!isNextDoor) flushSync(() => setShown((before) => [...before, index]))
         current.scrollTo({ left, behavior: animated && isNextDoor ? 'smooth' : 'instant' })
-        if (!animated) setMoving([index, index])
       }),
     [controller],
   )
@@ -54,15 +57,15 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
     const { current } = track
     if (!current?.clientWidth) return
     const position = current.scrollLeft / current.clientWidth
-    const [first, last] = [Math.floor(position + 0.01), Math.ceil(position - 0.01)]
-    if (first !== moving[0] || last !== moving[1]) setMoving([first, last])
+    const onScreen = [...new Set([Math.floor(position + 0.01), Math.ceil(position - 0.01)])]
+    if (onScreen.length !== shown.length || !onScreen.every((index) => shown.includes(index))) setShown(onScreen)
     controller.follow(position)
   }
   return (
     <div ref={track} className={`${styles.track} ${className}`} onScroll={follow}>
       {pages.map((page, index) => (
         <div key={index} className={styles.page} role="tabpanel" inert={index !== controller.index}>
-          <KeptPage shown={index >= moving[0] && index <= moving[1]}>{page}</KeptPage>
+          <KeptPage shown={shown.includes(index)}>{page}</KeptPage>
         </div>
       ))}
     </div>
