@@ -55,7 +55,7 @@ export class Conversation {
   }
 }
 
-const MessageRow = observer(function MessageRow({ message }: { message: Message }) {
+export const MessageRow = observer(function MessageRow({ message }: { message: Message }) {
   return (
     <div className={`${styles.message} ${message.id % 3 ? '' : styles.mine}`} data-message={message.id}>
       <p className={styles.bubble}>{message.text || '…'}</p>
