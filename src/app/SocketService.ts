@@ -37,6 +37,9 @@ class SocketService {
   /** Server line and language of the current socket. */
   private connectedTo = ''
 
+  get isConnected() {
+    return !!this.socket?.connected
+  }
   connectSocketWithToken(token: string) {
     this.token = token
     this.reconnectSocket()

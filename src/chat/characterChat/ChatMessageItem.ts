@@ -1,0 +1,89 @@
+import { observable } from 'mobx'
+import { formatSecondsTime } from '../../kit/text'
+import type { CharacterRecord } from '../../records/character'
+import { ChatMessage } from '../../records/chat'
+import type { VoicePlaybackState } from '../../records/enums'
+import { Typewriter } from '../../ui/text/typewriter'
+import { dialogueOfReply, renderStructuredReply, stripActionsAndAsides, withDialogue } from './structuredReply'
+import { estimateReadingSeconds, hasVoice } from './voiceClips'
+
+/** A message as the chat shows it. Its texts follow the message, which other open chats may hold too. */
+export class ChatMessageItem {
+  /** The part of a reply that has appeared so far, while it is being revealed. */
+  @observable accessor revealed: string | undefined
+  /** A message of the user that the back end never received. */
+  @observable accessor isUnsent = false
+  @observable accessor voiceState: VoicePlaybackState = 'idle'
+  /** Length of the spoken clip, once the phone holds one. */
+  @observable accessor clipSeconds: number | undefined
+  private typewriter?: Typewriter
+  private rendered?: { source: string; fields: unknown; text: string }
+
+  constructor(
+    readonly message: ChatMessage,
+    readonly character: CharacterRecord | undefined,
+  ) {}
+  /** The first line of a character that has no history with the user yet. */
+  static opening(character: CharacterRecord) {
+    const time = formatSecondsTime(new Date())
+    const { id: roleId, openingSpeech: content } = character
+    return new ChatMessageItem(ChatMessage.of({ role: 'assistant', roleId, content, createTime: time, chatTime: time }), character)
+  }
+
+  get isFromUser() {
+    return this.message.isFromUser
+  }
+  /** The back end knows the message, so it can be changed there. */
+  get isSaved() {
+    return !!this.message.id?.trim()
+  }
+  private get source() {
+    return this.message.content?.trim() ?? ''
+  }
+  private get isStructured() {
+    return !this.isFromUser && !!this.character?.isSandbox
+  }
+  get displayText() {
+    const { source } = this
+    if (!this.isStructured) return source
+    const fields = this.character?.visibleFields
+    if (this.rendered?.source !== source || this.rendered.fields !== fields)
+      this.rendered = { source, fields, text: renderStructuredReply(source, fields) }
+    return this.rendered.text
+  }
+  get editableText() {
+    return this.isStructured ? dialogueOfReply(this.source) : this.source
+  }
+  get spokenText() {
+    return stripActionsAndAsides(this.source)
+  }
+  /** The message's content once the user has rewritten its editable text. */
+  contentWith(text: string) {
+    return this.isStructured ? withDialogue(this.source, text) : text
+  }
+
+  get isSpoken() {
+    return !this.isFromUser && hasVoice(this.character) && this.spokenText !== ''
+  }
+  get voiceSeconds() {
+    return this.clipSeconds ?? Math.ceil(estimateReadingSeconds(this.spokenText, this.character?.language))
+  }
+
+  get isRevealing() {
+    return this.revealed !== undefined
+  }
+  /** Letter by letter, whether or not the message is on screen. */
+  reveal(whenDone: () => void) {
+    this.typewriter = new Typewriter(this.displayText, ({ shown, done }) => {
+      this.revealed = done ? undefined : shown
+      if (done) whenDone()
+    })
+    this.typewriter.start()
+  }
+  revealAll() {
+    this.typewriter?.finish()
+  }
+  close() {
+    this.typewriter?.pause()
+  }
+}

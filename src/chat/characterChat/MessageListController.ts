@@ -1,0 +1,32 @@
+import { KeyedListController } from '../../ui/lists/KeyedListController'
+
+const glideTime = 220
+/** Nearer to the end than this many screenfuls, the list follows what is new. */
+const nearEnd = 1
+
+/** Moves the list of a chat, whose last entry is always there. */
+export class MessageListController extends KeyedListController {
+  private motion?: Animation
+
+  get isNearEnd() {
+    return this.remaining <= (this.element?.clientHeight ?? 0) * nearEnd
+  }
+  /** After items were added in the same step. */
+  toLatest(count: number) {
+    return this.jumpToIndex(count - 1, { fromBottom: true })
+  }
+  /** Called before a change at the end of the list: what stands on screen then slides to its new place. */
+  glide() {
+    const box = this.element?.querySelector('ul')
+    const row = box?.lastElementChild?.previousElementSibling
+    if (!box || !row) return
+    const before = row.getBoundingClientRect().top
+    requestAnimationFrame(() => {
+      this.motion?.cancel()
+      const distance = row.isConnected ? before - row.getBoundingClientRect().top : 0
+      if (!distance || Math.abs(distance) > innerHeight) return
+      const frames = [{ transform: `translateY(${distance}px)` }, { transform: 'none' }]
+      this.motion = box.animate(frames, { duration: glideTime, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' })
+    })
+  }
+}

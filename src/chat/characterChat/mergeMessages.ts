@@ -1,0 +1,64 @@
+import type { ChatMessage } from '../../records/chat'
+import type { ChatMessageItem } from './ChatMessageItem'
+
+interface Known {
+  byId: ReadonlyMap<string | undefined, number>
+  items: readonly ChatMessageItem[]
+}
+
+/** The place of the item that already shows this message, though it may not have had its id yet. */
+function placeOf(message: ChatMessage, { byId, items }: Known): number {
+  const known = message.id ? byId.get(message.id) : undefined
+  if (known !== undefined) return known
+  if (message.isFromUser)
+    return items.findLastIndex((item) => {
+      if (!item.isFromUser) return false
+      return message.identical ? item.message.identical === message.identical : !item.isSaved && item.message.content === message.content
+    })
+  // The first line of a new chat is shown before the back end has stored it.
+  const [first] = items
+  return first && !first.isSaved && !first.isFromUser && isSameText(first, message) ? 0 : -1
+}
+const isSameText = ({ message, character }: ChatMessageItem, { content }: ChatMessage) =>
+  content === message.content || (!!character?.isSandbox && !!message.content && !!content?.includes(JSON.stringify(message.content)))
+
+/** Takes over what the back end gave a message that began on this phone. */
+function confirm(item: ChatMessageItem, { id, conversationId, chatTime, createTime, content }: ChatMessage) {
+  const { message } = item
+  item.isUnsent = false
+  if (message.id) return
+  message.id = id
+  message.conversationId = conversationId
+  message.chatTime = chatTime ?? message.chatTime
+  message.createTime = createTime ?? message.createTime
+  if (message.isFromAssistant) message.content = content
+}
+
+/**
+ * Puts messages of the back end, in their order, into a list from the given place on. Those that the list already
+ * shows stay where they are, and what follows them comes behind them.
+ */
+export function mergeMessages(
+  items: readonly ChatMessageItem[],
+  messages: readonly ChatMessage[],
+  start: number,
+  show: (message: ChatMessage) => ChatMessageItem,
+): { items: ChatMessageItem[]; added: ChatMessageItem[] } {
+  const known = { items, byId: new Map(items.map(({ message }, index) => [message.id, index])) }
+  const merged = items.slice(0, start)
+  const added = new Map<string | ChatMessage, ChatMessageItem>()
+  for (const message of messages) {
+    const place = placeOf(message, known)
+    const item = items[place]
+    if (item) {
+      confirm(item, message)
+      merged.push(...items.slice(merged.length - added.size, place + 1))
+    } else if (!added.has(message.id || message)) {
+      const shown = show(message)
+      added.set(message.id || message, shown)
+      merged.push(shown)
+    }
+  }
+  merged.push(...items.slice(merged.length - added.size))
+  return { items: merged, added: [...added.values()] }
+}

@@ -1,0 +1,104 @@
+import { connectError } from '../../app/api/result'
+import { sessionService } from '../../app/SessionService'
+import { socketService } from '../../app/SocketService'
+import { translate } from '../../i18n/translate'
+import { isNotBlank } from '../../kit/text'
+import type { MessageOperation } from '../../records/enums'
+import { copyTextWithToast } from '../../ui/feedback/copyText'
+import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { dismissKeyboard } from '../../ui/forms/keyboard'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { showEditDialogueSheet } from '../../ui/overlays/EditDialogueSheet'
+import { deleteLastReply, resetConversation, rewindChat, rewriteMessage } from '../api'
+import type { ChatController } from './ChatController'
+import type { ChatMessageItem } from './ChatMessageItem'
+import { chatErrorText } from './HistoryController'
+
+const longestMonologue = 4
+const noRewriting = 1020
+const sheetLeaves = 500
+
+/** What a long press on a message offers. */
+export function offeredOperations(chat: ChatController, item: ChatMessageItem): MessageOperation[] {
+  if (item.isFromUser) return item.isSaved ? ['retract', 'copy', 'edit'] : ['copy']
+  if (chat.isOpening(item)) return ['copy']
+  return item === chat.lastItem ? ['copy', 'edit'] : ['backdating', 'copy', 'edit']
+}
+
+/** `text` is what the user has selected of the message. */
+export function runMessageOperation(chat: ChatController, item: ChatMessageItem, text: string | undefined, operation: MessageOperation) {
+  if (operation === 'copy') return void copyTextWithToast(text)
+  if ((operation === 'goon' || operation === 'retry') && chat.awaitingReply) return
+  chat.runUnlessBlocked(() => void operations[operation](chat, item))
+}
+
+async function whileLoading<T>(request: Promise<T>): Promise<T> {
+  showLoading()
+  return request.finally(hideLoading)
+}
+const isSaved = ({ message }: ChatMessageItem) => isNotBlank(message.id) && isNotBlank(message.conversationId)
+
+/** Asks first, then takes the messages away once the back end has done so. */
+const rewinding = (question: 'retract' | 'backdating', inclusive: boolean) => async (chat: ChatController, item: ChatMessageItem) => {
+  const choice = await showConfirmDialog({ content: translate(`${question}_notice_content`), confirmLabel: translate('confirm') })
+  if (choice !== 'confirm' || !isSaved(item)) return
+  const reply = await whileLoading(rewindChat(item.message))
+  if (reply.error) return showToast(chatErrorText(reply.error))
+  showToast(translate(`${question}_success`))
+  chat.removeItemsFrom(item, inclusive)
+}
+
+async function retryLastReply(chat: ChatController, item: ChatMessageItem) {
+  if (item !== chat.lastItem || !isSaved(item)) return
+  // Without a connection no new reply could be asked for, and the old one would be gone.
+  if (!socketService.isConnected) {
+    socketService.reconnectSocket()
+    return showToast(connectError.message)
+  }
+  const reply = await whileLoading(deleteLastReply(item.message))
+  if (reply.error) return showToast(chatErrorText(reply.error))
+  chat.removeItemsFrom(item, true)
+  chat.askToGoOn()
+}
+
+function continueReply(chat: ChatController) {
+  const lastLine = chat.items.findLastIndex((item) => item.isFromUser)
+  if (chat.items.length - 1 - lastLine >= longestMonologue) showToast(chat.tiredText)
+  else chat.askToGoOn()
+}
+
+function mayRewrite({ character, ownerId }: ChatController) {
+  return character?.chatEditable === 'YES' || (isNotBlank(ownerId) && ownerId === sessionService.currentUser?.id)
+}
+async function editMessage(chat: ChatController, item: ChatMessageItem) {
+  if (!mayRewrite(chat)) return showToast(translate('character_chat_editable_limit_notice'))
+  chat.followsKeyboard = false
+  const text = await showEditDialogueSheet(item.editableText)
+  dismissKeyboard()
+  chat.after(sheetLeaves, () => {
+    chat.followsKeyboard = true
+  })
+  const content = text === undefined ? '' : item.contentWith(text).trim()
+  if (!content || !isSaved(item)) return
+  const reply = await whileLoading(rewriteMessage(item.message, content))
+  if (reply.error?.code === noRewriting) return showToast(translate('character_chat_editable_limit_notice'))
+  if (reply.error) return showToast(chatErrorText(reply.error))
+  showToast(translate('success'))
+  item.message.content = content
+}
+
+const operations: Record<Exclude<MessageOperation, 'copy'>, (chat: ChatController, item: ChatMessageItem) => unknown> = {
+  retract: rewinding('retract', true),
+  backdating: rewinding('backdating', false),
+  goon: continueReply,
+  edit: editMessage,
+  retry: retryLastReply,
+}
+
+/** Deletes the whole chat; the character may keep what it remembers of it. */
+export async function resetSession(chat: ChatController, keepsMemory: boolean) {
+  const reply = await whileLoading(resetConversation(chat.character?.id, keepsMemory))
+  if (reply.error) return showToast(chatErrorText(reply.error))
+  chat.startAnew()
+}

@@ -1,0 +1,5 @@
+import { Signal } from '../../kit/signal'
+import type { ChatMessage } from '../../records/chat'
+
+/** What the user says in any chat, before the back end has it. Lists of conversations keep themselves current by it. */
+export const sentMessages = new Signal<ChatMessage>()
