@@ -1,4 +1,5 @@
 import { when } from 'mobx'
+import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { showToast } from '../feedback/toast'
@@ -16,17 +17,19 @@ const keyboardGone = () => when(() => !screen.keyboardShown, { timeout: keyboard
 /**
  * The operations of a message, beside its bubble. Resolves with the chosen one, or with nothing: when the menu was
  * closed without a choice, when there is no operation, and when the chosen one is not available, which the user is told.
+ * `held` is a copy of the bubble that stays usable while the menu is open, for instance to select a part of its text.
  */
 export async function openMessageOperationsMenu<T>(
   bubble: Element,
   operations: readonly T[],
   describe: Describe<T>,
   isAvailable: (operation: T) => boolean = () => true,
+  held?: ReactNode,
 ): Promise<T | undefined> {
   if (!operations.length) return
   await keyboardGone()
   if (!bubble.isConnected) return
-  const chosen = await showAppPopupMenu(operations, describe, bubble, { isAvailable, place: placeByMessage, name: menuName })
+  const chosen = await showAppPopupMenu(operations, describe, bubble, { isAvailable, place: placeByMessage, name: menuName, held })
   if (chosen === undefined || isAvailable(chosen)) return chosen
   showToast(translate('feature_not_available'))
 }

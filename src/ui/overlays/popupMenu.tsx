@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type KeyboardEvent, useEffect, useLayoutEffect, useRef } from 'react'
+import { type KeyboardEvent, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import { useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import { AssetImage } from '../controls/AssetImage'
@@ -20,6 +20,8 @@ interface MenuProps {
   place: PlaceMenu
   /** As wide as its longest entry, without lines between them. */
   compact?: boolean
+  /** Lies bright and usable in the anchor's place, while everything else is dimmed. */
+  held?: ReactNode
 }
 
 const steps: Record<string, (at: number, last: number) => number> = {
@@ -59,16 +61,18 @@ function useIgnoredRelease() {
   }
 }
 
-const Menu = observer(function Menu({ rows, anchor, place, compact }: MenuProps) {
+const Menu = observer(function Menu({ rows, anchor, place, compact, held }: MenuProps) {
   const route = useRoute()
   const backdrop = useRef<HTMLDivElement>(null)
   const menu = useRef<HTMLDivElement>(null)
+  const heldBox = useRef<HTMLDivElement>(null)
   const ignoreRelease = useIgnoredRelease()
   useLayoutEffect(() => {
     const settle = () => {
       if (!backdrop.current || !menu.current) return
       const { offsetWidth: width, offsetHeight: height } = menu.current
       const at = boxWithin(backdrop.current, anchor())
+      if (heldBox.current) Object.assign(heldBox.current.style, { left: `${at.left}px`, top: `${at.top}px`, width: `${at.width}px` })
       const { left, top } = place(at, { width, height }, roomOf(backdrop.current))
       const origin = `${at.left - left}px ${at.top < top ? 0 : height}px`
       Object.assign(menu.current.style, { left: `${left}px`, top: `${top}px`, transformOrigin: origin })
@@ -86,10 +90,15 @@ const Menu = observer(function Menu({ rows, anchor, place, compact }: MenuProps)
     // biome-ignore lint/a11y/useKeyWithClickEvents: same
     <div
       ref={backdrop}
-      className={styles.backdrop}
+      className={`${styles.backdrop} ${held ? styles.dimming : ''}`}
       onClickCapture={ignoreRelease}
       onClick={(event) => event.target === event.currentTarget && route.close()}
     >
+      {held && (
+        <div ref={heldBox} className={styles.held}>
+          {held}
+        </div>
+      )}
       <div ref={menu} className={`${styles.menu} ${look}`} role="menu" tabIndex={-1} onKeyDown={moveFocus}>
         {entries.map(({ label, icon, selected, dimmed }, index) => (
           <PressFade
@@ -119,6 +128,8 @@ export interface PopupMenuOptions<T> {
   isAvailable?: (option: T) => boolean
   place?: PlaceMenu
   name?: string
+  /** Lies bright and usable in the anchor's place, while everything else is dimmed. */
+  held?: ReactNode
 }
 
 /**
@@ -129,10 +140,10 @@ export async function showAppPopupMenu<T>(
   options: readonly T[],
   describe: Describe<T>,
   anchor: (Partial<Box> & Pick<Box, 'left' | 'top'>) | Element,
-  { isAvailable = () => true, place = placeAtPoint, name }: PopupMenuOptions<T> = {},
+  { isAvailable = () => true, place = placeAtPoint, name, held }: PopupMenuOptions<T> = {},
 ): Promise<T | undefined> {
   const rows = () => options.map((option) => ({ ...lookOf(option, describe), dimmed: !isAvailable(option) }))
   const at = () => (anchor instanceof Element ? anchor.getBoundingClientRect() : { width: 0, height: 0, ...anchor })
-  const index = await openMenu({ rows, anchor: at, place }, name)
+  const index = await openMenu({ rows, anchor: at, place, held }, name)
   return index === undefined ? undefined : options[index]
 }
