@@ -13,28 +13,22 @@ export interface SelectableChipProps {
   unselectedColor?: Color
   /** In CSS notation. */
   padding?: string
-  /** How a screen reader calls it: one of several choices, or a tick of its own. */
+  /** For a screen reader, where the chips stand in a group of that kind; otherwise each is a button that stays pressed. */
   role?: 'radio' | 'checkbox'
   className?: string
 }
 
 export function SelectableChip(props: SelectableChipProps) {
-  const { selected, label, onTap, selectedTextColor = 'text', selectedColor = 'transparent', role = 'radio', className = '' } = props
+  const { selected, label, onTap, selectedTextColor = 'text', selectedColor = 'transparent', role, className = '' } = props
   const { unselectedTextColor = faded('text', 0.6), unselectedColor = '#292a2d', padding } = props
   const look = {
     padding,
     color: cssColor(selected ? selectedTextColor : unselectedTextColor),
     background: cssColor(selected ? selectedColor : unselectedColor),
   }
+  const state = role ? { role, 'aria-checked': selected } : { 'aria-pressed': selected }
   return (
-    <PressFade
-      className={`${styles.chip} ${className}`}
-      style={look}
-      role={role}
-      aria-checked={selected}
-      pressedOpacity={1}
-      onPressed={onTap}
-    >
+    <PressFade className={`${styles.chip} ${className}`} style={look} {...state} pressedOpacity={1} onPressed={onTap}>
       <span className={selected ? styles.selected : ''} data-label={label}>
         {label}
       </span>

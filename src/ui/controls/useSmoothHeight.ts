@@ -26,7 +26,7 @@ export function useSmoothHeight<E extends HTMLElement = HTMLDivElement>({
     motion.current?.cancel()
     const end = element.offsetHeight
     if (start === end) return
-    const frame = (height: number) => ({ height: `${height}px`, minHeight: 0, overflow: 'clip' })
+    const frame = (height: number) => ({ height: `${height}px`, minHeight: 0, overflow: 'hidden' })
     motion.current = element.animate([frame(start), frame(end)], { duration: unfoldTime, easing })
     if (onEnd) motion.current.onfinish = onEnd
   })

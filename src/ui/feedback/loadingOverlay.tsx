@@ -1,6 +1,7 @@
 import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { spokenName } from '../text/spokenNames'
 import styles from './loadingOverlay.module.css'
 
 class LoadingState {
@@ -42,7 +43,7 @@ export const LoadingOverlayHost = observer(function LoadingOverlayHost() {
       {shown && (
         <div className={styles.barrier}>
           <div className={`${styles.box} ${styled ? styles.styled : ''}`}>
-            <span className={styles.ring} />
+            <span className={styles.ring} role="progressbar" aria-label={spokenName('loading')} />
             {text && <span className={styles.text}>{text}</span>}
           </div>
         </div>

@@ -24,7 +24,7 @@ export default observer(function InputSamples() {
       </Sample>
       <Sample title="One line">
         <TitledLineInput title={nameTitle} value={name} hint={hint} maxLength={10} onChanged={setName} />
-        <FormLineInput value="Cannot be changed" enabled={false} />
+        <FormLineInput label="Fixed" value="Cannot be changed" enabled={false} />
       </Sample>
       <Sample title="Grows with its text">
         <TitledTextInput title={nameTitle} required={false} value={name} hint={hint} maxLength={200} onChanged={setName} />

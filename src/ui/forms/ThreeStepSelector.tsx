@@ -61,8 +61,10 @@ export function ThreeStepSelector({ value, onChanged, label, stepLabels, classNa
         <span />
         <span />
       </span>
-      <span className={styles.rail}>
-        <span className={styles.thumb} />
+      <span className={styles.window}>
+        <span className={styles.rail}>
+          <span className={styles.thumb} />
+        </span>
       </span>
       <input
         type="range"

@@ -10,6 +10,7 @@ export const sampleSections: readonly SampleSection[] = [
   { title: 'Theme', load: () => import('../theme/ThemeSamples') },
   { title: 'Texts', load: () => import('../text/TextSamples') },
   { title: 'Buttons and choices', load: () => import('../controls/ControlSamples') },
+  { title: 'Pages', load: () => import('../controls/PageSamples') },
   { title: 'Shapes', load: () => import('../controls/ShapeSamples') },
   { title: 'Inputs', load: () => import('../forms/InputSamples') },
   { title: 'Form rows', load: () => import('../forms/RowSamples') },

@@ -35,12 +35,6 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
   useLayoutEffect(() => {
     if (language) document.documentElement.lang = language
   }, [language])
-  useLayoutEffect(() => {
-    // Some phones scroll the whole page to bring a focused input into view; the frame has already made room.
-    const stay = () => scrollTo(0, 0)
-    addEventListener('scroll', stay)
-    return () => removeEventListener('scroll', stay)
-  }, [])
   return (
     <div
       ref={(element) => {

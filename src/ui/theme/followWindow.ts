@@ -32,5 +32,9 @@ export function followWindow() {
   const { signal } = events
   addEventListener('resize', update, { signal })
   visualViewport?.addEventListener('resize', update, { signal })
+  // Some phones push the page up to bring a focused input into view; the frame has already made room.
+  const stay = () => visualViewport?.scale === 1 && scrollTo(0, 0)
+  visualViewport?.addEventListener('scroll', stay, { signal })
+  addEventListener('scroll', stay, { signal })
   return () => events.abort()
 }

@@ -55,9 +55,20 @@ export type Color =
 
 const kebabCase = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)
 
-export const cssColor = (color: Color): string => (color in palette.colors ? `var(--${kebabCase(color)})` : color)
-/** `opacity` from 0 to 1. */
-export const faded = (color: Color, opacity: number): Color => `color-mix(in srgb, ${cssColor(color)} ${opacity * 100}%, transparent)`
+export const cssColor = (color: Color): string => (isSlot(color) ? `var(--${kebabCase(color)})` : color)
+
+const hexByte = (share: number) =>
+  Math.round(share * 255)
+    .toString(16)
+    .padStart(2, '0')
+const isSlot = (color: Color): color is PaletteColor => color in palette.colors
+
+/** A colour at an opacity from 0 to 1. */
+export function faded(color: Color, opacity: number): Color {
+  const value = isSlot(color) ? palette.colors[color] : color
+  // Older phones cannot mix colours themselves.
+  return /^#.{6}$/.test(value) ? (`${value}${hexByte(opacity)}` as Color) : `color-mix(in srgb, ${value} ${opacity * 100}%, transparent)`
+}
 
 const isLength = (group: string) => group === 'fontSizes' || group === 'dimensions' || group === 'gaps'
 
