@@ -1,8 +1,9 @@
 import { observable } from 'mobx'
-import { type ServerChannel, serverChannels, settings } from './settings'
+import { ServerChannel } from '../records/enums'
+import { settings } from './settings'
 import { readMessageStreamingEnabled, readServerLine, saveMessageStreamingEnabled } from './storedValues'
 
-export const storedServerChannel = (): ServerChannel => serverChannels.find((channel) => channel === readServerLine()) ?? 'channel0'
+export const storedServerChannel = (): ServerChannel => ServerChannel.find((channel) => channel === readServerLine()) ?? 'channel0'
 
 /** What holds for the whole run and for every screen. */
 class AppConfig {

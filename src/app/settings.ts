@@ -1,12 +1,8 @@
 // Everything that differs between builds. Each value can be set when building, as a VITE_ variable of the same name.
 
+import { ReleaseChannel, type ServerChannel } from '../records/enums'
+
 const env = import.meta.env as Record<string, string | undefined>
-
-export const releaseChannels = ['APP_STORE_MAINLAND', 'APP_STORE_OVERSEAS', 'GOOGLE_PLAY', 'APK', 'ANDROID_MARKET_CN', 'UNKNOWN'] as const
-export type ReleaseChannel = (typeof releaseChannels)[number]
-
-export const serverChannels = ['channel0', 'channel1'] as const
-export type ServerChannel = (typeof serverChannels)[number]
 
 interface ServerLine {
   rest: string
@@ -24,7 +20,7 @@ const line = (name: string, address: string): ServerLine => ({
 })
 
 export const settings = {
-  releaseChannel: releaseChannels.find((channel) => channel === env.VITE_RELEASE_CHANNEL) ?? 'ANDROID_MARKET_CN',
+  releaseChannel: ReleaseChannel.find((channel) => channel === env.VITE_RELEASE_CHANNEL) ?? 'ANDROID_MARKET_CN',
   lines: { channel0: line('LINE0', origin), channel1: line('LINE1', secondLine) } satisfies Record<ServerChannel, ServerLine>,
   webBase: env.VITE_WEB_BASE ?? origin,
   /** Where the app can be downloaded by hand. */
