@@ -11,13 +11,7 @@ export function openBook(p: Paper): string {
   const lines =
     'M15 45C25 44 34 46 42 51M15 53C25 52 34 54 42 59M15 61C25 60 34 62 42 67M85 45C75 44 66 46 58 51M85 53C75 52 66 54 58 59M85 61C75 60 66 62 58 67'
   return [
-    fill(
-      'M50 90C40 80 20 77 2 80V40H98V80C80 77 60 80 50 90Z',
-      p.linear([
-        [0, '#6C50FF'],
-        [1, '#2A1F78'],
-      ]),
-    ),
+    fill('M50 90C40 80 20 77 2 80V40H98V80C80 77 60 80 50 90Z', p.down('#6C50FF', '#2A1F78')),
     fill(
       left,
       p.linear(
@@ -42,13 +36,7 @@ export function openBook(p: Paper): string {
     line(lines, '#8F7FD6', 1.6, 'stroke-linecap="round" opacity=".7"'),
     line('M50 44V82', '#7B69CE', 1.4),
     line('M2 80C20 77 40 80 50 90C60 80 80 77 98 80', p.gold(), 1.8, 'stroke-linecap="round"'),
-    fill(
-      'M76 71V92L80 88 84 93V71Z',
-      p.linear([
-        [0, colour.gold],
-        [1, colour.bronze],
-      ]),
-    ),
+    fill('M76 71V92L80 88 84 93V71Z', p.down(colour.gold, colour.bronze)),
   ].join('')
 }
 
@@ -74,16 +62,7 @@ export function mask(p: Paper): string {
         [0, 0, 1, 0.7],
       ),
     ),
-    group(
-      `clip-path="${p.clip(`<path d="${face}"/>`)}"`,
-      fill(
-        'M50 0H100V100H50Z',
-        p.linear([
-          [0, '#7B61F5'],
-          [1, '#33258C'],
-        ]),
-      ),
-    ),
+    p.within(face, fill('M50 0H100V100H50Z', p.down('#7B61F5', '#33258C'))),
     fill('M25 40C31 33 40 34 44 42C37 46 30 46 25 40ZM38 68C44 74 56 74 62 68C58 80 42 80 38 68Z', '#221A52'),
     fill('M75 40C69 33 60 34 56 42C63 46 70 46 75 40Z', colour.gold),
     fill('M50 68C56 74 58 72 62 68C59 77 55 77 50 77Z', colour.gold),
@@ -97,8 +76,8 @@ export function sheet(p: Paper, frameOf: string, sky: string): string {
   return [
     fill(box(14, 8, 72, 84, 7), '#000', 'opacity=".25" transform="translate(2 3)"'),
     fill(box(14, 8, 72, 84, 7), frameOf),
-    group(
-      `clip-path="${p.clip(`<path d="${box(21, 15, 58, 56, 3)}"/>`)}"`,
+    p.within(
+      box(21, 15, 58, 56, 3),
       fill(box(21, 15, 58, 56), sky),
       fill(disc(62, 30, 8), colour.moon),
       fill('M14 72L38 40 54 60 64 50 86 72Z', '#2A1F78'),
@@ -129,13 +108,7 @@ export function gift(p: Paper, body: [string, string]): string {
         [0, -0.8, 0.3, 1.4],
       ),
     ),
-    fill(
-      box(42, 34, 16, 17),
-      p.linear([
-        [0, colour.moon],
-        [1, colour.amber],
-      ]),
-    ),
+    fill(box(42, 34, 16, 17), p.down(colour.moon, colour.amber)),
     fill('M10 48H90V51H10Z', '#000', 'opacity=".14"'),
     fill(
       'M50 34C40 36 24 34 22 24C21 15 33 11 41 18C46 23 49 29 50 34ZM50 34C60 36 76 34 78 24C79 15 67 11 59 18C54 23 51 29 50 34Z',
@@ -226,13 +199,7 @@ export function traveller(p: Paper, shade = '#1A1340'): string {
       1.2,
     ),
     line('M73 50V54', colour.gold, 1),
-    fill(
-      arch(69.5, 54, 7, 10, 1),
-      p.linear([
-        [0, '#FFF'],
-        [1, colour.gold],
-      ]),
-    ),
+    fill(arch(69.5, 54, 7, 10, 1), p.down('#FFF', colour.gold)),
   ].join('')
 }
 
@@ -252,27 +219,9 @@ export const bust = (paint: string): string => fill(`${disc(50, 36, 19)}M10 98C1
 /** A folder with a star on its front. */
 export function folder(p: Paper): string {
   return [
-    fill(
-      'M8 24Q8 16 16 16H36L46 27H84Q92 27 92 35V76Q92 84 84 84H16Q8 84 8 76Z',
-      p.linear([
-        [0, '#5B47CC'],
-        [1, '#2A1F78'],
-      ]),
-    ),
-    fill(
-      box(20, 24, 56, 40, 3),
-      p.linear([
-        [0, '#FFF'],
-        [1, '#CFC5FF'],
-      ]),
-    ),
-    fill(
-      'M4 46Q3 39 10 39H90Q97 39 96 46L91 78Q90 85 83 85H17Q10 85 9 78Z',
-      p.linear([
-        [0, '#9A85FF'],
-        [1, '#5640D8'],
-      ]),
-    ),
+    fill('M8 24Q8 16 16 16H36L46 27H84Q92 27 92 35V76Q92 84 84 84H16Q8 84 8 76Z', p.down('#5B47CC', '#2A1F78')),
+    fill(box(20, 24, 56, 40, 3), p.down('#FFF', '#CFC5FF')),
+    fill('M4 46Q3 39 10 39H90Q97 39 96 46L91 78Q90 85 83 85H17Q10 85 9 78Z', p.down('#9A85FF', '#5640D8')),
     line('M4 46Q3 39 10 39H90Q97 39 96 46L91 78Q90 85 83 85H17Q10 85 9 78Z', p.gold(), 1.4),
     fill(star(50, 62, 13), p.gold()),
   ].join('')
@@ -302,10 +251,7 @@ export function investigator(p: Paper, shade = '#120E30'): string {
 
 /** An adventurer in a hood, the sword drawn, the cape in the wind. */
 export function adventurer(p: Paper, shade = '#120E30'): string {
-  const steel = p.linear([
-    [0, '#FFFFFF'],
-    [1, '#9C87FF'],
-  ])
+  const steel = p.down('#FFFFFF', '#9C87FF')
   return [
     fill(
       'M46 29C36 34 30 46 18 50C10 53 2 50 -4 46C0 58 6 62 0 72C12 70 18 78 14 86C28 82 40 80 46 64Z',

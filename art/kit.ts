@@ -70,6 +70,11 @@ export class Paper {
     return this.define('linearGradient', ` x1="${x1}" y1="${y1}" x2="${x2}" y2="${y2}"`, stopsOf(stops))
   }
 
+  /** Colours that follow each other evenly from top to bottom. */
+  down(...colours: string[]): string {
+    return this.linear(colours.map((c, i) => [i / (colours.length - 1), c]))
+  }
+
   radial(stops: Stop[], centre: [number, number, number] = [0.5, 0.5, 0.5]): string {
     const [cx, cy, r] = centre
     return this.define('radialGradient', ` cx="${cx}" cy="${cy}" r="${r}"`, stopsOf(stops))
@@ -132,8 +137,9 @@ export class Paper {
     )
   }
 
-  clip(shape: string): string {
-    return this.define('clipPath', '', shape)
+  /** Parts that are seen only inside a path. */
+  within(d: string, ...parts: string[]): string {
+    return `<g clip-path="${this.define('clipPath', '', `<path d="${d}"/>`)}">${parts.join('')}</g>`
   }
 
   mask(shape: string): string {

@@ -25,43 +25,30 @@ export const markShape = (x: number, y: number, size: number, paint: string): st
 export function mark(p: Paper, x: number, y: number, size: number): string {
   const u = size / 64
   const at = (d: string): string => place(d, u, x, y)
-  const inside = p.clip(`<path d="${at(door)}"/>`)
   return [
-    `<g clip-path="${inside}">`,
-    fill(
+    p.within(
       at(door),
-      p.linear([
-        [0, '#120E30'],
-        [0.45, colour.deep],
-        [0.75, colour.accent],
-        [1, '#9C87FF'],
-      ]),
+      fill(
+        at(door),
+        p.linear([
+          [0, '#120E30'],
+          [0.45, colour.deep],
+          [0.75, colour.accent],
+          [1, '#9C87FF'],
+        ]),
+      ),
+      p.glow(x + 32 * u, y + 25 * u, 24 * u, colour.mist, 0.8),
+      fill(at('M0 50C10 44 20 42.5 32 41.4C44 42.5 54 44 64 50V64H0Z'), p.down('#4A38C4', '#1E1650')),
+      fill(
+        at(path),
+        p.linear([
+          [0, '#FFFFFF'],
+          [0.3, colour.moon],
+          [1, colour.amber],
+        ]),
+      ),
     ),
-    p.glow(x + 32 * u, y + 25 * u, 24 * u, colour.mist, 0.8),
-    fill(
-      at('M0 50C10 44 20 42.5 32 41.4C44 42.5 54 44 64 50V64H0Z'),
-      p.linear([
-        [0, '#4A38C4'],
-        [1, '#1E1650'],
-      ]),
-    ),
-    fill(
-      at(path),
-      p.linear([
-        [0, '#FFFFFF'],
-        [0.3, colour.moon],
-        [1, colour.amber],
-      ]),
-    ),
-    '</g>',
-    fill(
-      at(star(32, 25, 14, 0.13)),
-      p.linear([
-        [0, '#FFFFFF'],
-        [0.5, colour.moon],
-        [1, colour.gold],
-      ]),
-    ),
+    fill(at(star(32, 25, 14, 0.13)), p.down('#FFFFFF', colour.moon, colour.gold)),
     line(at(door), p.gold(), 2.2 * u, 'stroke-linejoin="round"'),
   ].join('')
 }
@@ -81,17 +68,7 @@ export function badge(p: Paper, size: number): string {
 }
 
 /** The name in capitals; its last letter is the V turned over, with the star for a bar. */
-export function wordmark(
-  p: Paper,
-  cx: number,
-  y: number,
-  size: number,
-  paint = p.linear([
-    [0, colour.moon],
-    [0.5, colour.gold],
-    [1, colour.amber],
-  ]),
-): string {
+export function wordmark(p: Paper, cx: number, y: number, size: number, paint = p.down(colour.moon, colour.gold, colour.amber)): string {
   const spacing = size * 0.16
   const v = widthOf('display', size, 'V')
   const start = widthOf('display', size, 'NUVR', spacing) + spacing * 0.6

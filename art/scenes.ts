@@ -146,13 +146,7 @@ export function island(p: Paper, seed: number, x: number, y: number, w: number):
       '#2C2080',
       `transform="translate(${x - w * 0.46} ${y - w * 0.03})"`,
     ),
-    fill(
-      top,
-      p.linear([
-        [0, '#A48CFF'],
-        [1, '#5B48D0'],
-      ]),
-    ),
+    fill(top, p.down('#A48CFF', '#5B48D0')),
   ].join('')
 }
 
@@ -164,14 +158,7 @@ export function door(p: Paper, x: number, y: number, w: number): string {
     p.glow(x, y - h * 0.5, w * 3.6, colour.amber, 0.5),
     p.glow(x, y - h * 0.5, w * 1.6, colour.moon, 0.7),
     fill(at(w * 0.12), '#1A1340'),
-    fill(
-      at(0),
-      p.linear([
-        [0, '#FFFFFF'],
-        [0.5, colour.moon],
-        [1, colour.amber],
-      ]),
-    ),
+    fill(at(0), p.down('#FFFFFF', colour.moon, colour.amber)),
     line(at(w * 0.12), p.gold(), w * 0.045),
     fill(star(x, y - h * 1.22, w * 0.2, 0.12), colour.moon),
   ].join('')

@@ -212,11 +212,7 @@ function lake(p: Paper, x: number, y: number): string[] {
     return `M${cx - w} ${at}Q${cx} ${at - 1.6} ${cx + w} ${at}Q${cx} ${at + 1.6} ${cx - w} ${at}Z`
   }).join('')
   return [
-    `<rect y="${y - 14}" width="393" height="400" fill="${p.linear([
-      [0, '#4B38BE'],
-      [0.5, '#221963'],
-      [1, '#120E30'],
-    ])}"/>`,
+    `<rect y="${y - 14}" width="393" height="400" fill="${p.down('#4B38BE', '#221963', '#120E30')}"/>`,
     fill(
       glints,
       p.linear([

@@ -28,14 +28,7 @@ export const pictures: Pictures = {
     const p = new Paper(40, 40)
     return p
       .add(
-        fill(
-          disc(20, 20, 20),
-          p.linear([
-            [0, '#9680FF'],
-            [0.5, colour.accent],
-            [1, '#4B36C8'],
-          ]),
-        ),
+        fill(disc(20, 20, 20), p.down('#9680FF', colour.accent, '#4B36C8')),
         glyph('ph:paper-plane-right-fill', 10.5, 10, 20, colour.white),
       )
       .done()

@@ -10,13 +10,7 @@ function entry(name: string): () => ReturnType<Paper['done']> {
     const p = new Paper(52, 52)
     return p
       .add(
-        fill(
-          disc(26, 26, 25.5),
-          p.linear([
-            [0, '#3A2F7E'],
-            [1, '#211B47'],
-          ]),
-        ),
+        fill(disc(26, 26, 25.5), p.down('#3A2F7E', '#211B47')),
         line(disc(26, 26, 25.5), colour.mist, 1, 'opacity=".28"'),
         glyph(name, 13, 13, 26, '#E4DCFF'),
       )
@@ -57,21 +51,7 @@ export const pictures: Pictures = {
 
   'common/notification_speaker': () => {
     const p = new Paper(28, 28)
-    return p
-      .add(
-        glyph(
-          'ph:megaphone-fill',
-          2,
-          2,
-          24,
-          p.linear([
-            [0, '#CFC5FF'],
-            [1, colour.accent],
-          ]),
-        ),
-        fill(star(23, 6, 4.5), colour.gold),
-      )
-      .done()
+    return p.add(glyph('ph:megaphone-fill', 2, 2, 24, p.down('#CFC5FF', colour.accent)), fill(star(23, 6, 4.5), colour.gold)).done()
   },
 
   'common/common_empty_icon': () => {
@@ -104,44 +84,16 @@ export const pictures: Pictures = {
     const p = new Paper(96, 96)
     return p
       .add(
-        fill(
-          box(0, 0, 96, 96),
-          p.linear([
-            [0, '#2A1F78'],
-            [1, '#5B47CC'],
-          ]),
-        ),
+        fill(box(0, 0, 96, 96), p.down('#2A1F78', '#5B47CC')),
         p.glow(48, 40, 48, '#B9A8FF', 0.5),
         fill(star(74, 20, 6) + star(18, 30, 4), colour.gold, 'opacity=".9"'),
-        at(
-          12,
-          14,
-          72,
-          bust(
-            p.linear([
-              [0, '#FFFFFF'],
-              [0.5, '#D3C8FF'],
-              [1, '#8F78F0'],
-            ]),
-          ),
-        ),
+        at(12, 14, 72, bust(p.down('#FFFFFF', '#D3C8FF', '#8F78F0'))),
       )
       .done()
   },
   'common/placeholder': () => {
     const p = new Paper(240, 320)
-    return p
-      .add(
-        fill(
-          box(0, 0, 240, 320),
-          p.linear([
-            [0, '#221D42'],
-            [1, '#17142C'],
-          ]),
-        ),
-        markShape(84, 124, 72, '#3C3566'),
-      )
-      .done()
+    return p.add(fill(box(0, 0, 240, 320), p.down('#221D42', '#17142C')), markShape(84, 124, 72, '#3C3566')).done()
   },
   // Words stand over it, so it stays faint.
   'common/forbidden': () => {

@@ -14,29 +14,10 @@ function group(title: string, number: string): () => Picture {
     )
     return p
       .add(
-        fill(
-          box(0, 0, 329, 400, 16),
-          p.linear([
-            [0, '#4B36C8'],
-            [0.5, '#2A1F78'],
-            [1, '#171040'],
-          ]),
-        ),
+        fill(box(0, 0, 329, 400, 16), p.down('#4B36C8', '#2A1F78', '#171040')),
         p.glow(164.5, 196, 190, '#9C87FF', 0.4),
         frame(p, 8, 8, 313, 384, 13),
-        words(
-          'serif-zh',
-          26,
-          title,
-          164.5,
-          60,
-          p.linear([
-            [0, '#FFFFFF'],
-            [0.5, colour.moon],
-            [1, colour.amber],
-          ]),
-          2,
-        ),
+        words('serif-zh', 26, title, 164.5, 60, p.down('#FFFFFF', colour.moon, colour.amber), 2),
         fill(box(left - 18, 86, 21 * cell + 36, 21 * cell + 36, 12), '#FFFFFF'),
         fill(cells.join(''), '#1D1650'),
         rule(p, 164.5, 334, 120, 5),

@@ -1,6 +1,6 @@
 // The creation center: the two kinds of player card, forms and the album.
 import { adventurer, at, bust, investigator, mask } from '../figures.ts'
-import { box, colour, fill, frame, glyph, group, icon, line, Paper, type Picture, type Pictures, star } from '../kit.ts'
+import { box, colour, fill, frame, glyph, icon, line, Paper, type Picture, type Pictures, star } from '../kit.ts'
 import { moon, ranges, sky, street } from '../scenes.ts'
 
 const steady = 'vector-effect="non-scaling-stroke"'
@@ -30,13 +30,7 @@ function option(draw: (p: Paper) => string): () => Picture {
     const p = new Paper(56, 56)
     return p
       .add(
-        fill(
-          box(0, 0, 56, 56, 12),
-          p.linear([
-            [0, '#3B2E9B'],
-            [1, '#1D1650'],
-          ]),
-        ),
+        fill(box(0, 0, 56, 56, 12), p.down('#3B2E9B', '#1D1650')),
         p.glow(28, 28, 30, '#9C87FF', 0.5),
         line(box(0.5, 0.5, 55, 55, 11.5), colour.gold, 1, 'opacity=".45"'),
         draw(p),
@@ -50,7 +44,7 @@ const edge = (shine: string) => (): Picture => {
   return p.add(line(box(0.75, 0.75, 359.5, 201.5, 11), shine, 1.5), frame(p, 7, 7, 347, 189, 11)).done()
 }
 
-const card = (p: Paper): string => `clip-path="${p.clip(`<path d="${box(0, 0, 361, 203, 12)}"/>`)}"`
+const card = box(0, 0, 361, 203, 12)
 
 export const pictures: Pictures = {
   'creation_center/creation_center_drafts': icon('ph:tray', 24),
@@ -61,13 +55,7 @@ export const pictures: Pictures = {
   'creation_center/creation_character_type_v2': option((p) => at(8, 8, 40, mask(p)) + fill(star(46, 11, 6), colour.gold)),
   'creation_center/creation_character_type_v1': option((p) =>
     [
-      fill(
-        box(9, 13, 38, 30, 4),
-        p.linear([
-          [0, '#FFF'],
-          [1, '#CFC5FF'],
-        ]),
-      ),
+      fill(box(9, 13, 38, 30, 4), p.down('#FFF', '#CFC5FF')),
       at(11, 17, 18, bust(p.violet())),
       line('M33 21H42M33 28H42M33 35H39', '#7B69CE', 2, 'stroke-linecap="round"'),
     ].join(''),
@@ -77,8 +65,8 @@ export const pictures: Pictures = {
     const p = new Paper(361, 203)
     return p
       .add(
-        group(
-          card(p),
+        p.within(
+          card,
           sky(p, 23, { top: '#0E0B28', middle: '#251B66', low: '#5A45C8', mist: 0.9, count: 40, starsTo: 0.5 }),
           moon(p, 292, 42, 17),
           street(4, 361, 172, 120, '#2E2280'),
@@ -88,13 +76,7 @@ export const pictures: Pictures = {
           fill('M0 203V176H361V203Z', '#1D1650'),
           p.glow(62, 184, 110, colour.amber, 0.55, 16),
           fill('M60 84H64L64.500 178H59.500Z M55 178H69V182H55Z', '#0D0A22'),
-          fill(
-            'M54 70H70L66 86H58Z',
-            p.linear([
-              [0, '#FFF'],
-              [1, colour.gold],
-            ]),
-          ),
+          fill('M54 70H70L66 86H58Z', p.down('#FFF', colour.gold)),
           fill('M51 70L62 61 73 70Z', '#0D0A22'),
           at(80, 66, 124, investigator(p)),
           `<rect width="361" height="203" fill="${p.linear(
@@ -112,8 +94,8 @@ export const pictures: Pictures = {
     const p = new Paper(361, 203)
     return p
       .add(
-        group(
-          card(p),
+        p.within(
+          card,
           sky(p, 58, { top: '#140F38', middle: '#4630BC', low: '#A676FF', mist: 0.9, count: 50, starsTo: 0.6 }),
           moon(p, 236, 72, 50),
           glyph('game-icons:wyvern', 192, 22, 88, '#2A1F78'),

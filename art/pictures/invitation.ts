@@ -28,27 +28,10 @@ function reward(font: Script, text: string, size: number): () => Picture {
     const ribbon = 'M30 12H331L345 38 331 64H30L16 38Z'
     return p
       .add(
-        fill(
-          ribbon,
-          p.linear([
-            [0, '#8B73FF'],
-            [1, '#3F2CB4'],
-          ]),
-        ),
+        fill(ribbon, p.down('#8B73FF', '#3F2CB4')),
         line(ribbon, p.gold(), 1.2),
         line('M36 17H325L336.500 38 325 59H36L24.500 38Z', colour.moon, 0.5, 'opacity=".5"'),
-        words(
-          font,
-          size,
-          text,
-          203.5,
-          38 + size * 0.36,
-          p.linear([
-            [0, '#FFFFFF'],
-            [0.5, colour.moon],
-            [1, colour.amber],
-          ]),
-        ),
+        words(font, size, text, 203.5, 38 + size * 0.36, p.down('#FFFFFF', colour.moon, colour.amber)),
         at(180.5 - w / 2, 19, 38, coin(p)),
       )
       .done()
@@ -62,45 +45,22 @@ function key(font: Script, text: string, size: number): () => Picture {
     const ticket = notched(92, 152, 177, 46, 7)
     return p
       .add(
-        group(
-          `clip-path="${p.clip(`<path d="${box(0, 0, 361, 261, 12)}"/>`)}"`,
+        p.within(
+          box(0, 0, 361, 261, 12),
           sky(p, 36, { top: '#130F32', middle: '#33258C', low: '#7B5CF0', mist: 0.85, count: 60, starsTo: 0.6 }),
           ranges(p, 12, 120, 150, ['#5B48C9', '#2E2280'], 34, 14),
           door(p, 180.5, 148, 62),
-          fill(
-            'M0 261V158C90 140 270 140 361 158V261Z',
-            p.linear([
-              [0, '#2A1F78'],
-              [1, '#120E30'],
-            ]),
-          ),
+          fill('M0 261V158C90 140 270 140 361 158V261Z', p.down('#2A1F78', '#120E30')),
           stars(5, [20, 12, 321, 70], 12, 1.6),
         ),
         fill(ticket, '#000', 'opacity=".35" transform="translate(0 4)"'),
-        fill(
-          ticket,
-          p.linear([
-            [0, '#FFFBE8'],
-            [1, '#E4D6FF'],
-          ]),
-        ),
+        fill(ticket, p.down('#FFFBE8', '#E4D6FF')),
         line(notched(95.5, 155.5, 170, 39, 6), '#8A6A34', 0.8),
         line('M136 158V192', '#8A6A34', 1, 'stroke-dasharray="2 3"'),
         fill(star(115, 175, 12, 0.2), colour.accent),
         words('display', 16, 'NUVR-', 170, 181, '#2A1F78', 1),
         fill(Array.from({ length: 6 }, (_, i) => star(205 + i * 10, 175.5, 4.4, 0.25)).join(''), colour.accent),
-        words(
-          font,
-          size,
-          text,
-          180.5,
-          233,
-          p.linear([
-            [0, '#FFFFFF'],
-            [0.5, colour.moon],
-            [1, colour.amber],
-          ]),
-        ),
+        words(font, size, text, 180.5, 233, p.down('#FFFFFF', colour.moon, colour.amber)),
         line(box(0.5, 0.5, 360, 260, 11.5), colour.gold, 1, 'opacity=".5"'),
       )
       .painted(3, 0.8)
@@ -128,8 +88,8 @@ export const pictures: Pictures = {
     const p = new Paper(361, 150)
     return p
       .add(
-        group(
-          `clip-path="${p.clip(`<path d="${box(0, 0, 361, 150, 12)}"/>`)}"`,
+        p.within(
+          box(0, 0, 361, 150, 12),
           `<rect width="361" height="150" fill="${p.linear(
             [
               [0, '#4B36C8'],

@@ -12,42 +12,14 @@ function tab(name: string, selected: boolean): () => ReturnType<Paper['done']> {
   return () => {
     const p = new Paper(28, 28)
     if (!selected) return p.add(glyph(`ph:${name}`, 2, 2, 24, quiet)).done()
-    return p
-      .add(
-        glyph(
-          `ph:${name}-fill`,
-          2,
-          2,
-          24,
-          p.linear([
-            [0, '#E4DCFF'],
-            [0.5, '#A08BFF'],
-            [1, colour.accent],
-          ]),
-        ),
-      )
-      .done()
+    return p.add(glyph(`ph:${name}-fill`, 2, 2, 24, p.down('#E4DCFF', '#A08BFF', colour.accent))).done()
   }
 }
 
 function home(selected: boolean): () => ReturnType<Paper['done']> {
   return () => {
     const p = new Paper(28, 28)
-    if (selected)
-      return p
-        .add(
-          markShape(
-            1,
-            1,
-            26,
-            p.linear([
-              [0, '#E4DCFF'],
-              [0.5, '#A08BFF'],
-              [1, colour.accent],
-            ]),
-          ),
-        )
-        .done()
+    if (selected) return p.add(markShape(1, 1, 26, p.down('#E4DCFF', '#A08BFF', colour.accent))).done()
     return p
       .add(
         line(arch(6.25, 3, 15.5, 21.75, 2.5), quiet, 1.5, 'stroke-linejoin="round"'),
@@ -94,8 +66,8 @@ function ground(light: string, seed: number): () => ReturnType<Paper['done']> {
             [0, 0, 1, 1],
           ),
         ),
-        group(
-          `clip-path="${p.clip(`<path d="${box(0, 0, 174, 104, 12)}"/>`)}"`,
+        p.within(
+          box(0, 0, 174, 104, 12),
           p.glow(134, 62, 84, light, 0.6),
           stars(seed, [4, 4, 166, 90], 26),
           line(arch(92, 14, 84, 130), colour.gold, 0.8, 'opacity=".35"'),
@@ -184,18 +156,21 @@ export const pictures: Pictures = {
     const p = new Paper(174, 220)
     return p
       .add(
-        sky(p, 17, { top: '#130F32', middle: '#3B2AA6', low: '#8A5CF0', mist: 0.8, count: 60, starsTo: 0.8 }),
-        moon(p, 112, 112, 34),
-        island(p, 3, 96, 150, 108),
-        door(p, 100, 143, 19),
-        island(p, 8, 30, 106, 34),
-        island(p, 5, 148, 190, 38),
-        `<rect width="174" height="220" fill="${p.linear([
-          [0, '#120E30', 0.75],
-          [0.36, '#120E30', 0.1],
-          [0.8, '#120E30', 0],
-          [1, '#120E30', 0.5],
-        ])}"/>`,
+        p.within(
+          box(0, 0, 174, 220, 12),
+          sky(p, 17, { top: '#130F32', middle: '#3B2AA6', low: '#8A5CF0', mist: 0.8, count: 60, starsTo: 0.8 }),
+          moon(p, 112, 112, 34),
+          island(p, 3, 96, 150, 108),
+          door(p, 100, 143, 19),
+          island(p, 8, 30, 106, 34),
+          island(p, 5, 148, 190, 38),
+          `<rect width="174" height="220" fill="${p.linear([
+            [0, '#120E30', 0.75],
+            [0.36, '#120E30', 0.1],
+            [0.8, '#120E30', 0],
+            [1, '#120E30', 0.5],
+          ])}"/>`,
+        ),
         line(
           box(0.5, 0.5, 173, 219, 11.5),
           p.linear(

@@ -9,19 +9,7 @@ function lit(name: string, size = 20, starry = true): () => Picture {
   return () => {
     const p = new Paper(size, size)
     const s = size / 20
-    p.add(
-      glyph(
-        name,
-        0.5 * s,
-        0.5 * s,
-        19 * s,
-        p.linear([
-          [0, '#E4DCFF'],
-          [0.5, '#A793FF'],
-          [1, '#7459FF'],
-        ]),
-      ),
-    )
+    p.add(glyph(name, 0.5 * s, 0.5 * s, 19 * s, p.down('#E4DCFF', '#A793FF', '#7459FF')))
     return (starry ? p.add(fill(star(16.6 * s, 3.6 * s, 3.4 * s, 0.2), colour.gold)) : p).done()
   }
 }
@@ -57,15 +45,7 @@ function paper(lasting: boolean): () => Picture {
           ],
           [0, 0, 0.8, 1],
         )
-    const view = lasting
-      ? p.linear([
-          [0, '#2B1F80'],
-          [1, '#F0A35E'],
-        ])
-      : p.linear([
-          [0, '#1D1650'],
-          [1, '#7B61F5'],
-        ])
+    const view = lasting ? p.down('#2B1F80', '#F0A35E') : p.down('#1D1650', '#7B61F5')
     p.add(
       p.glow(70, 70, 70, lasting ? colour.amber : colour.accent, 0.55),
       at(10, 22, 96, group('transform="rotate(-14 50 50)" opacity=".75"', sheet(p, edge, view))),
@@ -73,13 +53,7 @@ function paper(lasting: boolean): () => Picture {
     )
     if (lasting)
       p.add(
-        fill(
-          disc(106, 106, 19),
-          p.linear([
-            [0, '#8B73FF'],
-            [1, '#3B2E9B'],
-          ]),
-        ),
+        fill(disc(106, 106, 19), p.down('#8B73FF', '#3B2E9B')),
         line(disc(106, 106, 19), p.gold(), 2),
         line('M106 106C101 98 93 99 93 106S101 114 106 106S119 99 119 106S111 114 106 106Z', colour.moon, 3, 'stroke-linecap="round"'),
       )
@@ -98,20 +72,7 @@ export const pictures: Pictures = {
   'profile/props_about_precautions_icon': icon('ph:warning-circle-fill', 14, colour.gold),
   'profile/profile_heat_count': () => {
     const p = new Paper(16, 16)
-    return p
-      .add(
-        glyph(
-          'ph:fire-simple-fill',
-          0,
-          0,
-          16,
-          p.linear([
-            [0, colour.gold],
-            [1, '#FF7A59'],
-          ]),
-        ),
-      )
-      .done()
+    return p.add(glyph('ph:fire-simple-fill', 0, 0, 16, p.down(colour.gold, '#FF7A59'))).done()
   },
   'profile/profile_character_private_logo': locked,
   'profile/profile_world_book_private_logo': locked,
@@ -136,40 +97,9 @@ export const pictures: Pictures = {
     return p
       .add(
         p.glow(70, 76, 66, colour.accent, 0.45),
-        at(
-          6,
-          46,
-          58,
-          bust(
-            p.linear([
-              [0, '#8B73FF'],
-              [1, '#2A1F78'],
-            ]),
-          ),
-        ),
-        at(
-          76,
-          46,
-          58,
-          bust(
-            p.linear([
-              [0, '#8B73FF'],
-              [1, '#2A1F78'],
-            ]),
-          ),
-        ),
-        at(
-          34,
-          36,
-          72,
-          bust(
-            p.linear([
-              [0, '#FFFFFF'],
-              [0.5, '#CFC5FF'],
-              [1, '#6C50FF'],
-            ]),
-          ),
-        ),
+        at(6, 46, 58, bust(p.down('#8B73FF', '#2A1F78'))),
+        at(76, 46, 58, bust(p.down('#8B73FF', '#2A1F78'))),
+        at(34, 36, 72, bust(p.down('#FFFFFF', '#CFC5FF', '#6C50FF'))),
         line('M24 40Q46 12 70 18Q96 12 116 40', colour.gold, 1, 'stroke-dasharray="1 5" stroke-linecap="round"'),
         fill(star(70, 18, 9) + star(23, 42, 4) + star(117, 42, 4), p.gold()),
         rule(p, 70, 122, 60, 4),
@@ -228,10 +158,7 @@ export const pictures: Pictures = {
   // The title stands on the ribbon, the count below it.
   'photo_paper/photo_paper_receive_logo': () => {
     const p = new Paper(313, 270)
-    const view = p.linear([
-      [0, '#1D1650'],
-      [1, '#7B61F5'],
-    ])
+    const view = p.down('#1D1650', '#7B61F5')
     const white = p.linear(
       [
         [0, '#FFFFFF'],
@@ -260,13 +187,7 @@ export const pictures: Pictures = {
         fan(0, gold),
         fill(star(40, 46, 11) + star(276, 62, 13) + star(262, 22, 6) + star(58, 128, 6), p.gold()),
         fill('M8 172L34 164V206L8 214L20 193Z M305 172L279 164V206L305 214L293 193Z', '#2A1F78'),
-        fill(
-          'M24 160C100 146 213 146 289 160V208C213 194 100 194 24 208Z',
-          p.linear([
-            [0, '#8B73FF'],
-            [1, '#4530BE'],
-          ]),
-        ),
+        fill('M24 160C100 146 213 146 289 160V208C213 194 100 194 24 208Z', p.down('#8B73FF', '#4530BE')),
         line('M24 164.500C100 150.500 213 150.500 289 164.500M24 203.500C100 189.500 213 189.500 289 203.500', colour.gold, 1),
         rule(p, 156.5, 262, 130, 5),
       )
@@ -276,14 +197,7 @@ export const pictures: Pictures = {
     const p = new Paper(200, 52)
     return p
       .add(
-        fill(
-          box(1, 1, 198, 50, 25),
-          p.linear([
-            [0, '#8C74FF'],
-            [0.5, colour.accent],
-            [1, '#4732C4'],
-          ]),
-        ),
+        fill(box(1, 1, 198, 50, 25), p.down('#8C74FF', colour.accent, '#4732C4')),
         line(box(1, 1, 198, 50, 25), colour.gold, 1.2),
         line(box(5, 5, 190, 42, 21), colour.moon, 0.5, 'opacity=".5"'),
       )
@@ -304,18 +218,7 @@ export const pictures: Pictures = {
     const p = new Paper(44, 22)
     return p
       .add(
-        at(
-          11,
-          0,
-          22,
-          lock(
-            p,
-            p.linear([
-              [0, '#8B73FF'],
-              [1, '#3B2E9B'],
-            ]),
-          ),
-        ),
+        at(11, 0, 22, lock(p, p.down('#8B73FF', '#3B2E9B'))),
         fill(box(0, 10.5, 9, 1) + box(35, 10.5, 9, 1), colour.gold, 'opacity=".8"'),
         fill(disc(10, 11, 1) + disc(34, 11, 1), colour.gold),
       )

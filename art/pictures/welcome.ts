@@ -62,11 +62,7 @@ export const pictures: Pictures = {
       .add(
         fill(
           outline('serif-zh', zh, first, x, 32, spacing) + outline('display', latin, 'Nuvra', x + w, 32.5, 1),
-          p.linear([
-            [0, '#FFFFFF'],
-            [0.45, colour.moon],
-            [1, colour.amber],
-          ]),
+          p.down('#FFFFFF', colour.moon, colour.amber),
         ),
       )
       .done()
@@ -93,23 +89,9 @@ export const pictures: Pictures = {
     return p
       .add(
         fill(box(120, 6, 39, 237, 4), '#3B2E9B'),
-        fill(
-          box(120, 9, 36, 231, 3),
-          p.linear([
-            [0, '#F3E6C0'],
-            [0.5, '#C9B1E8'],
-            [1, '#8D78C8'],
-          ]),
-        ),
+        fill(box(120, 9, 36, 231, 3), p.down('#F3E6C0', '#C9B1E8', '#8D78C8')),
         line(pages, '#4B3A8C', 0.6, 'opacity=".7"'),
-        fill(
-          box(0, 0, 143, 249, 7),
-          p.linear([
-            [0, '#3A2C96'],
-            [0.5, '#221A5A'],
-            [1, '#171040'],
-          ]),
-        ),
+        fill(box(0, 0, 143, 249, 7), p.down('#3A2C96', '#221A5A', '#171040')),
         fill(
           box(0, 0, 9, 249, 4),
           p.linear(
@@ -182,31 +164,13 @@ export const pictures: Pictures = {
   'login/world_preference_label': () => {
     const p = new Paper(104, 32)
     const tag = 'M8 1H96L103 16 96 31H8L1 16Z'
-    return p
-      .add(
-        fill(
-          tag,
-          p.linear([
-            [0, '#4A38BE'],
-            [1, '#2A1F78'],
-          ]),
-        ),
-        line(tag, colour.gold, 1, `${steady} opacity=".8"`),
-      )
-      .stretched()
+    return p.add(fill(tag, p.down('#4A38BE', '#2A1F78')), line(tag, colour.gold, 1, `${steady} opacity=".8"`)).stretched()
   },
   'login/world_preference_enter': () => {
     const p = new Paper(192, 50)
     return p
       .add(
-        fill(
-          notched(1, 1, 190, 48, 9),
-          p.linear([
-            [0, '#8C74FF'],
-            [0.5, colour.accent],
-            [1, '#4732C4'],
-          ]),
-        ),
+        fill(notched(1, 1, 190, 48, 9), p.down('#8C74FF', colour.accent, '#4732C4')),
         line(notched(1, 1, 190, 48, 9), colour.gold, 1.2, steady),
         line(notched(5, 5, 182, 40, 8), colour.moon, 0.5, `${steady} opacity=".5"`),
       )
@@ -285,13 +249,7 @@ export const pictures: Pictures = {
     const p = new Paper(361, 248)
     return p
       .add(
-        fill(
-          notched(1, 1, 359, 246, 12),
-          p.linear([
-            [0, '#221A5A'],
-            [1, '#120E2C'],
-          ]),
-        ),
+        fill(notched(1, 1, 359, 246, 12), p.down('#221A5A', '#120E2C')),
         p.glow(180, 84, 160, colour.accent, 0.45, 100),
         line(notched(1, 1, 359, 246, 12), p.gold(), 1.2, 'stroke-dasharray="6 5"'),
         stars(33, [20, 16, 321, 200], 30),
@@ -304,15 +262,9 @@ export const pictures: Pictures = {
       .add(
         p.glow(52, 58, 52, colour.accent, 0.5),
         fill(arch(14, 3, 76, 106, 8), p.nightSky()),
-        group(
-          `clip-path="${p.clip(`<path d="${arch(14, 3, 76, 106, 8)}"/>`)}"`,
-          fill(
-            `${disc(52, 50, 14)}M20 112C20 84 34 72 52 72S84 84 84 112Z`,
-            p.linear([
-              [0, colour.mist],
-              [1, colour.accent],
-            ]),
-          ),
+        p.within(
+          arch(14, 3, 76, 106, 8),
+          fill(`${disc(52, 50, 14)}M20 112C20 84 34 72 52 72S84 84 84 112Z`, p.down(colour.mist, colour.accent)),
         ),
         line(arch(14, 3, 76, 106, 8), p.gold(), 1.6, 'stroke-linejoin="round"'),
         fill(disc(84, 96, 12), colour.accent),
