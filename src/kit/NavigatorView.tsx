@@ -86,7 +86,7 @@ const fastEnough = 0.5
 function useDragDown(box: RefObject<HTMLElement | null>, route: OpenRoute) {
   useEffect(() => {
     const sheet = box.current
-    if (!sheet || route.look.kind !== 'sheet' || !route.look.dismissible) return
+    if (!sheet || route.look.kind !== 'sheet' || route.look.transition !== 'up' || !route.look.dismissible) return
     let start: { x: number; y: number; time: number } | undefined
     let offset = 0
     const isScrolled = (target: EventTarget | null) => {
@@ -162,6 +162,7 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
     }
   }, [phase, look, route])
 
+  const place = look.kind === 'sheet' && look.transition === 'slide' ? styles.sideSheet : styles[look.kind]
   const View = route.view as (props: { arguments: unknown; close: (result?: unknown) => void }) => ReactNode
   return (
     <div className={styles.layer} inert={inert} data-route={route.name} data-phase={phase}>
@@ -175,7 +176,7 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
           onClick={() => look.dismissible && nav.back()}
         />
       )}
-      <div ref={box} className={styles[look.kind]} {...(look.kind !== 'page' && dialogRole)} tabIndex={look.opaque ? undefined : -1}>
+      <div ref={box} className={place} {...(look.kind !== 'page' && dialogRole)} tabIndex={look.opaque ? undefined : -1}>
         <Activity mode={covered ? 'hidden' : 'visible'}>
           <RouteContext value={route}>
             <Boundary route={route} fallback={fallback}>

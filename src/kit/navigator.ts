@@ -32,6 +32,8 @@ export interface OverlayOptions {
   dismissible?: boolean
   /** Opacity of the black behind it. */
   barrier?: number
+  /** A sheet that comes in from the right and is as high as the screen. */
+  fromRight?: boolean
 }
 
 interface Look {
@@ -126,8 +128,9 @@ class Navigator {
   openPage(view: () => ReactNode, look: { transition?: Transition; opaque?: boolean; name?: string } = {}) {
     return this.push(look.name ?? '', undefined, view, { ...pageLook, ...look })
   }
-  openSheet<R = undefined>(view: Overlay<R>, { name = '', dismissible = true, barrier = 0.46 }: OverlayOptions = {}) {
-    const look: Look = { kind: 'sheet', transition: 'up', duration: 250, opaque: false, dismissible, barrier }
+  openSheet<R = undefined>(view: Overlay<R>, { name = '', dismissible = true, barrier = 0.46, fromRight }: OverlayOptions = {}) {
+    const motion = fromRight ? ({ transition: 'slide', duration: 350 } as const) : ({ transition: 'up', duration: 250 } as const)
+    const look: Look = { kind: 'sheet', ...motion, opaque: false, dismissible, barrier }
     return this.push(name, undefined, view, look) as Promise<R | undefined>
   }
   openDialog<R = undefined>(view: Overlay<R>, { name = '', dismissible = true, barrier = 0.46 }: OverlayOptions = {}) {

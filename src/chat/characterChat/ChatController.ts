@@ -117,6 +117,10 @@ export abstract class ChatController extends HistoryController {
     return true
   }
   protected onCharacterDisabled() {}
+  /** Nothing here can make a clip yet. */
+  onVoiceTap(_item: ChatMessageItem) {
+    showToast(translate('feature_not_available'))
+  }
 
   get backgroundImage() {
     return this.character?.backgroundImage || this.character?.image

@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite'
+import { useController } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { dismissKeyboard } from '../../ui/forms/keyboard'
+import { spokenName } from '../../ui/text/spokenNames'
+import { CharacterChatController } from './CharacterChatController'
+import styles from './CharacterChatPage.module.css'
+import { aiNotice } from './ChatMessageList'
+import { ChatView } from './ChatView'
+import { openChatOptions } from './chatOptions'
+import { chatWord } from './words'
+
+export default observer(function CharacterChatPage() {
+  const chat = useController(CharacterChatController)
+  const openDream = () => {
+    dismissKeyboard()
+    void nav.openRoute('/dream-start', chat.character)
+  }
+  const leading = (
+    <IconButton
+      className={styles.button}
+      icon="assets/images/icons/icon_arrow_left.png"
+      label={spokenName('back')}
+      onPressed={() => nav.back()}
+    />
+  )
+  const trailing = (
+    <>
+      <IconButton
+        className={styles.button}
+        icon="assets/images/icons/icon_share_filled.png"
+        label={chatWord('share')}
+        onPressed={() => void nav.openRoute('/share', chat.character)}
+      />
+      <IconButton className={styles.button} icon="assets/images/chat/chat_dream.png" label={chatWord('dream')} onPressed={openDream} />
+      <IconButton
+        className={styles.button}
+        icon="assets/images/chat/chat_more.png"
+        label={chatWord('options')}
+        onPressed={() => void openChatOptions(chat)}
+      />
+    </>
+  )
+  return (
+    <PageFrame showTopBar={false} resizeForKeyboard={chat.followsKeyboard}>
+      <ChatView chat={chat} leading={leading} trailing={trailing} notice={aiNotice()} />
+    </PageFrame>
+  )
+})

@@ -1,0 +1,54 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { dismissKeyboard } from '../../ui/forms/keyboard'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import type { ChatController } from './ChatController'
+import styles from './ChatHeaderBar.module.css'
+
+const sexIcons = { MALE: 'assets/images/icons/icon_male.png', FEMALE: 'assets/images/icons/icon_female.png' } as const
+const sexIcon = (sex: string | undefined) => sexIcons[sex as keyof typeof sexIcons] ?? 'assets/images/icons/icon_transgender.png'
+
+interface HeaderProps {
+  chat: ChatController
+  leading?: ReactNode
+  trailing?: ReactNode
+}
+
+/** Whom the user talks with. Gold tells that the character's memory is active. */
+export const ChatHeaderBar = observer(function ChatHeaderBar({ chat, leading, trailing }: HeaderProps) {
+  const { character } = chat
+  const openCharacter = () => {
+    dismissKeyboard()
+    if (character) void nav.openRoute('/character', character)
+  }
+  return (
+    <header className={styles.header}>
+      {leading}
+      {character && (
+        <PressFade className={`${styles.character} ${character.isMemoryOn ? styles.remembers : ''}`} onPressed={openCharacter}>
+          <span className={styles.ring}>
+            <NetworkImageView
+              className={styles.avatar}
+              url={character.avatar}
+              width={36}
+              height={36}
+              placeholder="assets/images/common/default_avatar.png"
+            />
+          </span>
+          <span className={styles.texts}>
+            <span className={styles.nameLine}>
+              <span className={styles.name}>{character.aiName ?? ' '}</span>
+              <AssetImage name={sexIcon(character.aiSex)} size={14} />
+            </span>
+            <span className={styles.kind}>{translate(character.isSandbox ? 'custom_character_sandbox_title' : 'entity_name')}</span>
+          </span>
+        </PressFade>
+      )}
+      {character && trailing}
+    </header>
+  )
+})

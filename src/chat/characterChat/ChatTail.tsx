@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite'
+import type { MessageOperation } from '../../records/enums'
+import { messageOperationLabel } from '../../records/labels'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { messageOperationIcon } from '../../ui/overlays/menuOptions'
+import type { ChatController } from './ChatController'
+import type { ChatMessageItem } from './ChatMessageItem'
+import styles from './ChatTail.module.css'
+import { runMessageOperation } from './messageOperations'
+import { TypingIndicator } from './TypingIndicator'
+import { chatWord } from './words'
+
+const quickActions: readonly MessageOperation[] = ['goon', 'retry']
+
+const QuickActionBar = observer(function QuickActionBar({ chat, item }: { chat: ChatController; item: ChatMessageItem }) {
+  return (
+    <div className={`${styles.bar} ${item.isRevealing ? styles.resting : ''}`} inert={item.isRevealing}>
+      {quickActions.map((operation) => (
+        <PressFade
+          key={operation}
+          className={styles.action}
+          label={operation === 'retry' ? chatWord('retry') : messageOperationLabel(operation)}
+          onPressed={() => runMessageOperation(chat, item, item.message.content, operation)}
+        >
+          <AssetImage name={messageOperationIcon[operation]} size={18} />
+        </PressFade>
+      ))}
+    </div>
+  )
+})
+
+/** Below the newest message: the character is writing, or can be asked for more. */
+export const ChatTail = observer(function ChatTail({ chat }: { chat: ChatController }) {
+  const { lastItem } = chat
+  if (chat.awaitingReply || chat.openingPending) return <TypingIndicator name={chat.character?.aiName} />
+  if (!lastItem || lastItem.isFromUser || chat.isOpening(lastItem)) return <div className={styles.end} />
+  return <QuickActionBar chat={chat} item={lastItem} />
+})

@@ -1,0 +1,38 @@
+import { observer } from 'mobx-react-lite'
+import type { MouseEvent, ReactNode } from 'react'
+import { dismissKeyboard, tapRegion } from '../../ui/forms/keyboard'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import type { ChatController } from './ChatController'
+import { ChatHeaderBar } from './ChatHeaderBar'
+import { ChatInputBar } from './ChatInputBar'
+import { ChatMessageList } from './ChatMessageList'
+import styles from './ChatView.module.css'
+import { chatTextSize } from './chatTextSize'
+
+interface ChatViewProps {
+  chat: ChatController
+  /** Before and behind the character in the header. */
+  leading?: ReactNode
+  trailing?: ReactNode
+  notice?: string
+}
+
+/** A whole chat: the character's picture, and over it the header, the messages and the input. */
+export const ChatView = observer(function ChatView({ chat, leading, trailing, notice }: ChatViewProps) {
+  const leaveInput = (event: MouseEvent<HTMLElement>) => {
+    if (!(event.target as Element).closest('[data-chat-input]')) dismissKeyboard()
+  }
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: a keyboard user leaves the input by its own keys
+    // biome-ignore lint/a11y/useKeyWithClickEvents: same
+    <div className={styles.chat} style={chatTextSize()} onClick={leaveInput} {...tapRegion}>
+      <div className={styles.art}>
+        <NetworkImageView url={chat.backgroundImage} alignment="top" fadeIn />
+      </div>
+      <div className={styles.shade} />
+      <ChatHeaderBar chat={chat} leading={leading} trailing={trailing} />
+      <ChatMessageList chat={chat} notice={notice} />
+      <ChatInputBar chat={chat} />
+    </div>
+  )
+})

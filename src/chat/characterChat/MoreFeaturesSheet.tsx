@@ -1,0 +1,66 @@
+import { observer } from 'mobx-react-lite'
+import { nav } from '../../kit/navigator'
+import type { AssetName } from '../../ui/assetNames'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { EdgeDragDismissPanel } from '../../ui/panels/EdgeDragDismissPanel'
+import { screen } from '../../ui/theme/scale'
+import styles from './MoreFeaturesSheet.module.css'
+
+export interface MoreFeature {
+  /** Asked again when the language changes. */
+  label: () => string
+  icon: AssetName
+  run: () => unknown
+}
+interface SheetProps {
+  /** Blocks of rows. */
+  groups?: readonly (readonly MoreFeature[])[]
+  /** Large entries below them. */
+  tiles?: readonly MoreFeature[]
+}
+
+const beside = 64
+
+interface ViewProps extends SheetProps {
+  close: (chosen?: MoreFeature) => void
+}
+const MoreFeaturesSheet = observer(function MoreFeaturesSheet({ groups = [], tiles = [], close }: ViewProps) {
+  return (
+    <EdgeDragDismissPanel panelWidth={screen.width - beside} onDismiss={() => close()}>
+      <div className={styles.panel}>
+        {groups.map((group, index) => (
+          <div key={index} className={styles.group}>
+            {group.map((feature) => (
+              <PressFade key={feature.icon} className={styles.row} onPressed={() => close(feature)}>
+                <AssetImage name={feature.icon} size={22} />
+                <span>{feature.label()}</span>
+              </PressFade>
+            ))}
+          </div>
+        ))}
+        {tiles.length > 0 && (
+          <div className={styles.tiles}>
+            {tiles.map((feature) => (
+              <PressFade key={feature.icon} className={styles.tile} onPressed={() => close(feature)}>
+                <span className={styles.circle}>
+                  <AssetImage name={feature.icon} size={22} />
+                </span>
+                <span className={styles.label}>{feature.label()}</span>
+              </PressFade>
+            ))}
+          </div>
+        )}
+      </div>
+    </EdgeDragDismissPanel>
+  )
+})
+
+/** Everything that concerns a whole chat, in a panel at the right. What is chosen runs once the panel is closed. */
+export async function showMoreFeaturesSheet(features: SheetProps) {
+  const chosen = await nav.openSheet<MoreFeature>(({ close }) => <MoreFeaturesSheet {...features} close={close} />, {
+    barrier: 0.6,
+    fromRight: true,
+  })
+  await chosen?.run()
+}

@@ -1,0 +1,24 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import type { ChatController } from './ChatController'
+import type { ChatMessageItem } from './ChatMessageItem'
+import styles from './VoiceChip.module.css'
+import { chatWord } from './words'
+
+/** On the edge of a bubble whose character has a voice. */
+export const VoiceChip = observer(function VoiceChip({ chat, item }: { chat: ChatController; item: ChatMessageItem }) {
+  const { voiceState, voiceSeconds } = item
+  useEffect(() => void chat.readClipLength(item), [chat, item])
+  return (
+    <PressFade className={styles.chip} fingerSized label={chatWord('listen')} onPressed={() => chat.onVoiceTap(item)}>
+      {voiceState === 'idle' ? (
+        <AssetImage name="assets/images/chat/message_voice_play.png" size={12} />
+      ) : (
+        <span className={`${styles.waves} ${voiceState === 'playing' ? styles.playing : ''}`} />
+      )}
+      {voiceState !== 'loadding' && <span>{voiceSeconds}"</span>}
+    </PressFade>
+  )
+})

@@ -1,0 +1,7 @@
+import type { CSSProperties } from 'react'
+import { chatFontSize } from '../../app/chatFontSize'
+
+const sizes = [14, 16, 18]
+
+/** On a view around the messages: their texts follow the size that the user has chosen. */
+export const chatTextSize = () => ({ '--chat-text': `${sizes[chatFontSize.level] ?? 18}px` }) as CSSProperties
