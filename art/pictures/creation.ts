@@ -72,13 +72,13 @@ export const pictures: Pictures = {
           street(4, 361, 172, 120, '#2E2280'),
           `<rect width="361" height="203" filter="${p.mist(19, [0.006, 0.02], '#B9A8FF', [2.2, 1.1])}" opacity=".5"/>`,
           street(9, 361, 190, 84, '#1A1348'),
-          p.glow(62, 84, 120, colour.amber, 0.75, 110),
+          p.glow(34, 84, 120, colour.amber, 0.75, 110),
           fill('M0 203V176H361V203Z', '#1D1650'),
-          p.glow(62, 184, 110, colour.amber, 0.55, 16),
-          fill('M60 84H64L64.500 178H59.500Z M55 178H69V182H55Z', '#0D0A22'),
-          fill('M54 70H70L66 86H58Z', p.down('#FFF', colour.gold)),
-          fill('M51 70L62 61 73 70Z', '#0D0A22'),
-          at(80, 66, 124, investigator(p)),
+          p.glow(34, 184, 110, colour.amber, 0.55, 16),
+          fill('M32 84H36L36.5 178H31.5Z M27 178H41V182H27Z', '#0D0A22'),
+          fill('M26 70H42L38 86H30Z', p.down('#FFF', colour.gold)),
+          fill('M23 70L34 61 45 70Z', '#0D0A22'),
+          at(48, 66, 124, investigator(p)),
           `<rect width="361" height="203" fill="${p.linear(
             [
               [0.4, colour.ink, 0],
@@ -97,11 +97,11 @@ export const pictures: Pictures = {
         p.within(
           card,
           sky(p, 58, { top: '#140F38', middle: '#4630BC', low: '#A676FF', mist: 0.9, count: 50, starsTo: 0.6 }),
-          moon(p, 236, 72, 50),
-          glyph('game-icons:wyvern', 192, 22, 88, '#2A1F78'),
+          moon(p, 250, 66, 50),
+          glyph('game-icons:wyvern', 206, 16, 88, '#2A1F78'),
           ranges(p, 14, 120, 146, ['#5B48C9', '#33258C'], 40, 13),
           fill('M0 203V150C30 146 52 150 74 156C104 160 128 152 142 160C150 176 170 186 190 203Z', '#120E30'),
-          at(42, 54, 104, adventurer(p)),
+          at(14, 50, 108, adventurer(p)),
           `<rect width="361" height="203" fill="${p.linear(
             [
               [0.45, colour.ink, 0],
