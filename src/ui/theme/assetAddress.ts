@@ -1,5 +1,9 @@
 import { type AssetName, webpAssets } from '../assetNames'
 
+const base = import.meta.env.BASE_URL
+// In full: a style sheet would look for a relative address beside itself.
+const root = typeof document === 'undefined' ? base : new URL(base, document.baseURI).href
+
 /** Where the file behind a packaged picture's name lies. */
 export const assetAddress = (name: AssetName) =>
-  import.meta.env.BASE_URL + name.replace(/^assets\//, '').replace(/\.png$/, webpAssets.has(name) ? '.webp' : '.svg')
+  root + name.replace(/^assets\//, '').replace(/\.png$/, webpAssets.has(name) ? '.webp' : '.svg')
