@@ -20,6 +20,11 @@ export function hideLoading() {
   loading.shown = false
 }
 export const isLoadingShown = () => loading.shown
+/** For what the user waits for: the overlay is gone again before the result is looked at. */
+export function whileLoading<T>(work: Promise<T>): Promise<T> {
+  showLoading()
+  return work.finally(hideLoading)
+}
 /** Gives the overlay the app's look; before that it is a bare spinner. */
 export function configureLoadingOverlay() {
   loading.styled = true
