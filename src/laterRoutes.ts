@@ -90,7 +90,6 @@ const laterRoutes = [
   '/scan-code',
   '/qq-group-qr-code',
   '/block_list_management',
-  '/profile_appeal',
   '/launch',
   '/welcome',
   '/world-preference',

@@ -1,5 +1,6 @@
 import './app/openers'
 import './chat/routes'
+import './discovery/reports/routes'
 import './laterRoutes'
 import { nav } from './kit/navigator'
 
