@@ -8,16 +8,17 @@ import multipart from '@fastify/multipart'
 import files from '@fastify/static'
 import fastify, { type FastifyInstance } from 'fastify'
 import { uploads } from './foundation.ts'
-import { clearPlans, type Planned, plan, refusalsOf } from './frame/control.ts'
+import { clearPlans, type Planned, plan, refusalsOf, setPace } from './frame/control.ts'
 import { dropSockets, send, serveLive } from './frame/live.ts'
 import { serveRest } from './frame/rest.ts'
 import { userOf } from './frame/users.ts'
+import { sketch } from './world/pictures.ts'
 import './subsystems.ts'
 
 const port = Number(process.env.PORT ?? 8787)
 const root = resolve(import.meta.dirname, '..')
 
-type ControlBody = Planned & { event: string }
+type ControlBody = Planned & { event: string; record: object; ms?: number }
 
 async function startLine(port: number, page?: 'sources' | 'built') {
   const server = fastify({ bodyLimit: 50 * 2 ** 20, forceCloseConnections: true })
@@ -32,13 +33,22 @@ async function startLine(port: number, page?: 'sources' | 'built') {
     return content ? reply.type('image/png').header('Cache-Control', 'max-age=86400').send(content) : reply.code(404).send()
   })
 
+  server.get('/sketches/:name', (request, reply) =>
+    reply
+      .type('image/svg+xml')
+      .header('Cache-Control', 'max-age=60')
+      .send(sketch((request.params as { name: string }).name)),
+  )
+
   const control = (name: string, run: (body: ControlBody) => void) =>
     server.post(`/control/${name}`, (request) => {
       run((request.body ?? {}) as ControlBody)
       return {}
     })
   control('next', plan)
-  control('clear', clearPlans)
+  control('clear', ({ token }) => clearPlans(token))
+  control('pace', ({ token, ms }) => setPace(token, ms))
+  control('user', ({ token, record }) => void Object.assign(userOf(token)?.record ?? {}, record))
   control('drop', ({ token }) => dropSockets(token))
   control('emit', ({ token, event, data, code, msg }) => send(token ? userOf(token) : undefined, event, data, code, msg))
   server.get('/control/refusals', (request) => refusalsOf((request.query as { token?: string }).token))

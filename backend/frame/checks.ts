@@ -6,6 +6,8 @@ const check = <T>(says: string, test: (value: unknown) => boolean): Check<T> => 
 export const text = check<string>('a text', (value) => typeof value === 'string')
 export const filledText = check<string>('a text that is not empty', (value) => typeof value === 'string' && value.trim() !== '')
 export const integer = check<number>('an integer', Number.isInteger)
+/** Also one with more digits than a number holds. */
+export const longInteger = check<number | bigint>('an integer', (value) => typeof value === 'bigint' || Number.isInteger(value))
 export const numberText = check<string>('a number as text', (value) => typeof value === 'string' && /^-?\d+$/.test(value))
 export const truth = check<boolean>('true or false', (value) => typeof value === 'boolean')
 export const anything = check<unknown>('anything', () => true)
@@ -21,6 +23,13 @@ export const jsonText = check<string>('JSON as text', (value) => {
     return false
   }
 })
+/** A query list: one entry for each element. */
+export const texts = check<string | string[]>('one text or several', (value) =>
+  [value].flat().every((part) => typeof part === 'string' && part.trim() !== ''),
+)
+export const asList = (value: string | string[] | null | undefined): string[] => (value == null ? [] : [value].flat())
+/** Query keys of every paged list. */
+export const paged = { pageNum: numberText, pageSize: numberText }
 /** May be missing or null. */
 export const optional = <T>(of: Check<T>): Check<T | null | undefined> => ({
   says: of.says,

@@ -1,7 +1,7 @@
 // For tests and for trying things: what the next replies look like, and what was refused.
 
 export interface Planned {
-  /** A REST path without its query, or the name of a socket event that the app sends. */
+  /** A REST path without its query, alone or after its method ("DELETE /v1/chat"), or a socket event that the app sends. */
   on: string
   token?: string
   times?: number
@@ -13,7 +13,7 @@ export interface Planned {
   status?: number
   /** This text in place of the reply's body, whatever it is. */
   raw?: string
-  /** The data in place of the usual. */
+  /** The data in place of the usual; for a chat, the text that the character answers. */
   data?: unknown
   /** The connection breaks off. */
   broken?: boolean
@@ -22,16 +22,30 @@ export interface Planned {
 }
 const planned: Planned[] = []
 const refusals: { token?: string; what: string }[] = []
+const paces = new Map<string | undefined, number>()
 
 export const plan = (next: Planned) => void planned.push({ times: 1, ...next })
-export const clearPlans = () => void planned.splice(0)
+/** Of one user, or all. */
+export function clearPlans(token?: string) {
+  for (let index = planned.length - 1; index >= 0; index--) if (!token || planned[index]?.token === token) planned.splice(index, 1)
+  if (token) paces.delete(token)
+  else paces.clear()
+}
 
-export function takePlanned(on: string, token: string | undefined): Planned | undefined {
-  const index = planned.findIndex((next) => next.on === on && (!next.token || next.token === token))
+export function takePlanned(names: string[], token: string | undefined): Planned | undefined {
+  const index = planned.findIndex((next) => names.includes(next.on) && (!next.token || next.token === token))
   const next = planned[index]
   if (next && --(next.times as number) <= 0) planned.splice(index, 1)
   return next
 }
+
+/** How long characters and painters take from now on, in milliseconds; without a number, their natural time. */
+export function setPace(token: string | undefined, ms: number | undefined) {
+  if (ms === undefined) paces.delete(token)
+  else paces.set(token, ms)
+}
+export const paceOf = (token: string) => paces.get(token) ?? paces.get(undefined)
+
 /** A request outside the contract: remembered for the test that caused it. */
 export function refuse(what: string, token?: string): string {
   refusals.push({ token, what })

@@ -1,32 +1,77 @@
 import type { Server as HttpServer } from 'node:http'
 import { Server, type Socket } from 'socket.io'
 import { type Content, faultOf, type Shape } from './checks.ts'
-import { refuse, takePlanned, wait } from './control.ts'
+import { type Planned, paceOf, refuse, takePlanned, wait } from './control.ts'
+import { parseExactly } from './json.ts'
+import { inLanguage } from './language.ts'
 import { envelope } from './rest.ts'
-import { type User, userOf } from './users.ts'
+import { type Json, Refusal, type User, userOf, type Viewer, viewerOf } from './users.ts'
 
-interface Event {
-  form: Shape
-  handle: (user: User, payload: Content<Shape>, language: string) => unknown
+export interface Moment {
+  /** Waits as long as the work would take, or as long as was asked for. */
+  pass(natural: number): Promise<unknown>
+  /** What the next reply was planned to hold. */
+  data?: unknown
 }
-const events = new Map<string, Event>()
-const sockets = new Set<{ user: User; socket: Socket }>()
+type Handle<S extends Shape> = (viewer: Viewer, payload: Content<S>, moment: Moment) => unknown
+const events = new Map<string, { form: Shape; handle: Handle<Shape> }>()
+const sockets = new Set<{ viewer: Viewer; socket: Socket }>()
 
-/** Declares an event that the app sends. */
-export function live<S extends Shape>(event: string, form: S, handle: (user: User, payload: Content<S>, language: string) => unknown) {
-  events.set(event, { form, handle: handle as Event['handle'] })
+/** Declares an event that the app sends. A Refusal goes back as the error event that belongs to it. */
+export function live<S extends Shape>(event: string, form: S, handle: Handle<S>) {
+  events.set(event, { form, handle: handle as Handle<Shape> })
 }
 
 const asObject = new Set(['message_error', 'world_book_message_error', 'world_book_file_upload'])
-
-/** Sends to every device of the user, or to everybody. */
-export function send(to: User | undefined, event: string, data: unknown, code = 8200, msg: string | null = null) {
-  const payload = envelope(data, code, msg)
-  for (const { user, socket } of sockets)
-    if (!to || user.id === to.id) socket.emit(event, asObject.has(event) ? payload : JSON.stringify(payload))
+const errorEvents: Record<string, string> = {
+  message: 'message_error',
+  world_book_message: 'world_book_message_error',
+  world_book_coc_message: 'world_book_message_error',
 }
+
+/** Sends to every device of the user, or to everybody. The data may depend on who reads it. */
+export function send(to: User | undefined, event: string, data: unknown, code = 8200, msg: string | null = null) {
+  for (const { viewer, socket } of sockets) {
+    if (to && viewer.user.id !== to.id) continue
+    const payload = envelope(typeof data === 'function' ? data(viewer) : data, code, msg)
+    socket.emit(event, asObject.has(event) ? payload : JSON.stringify(payload))
+  }
+}
+export const isConnected = (user: User) => [...sockets].some(({ viewer }) => viewer.user.id === user.id)
+
 export function dropSockets(token?: string) {
-  for (const { user, socket } of [...sockets]) if (!token || user.token === token) socket.conn.close()
+  for (const { viewer, socket } of [...sockets]) if (!token || viewer.user.token === token) socket.conn.close()
+}
+
+async function receive(viewer: Viewer, socket: Socket, name: string, text: unknown) {
+  const { user } = viewer
+  const event = events.get(name)
+  const next: Planned | undefined = takePlanned([name], user.token)
+  if (next?.silent) return
+  if (next?.broken) return void socket.conn.close()
+  if (!event) return void refuse(`The event ${name} is not known`, user.token)
+  let payload: Json
+  try {
+    payload = parseExactly(text as string) as Json
+  } catch {
+    return void refuse(`${name}: the payload must be JSON text`, user.token)
+  }
+  const fault = payload && typeof payload === 'object' ? faultOf(event.form, payload) : 'the payload must be an object'
+  if (fault) return void refuse(`${name}: ${fault}`, user.token)
+
+  const pass = (natural: number) => wait(next?.delay ?? paceOf(user.token) ?? natural)
+  const fail = (code: number, msg: string | null, data: unknown = payload.roleId ?? payload.worldBookId) =>
+    send(user, errorEvents[name] ?? 'error', data, code, msg)
+  if (next?.code) {
+    await pass(300)
+    return fail(next.code, next.msg ?? null, next.data)
+  }
+  try {
+    await event.handle(viewer, payload, { pass, data: next?.data })
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error
+    fail(error.code, error.words ? inLanguage(viewer.language, error.words) : null)
+  }
 }
 
 export function serveLive(http: HttpServer) {
@@ -38,29 +83,12 @@ export function serveLive(http: HttpServer) {
       refuse('A socket without a valid TOKEN')
       return void socket.disconnect(true)
     }
-    const entry = { user, socket }
+    const entry = { viewer: viewerOf(user, LANGUAGE, `http://${socket.handshake.headers.host}`), socket }
     sockets.add(entry)
     socket.on('disconnect', () => sockets.delete(entry))
-    socket.onAny(async (name: string, text: unknown) => {
-      const event = events.get(name)
-      const next = takePlanned(name, user.token)
-      if (next?.silent) return
-      if (next?.delay) await wait(next.delay)
-      if (next?.broken) return void socket.conn.close()
-      if (next?.code)
-        return send(
-          user,
-          name === 'message' || name.endsWith('_message') ? `${name.replace('_coc', '')}_error` : 'error',
-          next.data,
-          next.code,
-          next.msg,
-        )
-      if (!event) return void refuse(`The event ${name} is not known`, user.token)
-      const payload = typeof text === 'string' ? JSON.parse(text) : undefined
-      const fault = payload ? faultOf(event.form, payload) : 'the payload must be JSON text'
-      if (fault) return void refuse(`${name}: ${fault}`, user.token)
-      await event.handle(user, payload, String(LANGUAGE ?? 'ENGLISH'))
-    })
+    socket.onAny((name: string, text: unknown) =>
+      receive(entry.viewer, socket, name, text).catch((error) => refuse(`${name} failed: ${error.stack}`, user.token)),
+    )
   })
   return server
 }

@@ -1,65 +1,117 @@
 import type { Content, Shape } from './checks.ts'
+import { type Language, languageOf, type Words } from './language.ts'
 
 export type Json = Record<string, unknown>
 
-/** One who is signed in. Features keep what belongs to a user in maps of their own, by `id`. */
+/** One who is signed in. Features keep what belongs to a user with `perUser`. */
 export interface User {
   id: string
   token: string
+  account: string
+  /** Has been here before: their chats, creations and friends are waiting. */
+  returning: boolean
   record: Json
 }
 const byToken = new Map<string, User>()
+const byId = new Map<string, User>()
 
-export const now = () => new Date().toISOString().slice(0, 19).replace('T', ' ')
-
-export const newUserRecord = (id: string): Json => ({
-  id,
-  nickname: '',
-  gender: '',
-  avatar: '',
-  intro: '',
-  active: 'ACTIVE',
-  blockState: 'NORMAL',
-  createTime: now(),
-  updateTime: now(),
-  deleted: 'NO',
-  version: 1,
-  summary: { followeeCount: 0, followerCount: 0, likeCount: 0, roleCount: 0 },
-  photoPaper: { permanentCount: 40, dailyCount: 3 },
-})
-
-export function signIn(account: string): { user: User; isNew: boolean } {
-  const token = `token-${account}`
-  const known = byToken.get(token)
-  if (known) return { user: known, isNew: false }
-  const id = `u${account}`
-  const user = { id, token, record: newUserRecord(id) }
-  byToken.set(token, user)
-  return { user, isNew: true }
+/** Who asks, and how the answer must read. */
+export interface Viewer {
+  user: User
+  language: Language
+  /** Where the back end was reached: addresses of pictures begin with it. */
+  site: string
 }
+export const viewerOf = (user: User, language: unknown, site: string): Viewer => ({ user, language: languageOf(language), site })
+
+const written = (date: Date) => date.toISOString().slice(0, 19).replace('T', ' ')
+export const now = () => written(new Date())
+export const daysAgo = (days: number) => written(new Date(Date.now() - days * 86_400_000))
+export const secondsAfter = (time: string, seconds: number) => written(new Date(Date.parse(`${time.replace(' ', 'T')}Z`) + seconds * 1000))
+
+const tokenOf = (account: string) => `token-${encodeURIComponent(account)}`
+
+function addUser(account: string, returning: boolean): User {
+  const token = tokenOf(account)
+  const id = `u${encodeURIComponent(account)}`
+  const record = {
+    id,
+    shortId: String(10_000_000 + (hash(account) % 89_999_999)),
+    nickname: returning ? 'Wanderer' : '',
+    gender: returning ? 'FEMALE' : '',
+    avatar: '',
+    intro: '',
+    preferredGender: 'ALL',
+    preferredCategory: [],
+    aiRolePreferred: [],
+    chatModel: 'GEMINI_20_FLASH',
+    createTime: returning ? daysAgo(143) : now(),
+    updateTime: now(),
+    deleted: 'NO',
+    version: 1,
+    heat: returning ? 1280 : 0,
+    photoPaper: { permanentCount: 40, limitedCount: 0 },
+    albumLimit: 30,
+    dailyPhotoQuota: 3,
+  }
+  const user = { id, token, account, returning, record }
+  byToken.set(token, user)
+  byId.set(id, user)
+  return user
+}
+export const knownUser = (account: string) => byToken.get(tokenOf(account))
+export const signUp = (account: string) => addUser(account, false)
+export const userWithId = (id: string) => byId.get(id)
+export const everyUser = () => byId.values()
+
 /** A token outlives a restart of the back end: its user is made anew, as one who has been here before. */
 export function userOf(token: string | undefined): User | undefined {
   if (!token?.startsWith('token-')) return
   const known = byToken.get(token)
   if (known) return known
-  const { user } = signIn(token.slice('token-'.length))
-  Object.assign(user.record, { nickname: 'Wanderer', gender: 'FEMALE' })
-  return user
+  try {
+    return addUser(decodeURIComponent(token.slice('token-'.length)), true)
+  } catch {
+    return
+  }
+}
+
+/** Something that each user has of their own, made when first asked for. */
+export function perUser<T>(make: (user: User) => T): (user: User) => T {
+  const kept = new Map<string, T>()
+  return (user) => {
+    let own = kept.get(user.id)
+    if (own === undefined) kept.set(user.id, (own = make(user)))
+    return own
+  }
+}
+
+/** The same number for the same text, on every run. */
+export function hash(text: string) {
+  let sum = 2166136261
+  for (const letter of text) sum = Math.imul(sum ^ (letter.codePointAt(0) as number), 16777619)
+  return (sum ^ (sum >>> 13)) >>> 0
 }
 
 /** Refused with an envelope of this code. */
 export class Refusal extends Error {
   code: number
-  constructor(code: number, message = '') {
-    super(message)
+  words?: Words
+  constructor(code: number, words?: Words) {
+    super(words?.en)
     this.code = code
+    this.words = words
   }
 }
 
-export interface RestCall<Q extends Shape, B extends Shape> {
-  user: User
-  language: string
+export interface Upload {
+  field: string
+  name: string
+  content: Buffer
+}
+export interface RestCall<Q extends Shape, B extends Shape> extends Viewer {
   params: Record<string, string>
   query: Content<Q>
   body: Content<B>
+  files: Upload[]
 }

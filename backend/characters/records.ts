@@ -1,0 +1,137 @@
+import { exactInteger } from '../frame/json.ts'
+import { inLanguage, type Language } from '../frame/language.ts'
+import { daysAgo, everyUser, hash, type Json, perUser, type Viewer } from '../frame/users.ts'
+import { userRecord } from '../people/records.ts'
+import { characterById, characters } from '../world/characters/index.ts'
+import { labelById } from '../world/labels.ts'
+import { pictureAddress } from '../world/pictures.ts'
+import type { Character, SheetField } from '../world/types.ts'
+import { voiceById, voiceRecord } from '../world/voices.ts'
+
+/** A character that a user made: its record as it was saved. */
+export interface OwnCharacter {
+  id: string
+  owner: string
+  record: Json
+  /** Digits, or none. */
+  groupId?: string
+}
+export const ownCharacters = perUser(() => new Map<string, OwnCharacter>())
+/** Characters and worlds that the user keeps, by id, and since when. */
+export const favourites = perUser(
+  (user) =>
+    new Map<string, string>(
+      user.returning
+        ? [
+            ['odile', daysAgo(20)],
+            ['hana', daysAgo(6)],
+          ]
+        : [],
+    ),
+)
+/** Characters that are gone for everybody. */
+export const deletedIds = new Set(['nobody'])
+
+export function findOwnCharacter(id: string): OwnCharacter | undefined {
+  for (const user of everyUser()) {
+    const found = ownCharacters(user).get(id)
+    if (found) return found
+  }
+}
+export const isCharacter = (id: string) => characterById.has(id) || !!findOwnCharacter(id)
+
+export function labelRecord(language: Language, id: string): Json {
+  const label = labelById(id)
+  return { id, categoryId: id, type: label?.type, name: label && inLanguage(language, label.words), language, deleted: 'NO', version: 1 }
+}
+
+function schemaOf(language: Language, fields: SheetField[]): Json {
+  const properties = Object.fromEntries(
+    fields.map((field) => {
+      const description = inLanguage(language, field.about)
+      const values = field.values && inLanguage(language, field.values)
+      let node: Json = { type: field.count ? 'integer' : 'string', description }
+      if (field.parts) node = { ...schemaOf(language, field.parts), description }
+      else if (field.several) node = { type: 'array', description, items: { type: 'string' } }
+      else if (values && values.length < 6) node = { type: 'string', description, enum: values }
+      return [inLanguage(language, field.name), node]
+    }),
+  )
+  return { type: 'object', properties, required: Object.keys(properties) }
+}
+const visibility = (language: Language, fields: SheetField[]): Json[] =>
+  fields.map((field) => ({
+    name: inLanguage(language, field.name),
+    visible: !field.hidden,
+    ...(field.parts && { subKeys: visibility(language, field.parts) }),
+  }))
+
+function seedRecord(viewer: Viewer, character: Character): Json {
+  const { language, site } = viewer
+  const told = inLanguage(language, character)
+  const labels = [character.category, ...character.labels].map((id) => labelRecord(language, id))
+  const voice = character.voice && voiceById.get(character.voice)
+  const day = hash(character.id) % 90
+  return {
+    id: character.id,
+    userId: character.creator,
+    aiName: told.name,
+    aiSex: character.sex,
+    age: character.age,
+    aiDescription: told.personality,
+    personality: told.personality,
+    backStory: told.story,
+    openingSpeech: told.opening,
+    avatar: pictureAddress(site, character.picture),
+    image: pictureAddress(site, character.picture),
+    backgroundImage: character.background ? pictureAddress(site, character.background) : '',
+    imageDescription: '',
+    categoryLabels: labels,
+    voice: voice ? voiceRecord(viewer, voice) : null,
+    heat: character.heat,
+    conversationCount: Math.round(character.heat / 7),
+    createTime: daysAgo(day + 1),
+    updateTime: daysAgo(day / 3),
+    deleted: 'NO',
+    version: 2,
+    language,
+    verifyState: character.verifyState ?? 'CHECKED',
+    visible: character.private ? 'NO' : 'YES',
+    nsfw: character.nsfw ? 'YES' : 'NO',
+    chatEditable: character.chatEditable ? 'YES' : 'NO',
+    memoryOn: 'YES',
+    copyright: 'ORIGINAL',
+    aiRoleType: character.sheet ? 'SANDBOX' : 'NORMAL',
+    groupId: 0,
+    accessScope: 'EVERYONE',
+    ver: 'V2',
+    ...(character.sheet && {
+      responseSchema: JSON.stringify(schemaOf(language, character.sheet), null, 2),
+      visibleField: JSON.stringify(visibility(language, character.sheet), null, 2),
+    }),
+  }
+}
+
+export function characterRecord(viewer: Viewer, id: string): Json | null {
+  const seed = characterById.get(id)
+  const own = seed ? undefined : findOwnCharacter(id)
+  if (!seed && !own) return null
+  const record: Json = seed
+    ? seedRecord(viewer, seed)
+    : { ...own?.record, groupId: own?.groupId && own.owner === viewer.user.id ? exactInteger(own.groupId) : 0 }
+  const creator = userRecord(viewer, record.userId as string)
+  return { ...record, creator, isCollect: favourites(viewer.user).has(id) ? 'YES' : 'NO' }
+}
+
+/** What everybody may find: no private ones, none that are still in review or forbidden. */
+export const publicCharacters = characters.filter(
+  ({ private: hidden, verifyState = 'CHECKED', nsfw, id }) => !hidden && !nsfw && verifyState === 'CHECKED' && !deletedIds.has(id),
+)
+
+/** The short form that feeds and shared links carry. */
+export function characterItem(viewer: Viewer, id: string): Json | null {
+  const record = characterRecord(viewer, id)
+  if (!record) return null
+  const { aiName, image, heat, isCollect, categoryLabels, creator, backStory, aiRoleType } = record
+  return { roleId: id, aiName, image, type: aiRoleType, heat, introduction: backStory, isCollect, categoryLabels, creator }
+}

@@ -1,0 +1,57 @@
+import { inLanguage, type Language } from '../frame/language.ts'
+import { hash, type Json } from '../frame/users.ts'
+import { characterById } from '../world/characters/index.ts'
+import type { SheetField, Telling } from '../world/types.ts'
+import { reply, type Talk } from './speech/reply.ts'
+
+const sentences = (text: unknown) =>
+  String(text ?? '')
+    .match(/[^.!?。！？\n]+[.!?。！？]*/g)
+    ?.map((part) => part.trim())
+    .filter(Boolean) ?? []
+
+const manners: Record<Language, { acts: string[]; asks: string[] }> = {
+  ENGLISH: {
+    acts: ['tilts their head', 'smiles, a little late', 'looks out of the window'],
+    asks: ['And you?', 'What made you think of that?'],
+  },
+  CHINESE: { acts: ['歪了歪头', '慢半拍地笑了', '看向窗外'], asks: ['你呢？', '怎么想起问这个？'] },
+  JAPANESE: { acts: ['少し首をかしげる', '一拍おいて笑う', '窓の外を見る'], asks: ['あなたは？', 'どうしてそう思ったの？'] },
+}
+/** Characters that users made speak from what was written about them. */
+function tellingOf(language: Language, record: Json): Telling {
+  const { aiName, backStory, openingSpeech, personality, lore, motivation, scenario, relation } = record
+  return {
+    name: String(aiName ?? ''),
+    story: String(backStory ?? ''),
+    personality: String(personality ?? ''),
+    opening: String(openingSpeech ?? ''),
+    tells: [lore, motivation, relation, scenario, backStory].flatMap(sentences),
+    ...manners[language],
+  }
+}
+
+function pickFrom(field: SheetField, language: Language, turn: number, seed: number): unknown {
+  if (field.parts)
+    return Object.fromEntries(field.parts.map((part) => [inLanguage(language, part.name), pickFrom(part, language, turn, seed)]))
+  if (field.count) {
+    const { from, by, least, most } = field.count
+    return Math.max(least, Math.min(most, from + by * turn + (by ? ((seed + turn) % 3) - 1 : 0)))
+  }
+  const values = field.values ? inLanguage(language, field.values) : []
+  const start = Math.floor(turn / 2) + (field.several ?? 0) * turn
+  if (field.several) return Array.from({ length: field.several }, (_, index) => values[(start + index) % values.length])
+  return values[start % values.length] ?? ''
+}
+
+/** The content of the next reply: plain text, or for a sandbox character the JSON text of its answer sheet. */
+export function answer(record: Json, talk: Omit<Talk, 'temper' | 'telling'>, planned?: unknown): string {
+  const { language } = talk
+  const seed = characterById.get(record.id as string)
+  const telling = seed ? inLanguage(language, seed) : tellingOf(language, record)
+  const dialogue = typeof planned === 'string' ? planned : reply({ ...talk, telling, temper: seed?.temper ?? 'gentle' })
+  if (!seed?.sheet) return dialogue
+  const turn = talk.before.filter(({ role }) => role === 'assistant').length
+  const sheet = seed.sheet.map((field) => [inLanguage(language, field.name), pickFrom(field, language, turn, hash(seed.id))])
+  return JSON.stringify({ dialogue, ...Object.fromEntries(sheet) })
+}

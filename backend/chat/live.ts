@@ -1,0 +1,90 @@
+import { characterRecord, deletedIds } from '../characters/records.ts'
+import { filledText, text, truth } from '../frame/checks.ts'
+import { live, send } from '../frame/live.ts'
+import { type Json, now, perUser, Refusal, secondsAfter, type Viewer } from '../frame/users.ts'
+import { answer } from './answer.ts'
+import { addMessage, type Conversation, type Message, openConversation } from './store.ts'
+
+const blockedByCreator = { en: 'The creator has blocked you', zh: '创作者已将你拉黑', ja: '作者にブロックされています' }
+const creatorBlocked = { en: 'You have blocked the creator', zh: '你已拉黑该创作者', ja: '作者をブロックしています' }
+const disabled = { en: 'This character is not available', zh: '该角色已被禁用', ja: 'このキャラクターは利用できません' }
+const broken = {
+  en: 'Something went wrong. Please try again.',
+  zh: '出了点问题，请再试一次',
+  ja: '問題が発生しました。もう一度お試しください',
+}
+const tired = { en: 'No more for now', zh: '先歇一会儿', ja: '少し休ませて' }
+
+export function refuseBlocked(record: Json | null) {
+  const state = (record?.creator as Json | undefined)?.blockState
+  if (state === 'BLOCKED') throw new Refusal(1041, blockedByCreator)
+  if (state === 'BLOCK') throw new Refusal(1043, creatorBlocked)
+}
+
+export const messageRecord = ({ id: conversationId, roleId }: Conversation, message: Message): Json => ({
+  ...message,
+  conversationId,
+  roleId,
+  createTime: message.chatTime,
+  updateTime: message.chatTime,
+  deleted: 'NO',
+  version: 1,
+})
+
+/** How many replies in a row a character gives without hearing anything. */
+const longestMonologue = 4
+const attempts = perUser(() => new Map<string, number>())
+
+const form = { roleId: filledText, identical: filledText, inputContent: text, added: truth }
+live('message', form, async (viewer, { roleId, identical, inputContent, added }, moment) => {
+  const record = characterRecord(viewer, roleId)
+  if (!record || deletedIds.has(roleId)) throw new Refusal(3022, broken)
+  refuseBlocked(record)
+  if (record.verifyState === 'FORBIDDEN') throw new Refusal(3027, disabled)
+  const said = inputContent.trim()
+  if (!added && !said) throw new Refusal(3022, broken)
+
+  const conversation = openConversation(viewer.user, roleId)
+  const { messages } = conversation
+  if (!messages.length) addMessage(conversation, 'assistant', openingOf(record), '', secondsAfter(now(), -2))
+  const monologue = messages.length - 1 - messages.findLastIndex((message) => message.role === 'user')
+  if (added && monologue >= longestMonologue) throw new Refusal(3004, tired)
+
+  const own = added ? undefined : addMessage(conversation, 'user', said, identical)
+  // The length of the answer is also how long somebody would think about it.
+  await moment.pass(600 + (Math.min(said.length, 60) / 60) * 700 + Math.random() * 500)
+  // Taken back meanwhile.
+  if (own && !messages.includes(own)) return
+  const attempt = countAttempt(viewer, roleId, messages.length)
+  const content = answer(
+    record,
+    {
+      language: viewer.language,
+      text: lastWords(messages, said),
+      before: own ? messages.slice(0, messages.indexOf(own)) : messages,
+      remembered: conversation.remembered,
+      attempt,
+    },
+    moment.data,
+  )
+  const given = addMessage(conversation, 'assistant', content, identical)
+  send(
+    viewer.user,
+    'message',
+    [...(own ? [own] : []), given].map((message) => messageRecord(conversation, message)),
+  )
+})
+
+/** A first line that was shown before the conversation had begun is part of it from then on. */
+export const openingOf = (record: Json) =>
+  record.responseSchema ? JSON.stringify({ dialogue: record.openingSpeech }) : String(record.openingSpeech ?? '')
+
+/** After a reply was taken back, the next one answers the same words in another way. */
+const lastWords = (messages: Message[], said: string) =>
+  said || (messages.at(-1)?.role === 'user' ? (messages.at(-1) as Message).content : '')
+function countAttempt({ user }: Viewer, roleId: string, length: number): number {
+  const key = `${roleId} ${length}`
+  const count = attempts(user).get(key) ?? 0
+  attempts(user).set(key, count + 1)
+  return count
+}

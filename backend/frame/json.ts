@@ -1,0 +1,13 @@
+// Ids of folders are integers beyond what a number holds. They are texts here and integers on the wire.
+
+type Reviver = (key: string, value: unknown, context: { source?: string }) => unknown
+const { rawJSON } = JSON as unknown as { rawJSON(text: string): unknown }
+
+export const exactInteger = (digits: string) => rawJSON(digits)
+
+export function parseExactly(text: string): unknown {
+  if (!/\d{16}/.test(text)) return JSON.parse(text)
+  const revive: Reviver = (_key, value, { source }) =>
+    typeof value === 'number' && !Number.isSafeInteger(value) && /^-?\d+$/.test(source ?? '') ? BigInt(source as string) : value
+  return JSON.parse(text, revive as (key: string, value: unknown) => unknown)
+}

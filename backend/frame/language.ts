@@ -1,0 +1,13 @@
+export type Language = 'ENGLISH' | 'CHINESE' | 'JAPANESE'
+
+/** One text as a native writer of each language puts it. */
+export interface Words {
+  en: string
+  zh: string
+  ja: string
+}
+const keys = { ENGLISH: 'en', CHINESE: 'zh', JAPANESE: 'ja' } as const
+
+export const languageOf = (name: unknown): Language => (Object.hasOwn(keys, String(name)) ? (name as Language) : 'ENGLISH')
+/** The part of a text, or of anything else told three times, that is in this language. */
+export const inLanguage = <T>(language: Language, told: { en: T; zh: T; ja: T }): T => told[keys[language]]
