@@ -10,8 +10,10 @@ import styles from './PageFrame.module.css'
 export type TopBarLeading = 'back' | 'close' | 'custom' | 'none'
 
 export interface PageFrameProps {
-  /** The page's content; it fills the room under the bar and scrolls by itself. */
+  /** The page's content, which has the room under the bar. */
   children: ReactNode
+  /** The content scrolls as a whole; without it, it fills the room and scrolls what it wants to. */
+  scrolls?: boolean
   /** Off: no bar, and the content starts at the top of the screen. */
   showTopBar?: boolean
   title?: string
@@ -93,6 +95,7 @@ export function PageFrame(props: PageFrameProps) {
     bodyBehindTopBar,
     pageColor = 'pageBackground',
     resizeForKeyboard = true,
+    scrolls,
     bodyLoading,
     className = '',
   } = props
@@ -103,7 +106,7 @@ export function PageFrame(props: PageFrameProps) {
       style={{ background: cssColor(pageColor) }}
     >
       {showTopBar && <TopBar {...props} />}
-      <main className={`${styles.body} ${behind ? styles.behind : ''}`}>
+      <main className={`${styles.body} ${behind ? styles.behind : ''} ${scrolls ? styles.scrolling : ''}`}>
         {bodyLoading === undefined ? (
           children
         ) : (

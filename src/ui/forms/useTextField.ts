@@ -1,70 +1,21 @@
-import { type CompositionEvent, type InputEvent, type RefObject, useEffect, useLayoutEffect, useRef } from 'react'
-import { fitText } from './fitText'
+import { type CompositionEvent, type InputEvent, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { followTaps } from './keyboard'
+import { type EditingOptions, TextEditing } from './textEditing'
 
 export type TextElement = HTMLInputElement | HTMLTextAreaElement
 
-interface Options {
-  value: string
-  onChanged?: (text: string) => void
-  maxLength?: number
-  /** Removes what may not be entered. */
-  filter?: (text: string) => string
-}
-
-/**
- * The browser keeps the text while the user types, and hands every edit on. The limit waits until Chinese or Japanese is
- * composed: a text that is cut or set in between loses what the keyboard is about to enter.
- */
-export function useTextField(element: RefObject<TextElement | null>, { value, onChanged, maxLength, filter }: Options) {
-  const reported = useRef(value)
-  const before = useRef(value)
-  const given = useRef<string>(undefined)
-  const composing = useRef(false)
-
-  const write = (text: string, caret?: number) => {
-    const field = element.current
-    if (!field || field.value === text) return
-    field.value = text
-    if (caret !== undefined && field === document.activeElement) field.setSelectionRange(caret, caret)
-  }
-  const report = (text: string) => {
-    if (text === reported.current) return
-    reported.current = text
-    onChanged?.(text)
-  }
-  const settle = (field: TextElement) => {
-    const text = filter?.(field.value) ?? field.value
-    const caret = Math.min(field.selectionEnd ?? text.length, text.length)
-    const fitted = fitText({ text, caret }, maxLength, before.current)
-    write(fitted.text, fitted.caret)
-    before.current = fitted.text
-    report(fitted.text)
-  }
-
+export function useTextField(element: RefObject<TextElement | null>, { value, ...options }: EditingOptions & { value: string }) {
+  const [editing] = useState(() => new TextEditing())
+  editing.options = options
   useLayoutEffect(() => {
-    if (given.current === value || composing.current) return
-    given.current = value
-    if (value === element.current?.value) return
-    write(value)
-    reported.current = value
-    before.current = value
+    if (element.current) editing.give(element.current, value)
   })
   const unfollow = useRef<() => void>(undefined)
   useEffect(() => () => unfollow.current?.(), [])
-
   return {
-    onInput: (event: InputEvent<TextElement>) => {
-      if (composing.current) report(event.currentTarget.value)
-      else settle(event.currentTarget)
-    },
-    onCompositionStart: () => {
-      composing.current = true
-    },
-    onCompositionEnd: (event: CompositionEvent<TextElement>) => {
-      composing.current = false
-      settle(event.currentTarget)
-    },
+    onInput: (event: InputEvent<TextElement>) => editing.edit(event.currentTarget),
+    onCompositionStart: () => editing.startComposing(),
+    onCompositionEnd: (event: CompositionEvent<TextElement>) => editing.endComposing(event.currentTarget),
     followFocus: (field: TextElement) => {
       unfollow.current = followTaps(field)
     },

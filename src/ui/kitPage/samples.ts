@@ -16,5 +16,7 @@ export const sampleSections: readonly SampleSection[] = [
   { title: 'Form rows', load: () => import('../forms/RowSamples') },
   { title: 'Feedback', load: () => import('../feedback/FeedbackSamples') },
   { title: 'Lists', load: () => import('../lists/ListSamples') },
+  { title: 'Panels', load: () => import('../panels/PanelSamples') },
+  { title: 'Pictures', load: () => import('../images/ImageSamples') },
   { title: 'Overlays', load: () => import('../overlays/OverlaySamples') },
 ]

@@ -1,0 +1,65 @@
+import { fitText } from './fitText'
+
+/** The part of an input element that editing needs. */
+export interface EditedField {
+  value: string
+  selectionEnd: number | null
+  setSelectionRange(start: number, end: number): void
+}
+export interface EditingOptions {
+  onChanged?: (text: string) => void
+  maxLength?: number
+  /** Removes what may not be entered. */
+  filter?: (text: string) => string
+}
+
+/**
+ * The browser keeps the text while the user types, and every edit is handed on. Limit and filter wait until Chinese or
+ * Japanese is composed: a text that is cut or set in between loses what the keyboard is about to enter.
+ */
+export class TextEditing {
+  options: EditingOptions = {}
+  private composing = false
+  private given?: string
+  private reported?: string
+  /** The text before the current edit or composition. */
+  private settled = ''
+
+  /** The owner's text. It is written only when it differs, so that the caret stays. */
+  give(field: EditedField, text: string) {
+    if (text === this.given || (this.composing && text !== this.reported)) return
+    this.given = text
+    if (text === this.reported) return
+    this.reported = text
+    this.settled = text
+    if (field.value !== text) field.value = text
+  }
+  edit(field: EditedField) {
+    if (this.composing) this.report(field.value)
+    else this.settle(field)
+  }
+  startComposing() {
+    this.composing = true
+  }
+  endComposing(field: EditedField) {
+    this.composing = false
+    this.settle(field)
+  }
+  private settle(field: EditedField) {
+    const { filter, maxLength } = this.options
+    const text = filter?.(field.value) ?? field.value
+    const caret = Math.min(field.selectionEnd ?? text.length, text.length)
+    const fitted = fitText({ text, caret }, maxLength, this.settled)
+    if (fitted.text !== field.value) {
+      field.value = fitted.text
+      field.setSelectionRange(fitted.caret, fitted.caret)
+    }
+    this.settled = fitted.text
+    this.report(fitted.text)
+  }
+  private report(text: string) {
+    if (text === this.reported) return
+    this.reported = text
+    this.options.onChanged?.(text)
+  }
+}
