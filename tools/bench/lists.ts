@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import { address, median, openPhone, ratio, report } from './browser.ts'
 
 const rounds = 5
-const frames = 600
-const pixelsAFrame = 40
+const frames = 400
+const pixelsAFrame = 120
 
 async function open(page: Page, list: string, count: number) {
   await page.goto(`${address}/#/kit-bench?count=${count}`)
