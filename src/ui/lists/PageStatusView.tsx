@@ -14,6 +14,7 @@ import { tryAgainWord } from './words'
 export interface PageStatusLook {
   loadingView?: ReactNode
   errorView?: ReactNode
+  errorTitle?: string
   emptyTitle?: string
   emptyImage?: AssetName
   /** Takes the place of the empty title. */
@@ -46,11 +47,11 @@ function EmptyState(look: PageStatusLook) {
     </>
   )
 }
-function ErrorState({ errorView, onRetry }: PageStatusLook) {
+function ErrorState({ errorView, errorTitle = '服务错误', onRetry }: PageStatusLook) {
   if (errorView !== undefined) return errorView
   return (
     <>
-      <p className={styles.error}>服务错误</p>
+      <p className={styles.error}>{errorTitle}</p>
       {onRetry && (
         <PressFade className={styles.retry} fingerSized onPressed={onRetry}>
           {tryAgainWord()}

@@ -13,6 +13,16 @@ interface LoadOnceOptions {
   refreshIfLoaded?: boolean
 }
 
+/** An item that moved down while the list was loading comes again in a later page. */
+function withoutRepeats<T>(items: readonly T[]): T[] {
+  const ids = new Set<unknown>()
+  return items.filter((item) => {
+    const { id } = item as { id?: unknown }
+    if (id === undefined) return true
+    return !ids.has(id) && ids.add(id)
+  })
+}
+
 /** A list that the back end delivers in numbered pages. Page 1 replaces the items, later pages are added to them. */
 export abstract class PagedListController<T> extends Controller {
   @observableShallow accessor items: T[] = []
@@ -24,7 +34,14 @@ export abstract class PagedListController<T> extends Controller {
   pageNumber = 1
   /** The first load was asked for. */
   loaded = false
+  /**
+   * On: the items stay on screen while their first page is asked for again, and a first load that fails ends in
+   * STATUS_ERROR.
+   */
+  protected readonly isSteady: boolean = false
   private running?: { pageNumber: number; end: Promise<void> }
+  /** An item left the list, so the back end's pages no longer begin where the next one would. */
+  private isShifted = false
 
   protected abstract fetchPage(pageNumber: number): Promise<ApiResult<PageData<T>>>
   /** False, for instance while an id is missing, empties the list without a request. */
@@ -46,41 +63,65 @@ export abstract class PagedListController<T> extends Controller {
 
   /** Asks anew even while another load runs, whose page is then dropped: the filter may have changed since. */
   refreshFirstPage = () => this.run(1)
+  /** Everything the user has loaded so far, exchanged in one step, so that nothing moves away under them. */
+  refreshShownPages = () => this.run(1, this.pageNumber)
 
   /** After a next page that is still on its way comes the one behind it. */
   loadNextPage = async (): Promise<void> => {
     const { running } = this
-    if (!this.hasMore || running?.pageNumber === 1) return
-    if (!running) return this.run(this.pageNumber + 1)
+    if (!this.hasMore || (running?.pageNumber === 1 && !this.isSteady)) return
+    const next = this.pageNumber + 1
+    if (!running) return this.run(this.isShifted ? 1 : next, next)
     await running.end
     return this.loadNextPage()
   }
 
-  private async run(pageNumber: number) {
-    const running = { pageNumber, end: this.loadPage(pageNumber) }
+  /** After the back end has deleted it. */
+  protected removeItem(item: T) {
+    const index = this.items.indexOf(item)
+    if (index < 0) return
+    this.items.splice(index, 1)
+    this.isShifted = true
+    // A load that is under way may still bring it back.
+    if (this.running || !this.items.length) void this.refreshShownPages()
+  }
+
+  private async run(first: number, last = first) {
+    const running = { pageNumber: first, end: this.loadPages(first, last) }
     this.running = running
     await running.end
     if (this.running === running) this.running = undefined
   }
-  private async loadPage(pageNumber: number) {
+  private async loadPages(first: number, last: number) {
     const turn = this.latest('page')
     if (!this.canLoad()) return this.empty()
-    if (pageNumber === 1) this.status = 'STATUS_LOADING'
-    const result = await this.fetchPage(pageNumber).catch((error) => {
+    const staysShown = this.items.length > 0 && (this.isSteady || last > 1)
+    if (first === 1 && !staysShown) this.status = 'STATUS_LOADING'
+    const result = await this.fetchPages(first, last).catch((error) => {
       console.error(error)
       return { error: unknownError }
     })
     if (!turn.current) return
     if (result.error) showToast(result.error.message)
-    else this.take(pageNumber, result.data)
-    this.status = this.items.length ? 'STATUS_CONTENT' : 'STATUS_EMPTY'
+    else this.take(first, result.data)
+    if (this.items.length) this.status = 'STATUS_CONTENT'
+    else this.status = result.error && this.isSteady ? 'STATUS_ERROR' : 'STATUS_EMPTY'
   }
-  private take(pageNumber: number, { list, total = 0, hasNextPage = false }: PageData<T>) {
+  private async fetchPages(first: number, last: number): Promise<ApiResult<PageData<T>>> {
+    const list: T[] = []
+    for (let pageNum = first; ; pageNum++) {
+      const result = await this.fetchPage(pageNum)
+      if (result.error) return result
+      list.push(...result.data.list)
+      if (pageNum >= last || !result.data.hasNextPage) return { data: { ...result.data, list, pageNum } }
+    }
+  }
+  private take(first: number, { list, total = 0, hasNextPage = false, pageNum = first }: PageData<T>) {
     this.totalCount = total
     this.hasMore = hasNextPage
-    this.pageNumber = pageNumber
-    if (pageNumber === 1) this.items = list
-    else this.items.push(...list)
+    this.pageNumber = pageNum
+    this.items = withoutRepeats(first === 1 ? list : [...this.items, ...list])
+    if (first === 1) this.isShifted = false
   }
   private empty() {
     this.totalCount = 0

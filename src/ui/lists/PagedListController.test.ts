@@ -1,0 +1,77 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { ApiError } from '../../app/api/result'
+import { PagedListController } from './PagedListController'
+
+interface Row {
+  id: string
+}
+const pageSize = 3
+/** What the back end holds; tests change it between two requests. */
+let stored: string[]
+let fails: boolean
+
+class Rows extends PagedListController<Row> {
+  asked: number[] = []
+  protected override readonly isSteady: boolean = true
+
+  async fetchPage(pageNumber: number) {
+    this.asked.push(pageNumber)
+    if (fails) return { error: new ApiError('lost', 500) }
+    const start = (pageNumber - 1) * pageSize
+    const list = stored.slice(start, start + pageSize).map((id) => ({ id }))
+    return { data: { list, hasNextPage: start + pageSize < stored.length } }
+  }
+  remove(id: string) {
+    stored = stored.filter((other) => other !== id)
+    this.removeItem(this.items.find((row) => row.id === id) as Row)
+  }
+  get ids() {
+    return this.items.map(({ id }) => id).join('')
+  }
+}
+
+beforeEach(() => {
+  stored = [...'abcdefgh']
+  fails = false
+})
+async function rowsWithTwoPages() {
+  const rows = new Rows()
+  await rows.refreshFirstPage()
+  await rows.loadNextPage()
+  expect(rows.ids).toBe('abcdef')
+  return rows
+}
+
+test('after a removal the next page skips no row', async () => {
+  const rows = await rowsWithTwoPages()
+  rows.remove('b')
+  await rows.loadNextPage()
+  expect(rows.ids).toBe('acdefgh')
+})
+test('a row that was pushed into the next page comes once', async () => {
+  const rows = await rowsWithTwoPages()
+  stored.unshift('z')
+  await rows.loadNextPage()
+  expect(rows.ids).toBe('abcdefgh')
+})
+test('a refresh of what is shown keeps its length and stays on screen', async () => {
+  const rows = await rowsWithTwoPages()
+  stored = [...'hgfedcba']
+  const refreshed = rows.refreshShownPages()
+  expect([rows.status, rows.ids]).toEqual(['STATUS_CONTENT', 'abcdef'])
+  await refreshed
+  expect([rows.ids, rows.hasMore]).toEqual(['hgfedc', true])
+})
+test('a first load that fails says so, a later one keeps the items', async () => {
+  vi.stubGlobal('setTimeout', vi.fn())
+  const rows = new Rows()
+  fails = true
+  await rows.refreshFirstPage()
+  expect(rows.status).toBe('STATUS_ERROR')
+  fails = false
+  await rows.refreshFirstPage()
+  fails = true
+  await rows.refreshFirstPage()
+  expect([rows.status, rows.ids]).toEqual(['STATUS_CONTENT', 'abc'])
+  vi.unstubAllGlobals()
+})
