@@ -54,7 +54,10 @@ export const FormTextInput = observer(function FormTextInput(props: FormTextInpu
   const size: CSSProperties = autoGrow ? { padding, minHeight: height } : { padding, height }
   return (
     <div ref={box} className={`${styles.box} ${className}`} style={size} {...tapRegion}>
-      <div className={`${styles.area} ${autoGrow ? styles.growing : ''}`} data-text={autoGrow ? `${value}\u200b` : undefined}>
+      <div
+        className={`${styles.area} ${autoGrow ? styles.growing : ''}`}
+        data-text={autoGrow ? `${value || (field.hint ?? '')}\u200b` : undefined}
+      >
         <TextField {...field} ref={area} multiline />
       </div>
       {(showExpandButton || showCounter) && (

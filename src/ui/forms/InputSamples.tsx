@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
+import { showToast } from '../feedback/toast'
 import { Sample } from '../kitPage/Sample'
 import { byLocale } from '../text/byLocale'
 import { CountedTextInput } from './CountedTextInput'
@@ -13,14 +14,14 @@ export default observer(function InputSamples() {
   const [name, setName] = useState('')
   const [about, setAbout] = useState(longText)
   const nameTitle = byLocale('Name', { zh: '名字', ja: '名前' })
-  const hint = byLocale('How shall the world call this character?', {
+  const hint = byLocale('How shall the world call this character, and what do only old friends say?', {
     zh: '这个世界该怎么称呼这个角色？',
     ja: 'このキャラクターを何と呼びましょうか？',
   })
   return (
     <>
       <Sample title="Search">
-        <SearchBox value={name} hint={byLocale('Search', { zh: '搜索', ja: '検索' })} onChanged={setName} />
+        <SearchBox value={name} hint={byLocale('Search', { zh: '搜索', ja: '検索' })} onChanged={setName} onSubmitted={showToast} />
       </Sample>
       <Sample title="One line">
         <TitledLineInput title={nameTitle} value={name} hint={hint} maxLength={10} onChanged={setName} />

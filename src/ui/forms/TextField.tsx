@@ -26,8 +26,9 @@ export interface TextFieldProps {
   /** Removes what may not be entered, such as all but digits. */
   filter?: (text: string) => string
   inputMode?: HTMLAttributes<HTMLElement>['inputMode']
-  /** What the keyboard's action key does and shows. */
+  /** What the keyboard's action key shows. */
   actionKey?: 'done' | 'go' | 'next' | 'search' | 'send'
+  /** What the action key does; without it, it closes the keyboard, or breaks the line where there are several. */
   onAction?: (text: string) => void
   onFocus?: () => void
   onBlur?: (text: string) => void
@@ -50,9 +51,10 @@ export function TextField(props: TextFieldProps) {
 
   const act = (event: KeyboardEvent<TextElement>) => {
     // The same key also ends a composition.
-    if (event.key !== 'Enter' || event.nativeEvent.isComposing || !onAction) return
+    if (event.key !== 'Enter' || event.nativeEvent.isComposing || (multiline && !onAction)) return
     event.preventDefault()
-    onAction(event.currentTarget.value)
+    if (onAction) onAction(event.currentTarget.value)
+    else event.currentTarget.blur()
   }
   const shared = {
     ...edits,
