@@ -6,8 +6,10 @@ import { nav } from '../../kit/navigator'
 import { GroupMenuAction, MessageOperation, ReportReason, SexFilter } from '../../records/enums'
 import { groupMenuActionLabel, reportReasonLabel, serverChannelDescription, serverChannelLabel, sexFilterLabel } from '../../records/labels'
 import { AppButton } from '../controls/AppButton'
+import { AssetImage } from '../controls/AssetImage'
 import { PressFade } from '../controls/PressFade'
 import { showToast } from '../feedback/toast'
+import { Sample } from '../kitPage/Sample'
 import { showConfirmDialog, showPillConfirmDialog } from './confirmDialog'
 import { DownloadProgressDialog } from './DownloadProgressDialog'
 import { showEditDialogueSheet } from './EditDialogueSheet'
@@ -23,92 +25,112 @@ import { showAppPopupMenu } from './popupMenu'
 import { TipIcon } from './TipIcon'
 
 type Answer = Promise<string | boolean | undefined>
-const report = async (answer: Answer) => showToast(`answer: ${await answer}`)
+const report = async (answer: Answer) => showToast(`Answer: ${await answer}`)
 
-const download = observable({ progress: 0.456, cancel: () => {} })
-const openDownload = async () => {
+async function openDownload() {
   const name = 'download'
+  const download = observable({ progress: 0, cancel: () => clearInterval(timer) })
+  const timer = setInterval(() => {
+    download.progress = Math.min(1, download.progress + 0.07)
+  }, 200)
   await nav.openDialog(() => <DownloadProgressDialog version="1.2.3" download={download} name={name} />, { name, dismissible: false })
   return 'cancelled'
 }
 
-const samples: Record<string, () => Answer> = {
-  'Confirm dialog': () =>
+const dialogs: Record<string, () => Answer> = {
+  'Two buttons': () =>
     showConfirmDialog({ title: translate('profile_dream_delete_title'), content: translate('profile_dream_delete_content') }),
-  'Only one button': () =>
+  'One button': () =>
     showConfirmDialog({
       content: translate('forbiddent_content_notice_content'),
       singleButtonLabel: translate('forbiddent_content_notice_confirm'),
     }),
   'Must be answered': () => showConfirmDialog({ content: translate('retract_notice_content'), dismissible: false }),
-  'Long dialog': () =>
+  'Long text': () =>
     showConfirmDialog({ title: translate('tips_title'), content: `${translate('user_character_card_subtitle')}\n`.repeat(40) }),
   'Filled buttons': () =>
     showPillConfirmDialog({ content: translate('retract_notice_content'), confirmLabel: translate('user_character_card_save') }),
-  'Option sheet': () => showOptionSheet(ReportReason, reportReasonLabel, { title: translate('tips_title') }),
-  'With icons': () => showOptionSheet(['copy', 'edit'] as const, messageOperationOption),
-  'Select and confirm': () =>
+  'Before publishing': showPublicCreationStatement,
+  'Character card': async () => {
+    await showEditSheet(async () => true, { saveLabel: translate('user_character_card_save') })
+    return 'closed'
+  },
+  Download: openDownload,
+}
+const sheets: Record<string, () => Answer> = {
+  Actions: () => showOptionSheet(ReportReason, reportReasonLabel, { title: translate('tips_title') }),
+  'Actions with icons': () => showOptionSheet(['copy', 'edit'] as const, messageOperationOption),
+  Options: () =>
     showSelectConfirmSheet(SexFilter, sexFilterLabel, { selected: 'female', title: translate('profile_edit_user_gender_title') }),
-  'With details': () =>
+  'Options with details': () =>
     showSelectConfirmSheet(['channel0', 'channel1'] as const, (channel) => ({
       label: serverChannelLabel(channel),
       detail: serverChannelDescription(channel),
     })),
   'Edit a dialogue': () => showEditDialogueSheet(translate('forbiddent_content_notice_content')),
-  'Character card': async () => {
-    await showEditSheet(async () => true, { saveLabel: translate('user_character_card_save') })
-    return 'closed'
-  },
-  Publish: showPublicCreationStatement,
-  Download: openDownload,
 }
+
+const Openers = ({ openers }: { openers: typeof dialogs }) =>
+  Object.entries(openers).map(([name, open]) => (
+    <AppButton key={name} label={name} width="auto" height={36} onPressed={() => report(open())} />
+  ))
 
 const operations = MessageOperation.filter((operation) => operation !== 'retry')
 
-function Bubble({ text, side }: { text: string; side: 'start' | 'end' }) {
+function Message({ text, mine }: { text: string; mine?: boolean }) {
   const bubble = useRef<HTMLElement>(null)
-  const open = () =>
-    bubble.current &&
-    report(openMessageOperationsMenu(bubble.current, operations, messageOperationOption, (operation) => operation !== 'edit'))
+  const open = async () => {
+    if (!bubble.current) return
+    const isAvailable = (operation: MessageOperation) => operation !== 'edit'
+    showToast(await openMessageOperationsMenu(bubble.current, operations, messageOperationOption, isAvailable))
+  }
   return (
-    <PressFade ref={bubble} className={styles.bubble} style={{ alignSelf: side }} onPressed={open}>
+    <PressFade ref={bubble} className={`${styles.message} ${mine ? styles.mine : ''}`} onPressed={open}>
       {text}
     </PressFade>
   )
 }
 
+const questionMark = <AssetImage name="assets/images/common/question_notice.png" size={16} />
+
 /** Everything that opens over a page. */
 export default observer(function OverlaySamples() {
   const [filter, setFilter] = useState<SexFilter>('all')
   return (
-    <div className={styles.samples}>
-      <div className={styles.row}>
+    <>
+      <Sample title="Dialogs" row>
+        <Openers openers={dialogs} />
+      </Sample>
+      <Sample title="Sheets" row>
+        <Openers openers={sheets} />
+      </Sample>
+      <Sample title="Menus: a filter, actions, at the finger" row>
         <OptionMenuButton options={SexFilter} describe={sexFilterLabel} value={filter} onSelected={setFilter} />
-        <span className={styles.title}>
-          Title <TipIcon label="Tip" text={translate('character_chat_editable_description')} />
-        </span>
-        <HintMarkIcon label="Hint" mark="?" panelLeft={16}>
-          <AnchoredPopover>
-            <div className={styles.hint}>{translate('user_character_card_subtitle')}</div>
-          </AnchoredPopover>
-        </HintMarkIcon>
-        <OptionMenuButton options={GroupMenuAction} describe={groupMenuActionLabel} trigger="Menu" onSelected={showToast} />
-      </div>
-      <div className={styles.row}>
-        {Object.entries(samples).map(([name, open]) => (
-          <AppButton key={name} label={name} width="auto" height={40} onPressed={() => report(open())} />
-        ))}
+        <OptionMenuButton options={GroupMenuAction} describe={groupMenuActionLabel} trigger="Groups" onSelected={showToast} />
         <PressFade
-          className={styles.bubble}
+          className={styles.message}
           onPressed={({ clientX: left, clientY: top }) =>
             report(showAppPopupMenu(['pinChat', 'delete'] as const, conversationMenuOption, { left, top }))
           }
         >
-          Menu at the finger
+          A conversation
         </PressFade>
-      </div>
-      <Bubble side="start" text="A message of the character, with its operations" />
-      <Bubble side="end" text="Mine" />
-    </div>
+      </Sample>
+      <Sample title="Tips and hints" row>
+        <TipIcon label="Tip" text={translate('character_chat_editable_description')} />
+        <HintMarkIcon label="Hint with an arrow" mark={questionMark}>
+          <AnchoredPopover>
+            <p className={styles.hint}>{translate('user_character_card_subtitle')}</p>
+          </AnchoredPopover>
+        </HintMarkIcon>
+        <HintMarkIcon label="Hint above" mark={questionMark} side="up" panelWidth={263} panelPadding="12px 16px" panelColor="#1b1830">
+          {translate('user_character_card_subtitle')}
+        </HintMarkIcon>
+      </Sample>
+      <Sample title="Message operations">
+        <Message text="A message of the character" />
+        <Message text="Mine" mine />
+      </Sample>
+    </>
   )
 })
