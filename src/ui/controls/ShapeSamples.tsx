@@ -6,6 +6,7 @@ import { ArrowBubble } from './ArrowBubble'
 import { ChapterMapPopIn, type PopInHandle } from './ChapterMapPopIn'
 import { DashedBorderBox } from './DashedBorderBox'
 import { DashedLine } from './DashedLine'
+import { PlayPanel } from './PlayPanel'
 import styles from './ShapeSamples.module.css'
 import { StepProgressOutline } from './StepProgressOutline'
 import { ThinDivider } from './ThinDivider'
@@ -51,6 +52,9 @@ export default function ShapeSamples() {
             {steps}
           </div>
         ))}
+      </Sample>
+      <Sample title="Journal">
+        <PlayPanel title="Journal of the voyage">We reached the lighthouse at dusk.</PlayPanel>
       </Sample>
       <Sample title="Unfolding panel">
         {shown && (

@@ -1,0 +1,22 @@
+import type { CSSProperties, ReactNode } from 'react'
+import { coverDecoration } from '../theme/decorations'
+import styles from './PlayPanel.module.css'
+
+interface PlayPanelProps {
+  title: string
+  children: ReactNode
+  /** At both sides of the content, in units of the design. */
+  sidePadding?: number
+  className?: string
+}
+
+/** The framed sheet on which the journal and the chapters of a play are written. */
+export const PlayPanel = ({ title, children, sidePadding = 48, className = '' }: PlayPanelProps) => {
+  const look = { ...coverDecoration('assets/images/play/world_book_coc_play_map_view_bg.png'), '--side': sidePadding } as CSSProperties
+  return (
+    <section className={`${styles.panel} ${className}`} style={look} aria-label={title}>
+      <h2 className={styles.title}>{title}</h2>
+      <div className={styles.content}>{children}</div>
+    </section>
+  )
+}
