@@ -1,6 +1,9 @@
 import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../app/api/ApiService'
-import { type DataReader, listOfRecords, noData, recordOf } from '../app/api/envelope'
+import { type DataReader, listOfRecords, noData, optionalRecordOf, recordOf } from '../app/api/envelope'
+import { CharacterRecord } from '../records/character'
 import { ChatMessage, MessageImage } from '../records/chat'
+
+export const fetchCharacter = (id: string | undefined) => apiGet(apiPath`/v1/ai/role/${id}`, optionalRecordOf(CharacterRecord))
 
 const messages = listOfRecords(ChatMessage)
 

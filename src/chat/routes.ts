@@ -1,11 +1,14 @@
 import './openers'
 import { nav } from '../kit/navigator'
 import { register } from '../kit/registry'
+import { CharacterRecord } from '../records/character'
 import { CharacterChatController } from './characterChat/CharacterChatController'
 
 nav.addRoutes({
   '/character-chat': {
     load: () => import('./characterChat/CharacterChatPage'),
-    bind: (character) => void register(new CharacterChatController(character)),
+    // A link gives no more than the character's id.
+    bind: (character) =>
+      void register(new CharacterChatController(character instanceof CharacterRecord ? character : CharacterRecord.fromJson(character))),
   },
 })

@@ -1,4 +1,5 @@
 import type { CharacterRecord } from '../../records/character'
+import { fetchCharacter } from '../api'
 import { ChatController } from './ChatController'
 
 /** The chat page: one character, from the page's opening to its end. */
@@ -9,5 +10,10 @@ export class CharacterChatController extends ChatController {
   override onInit() {
     super.onInit()
     this.setCharacter(this.shown)
+    if (this.shown.aiName === undefined) void this.completeCharacter()
+  }
+  private async completeCharacter() {
+    const reply = await fetchCharacter(this.shown.id)
+    if (reply.data) this.shown.mergeFrom(reply.data)
   }
 }

@@ -291,14 +291,21 @@ export abstract class ChatController extends HistoryController {
 
   onScroll = () => {
     const { offset, remaining, isNearEnd } = this.list
+    this.awayFromLatest = !isNearEnd
+    if (isNearEnd) this.hasNews = false
     // Measured from the end: older messages that arrive above are no movement.
     const moved = this.lastRemaining - remaining
     this.lastRemaining = remaining
-    if (moved < -slop) this.listTopFaded = false
-    if (moved > slop && offset > fadesBeyond) this.listTopFaded = true
-    this.awayFromLatest = !isNearEnd
-    if (isNearEnd) this.hasNews = false
-    if (offset < loadBefore && moved < -slop && !this.historyFailed) void this.loadOlderMessages()
+    if (!this.list.isMovedByUser() || Math.abs(moved) < slop) return
+    const isTowardsOlder = moved < 0
+    if (isTowardsOlder) this.listTopFaded = false
+    else if (offset > fadesBeyond) this.listTopFaded = true
+    if (isTowardsOlder && offset < loadBefore && !this.historyFailed) this.loadAhead(offset)
+  }
+  private loadAhead(offset: number) {
+    if (offset > 0) void this.loadOlderMessages()
+    // The user has reached the top before the messages have: now the list shows that it loads.
+    else if (this.hasOlderMessages) this.list.refresh()
   }
 }
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useCallback, useMemo } from 'react'
+import { useCallback, useEffect, useMemo, useState } from 'react'
 import { appConfig } from '../../app/config'
 import { translate } from '../../i18n/translate'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -65,9 +65,25 @@ const ToLatest = observer(function ToLatest({ chat }: { chat: ChatController }) 
   )
 })
 
+/** Only what can be scrolled back into sight may fade away. */
+function useOverflow({ list }: ChatController) {
+  const [overflows, setOverflows] = useState(false)
+  useEffect(() => {
+    const { element } = list
+    const content = element?.firstElementChild
+    if (!element || !content) return
+    const sizes = new ResizeObserver(() => setOverflows(element.scrollHeight > element.clientHeight + 1))
+    sizes.observe(element)
+    sizes.observe(content)
+    return () => sizes.disconnect()
+  }, [list])
+  return overflows
+}
+
 /** All of a chat's messages, its beginning above them and what comes next below. */
 export const ChatMessageList = observer(function ChatMessageList({ chat, notice }: ListProps) {
   const { items } = chat
+  const fades = useOverflow(chat) && chat.listTopFaded
   const entries = useMemo<readonly Entry[]>(() => ['head', ...items, 'tail'], [items])
   const draw = useCallback(
     (entry: Entry) => {
@@ -77,9 +93,9 @@ export const ChatMessageList = observer(function ChatMessageList({ chat, notice 
     [chat, notice],
   )
   return (
-    <div className={styles.area}>
+    <div className={styles.area} onTouchMoveCapture={chat.list.userMoves} onWheelCapture={chat.list.userMoves}>
       <KeyedListScrollView
-        className={chat.listTopFaded ? styles.faded : ''}
+        className={fades ? styles.faded : ''}
         controller={chat.list}
         items={entries}
         keyOf={keyOfObject}

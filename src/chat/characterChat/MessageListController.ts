@@ -3,10 +3,24 @@ import { KeyedListController } from '../../ui/lists/KeyedListController'
 const glideTime = 220
 /** Nearer to the end than this many screenfuls, the list follows what is new. */
 const nearEnd = 1
+const flingPause = 200
 
 /** Moves the list of a chat, whose last entry is always there. */
 export class MessageListController extends KeyedListController {
   private motion?: Animation
+  private movedByUserAt = Number.NEGATIVE_INFINITY
+
+  /** A finger or a wheel moves the list. */
+  userMoves = () => {
+    this.movedByUserAt = performance.now()
+  }
+  /** Asked with every scroll event: true while the user moves the list, and as long as its fling goes on. */
+  isMovedByUser() {
+    const now = performance.now()
+    if (now - this.movedByUserAt > flingPause) return false
+    this.movedByUserAt = now
+    return true
+  }
 
   get isNearEnd() {
     return this.remaining <= (this.element?.clientHeight ?? 0) * nearEnd

@@ -1,3 +1,4 @@
+import { showReportReasonSheet } from '../../discovery/reports/reports'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
@@ -20,7 +21,7 @@ export const chatOptionsOf = (chat: ChatController): ChatOptions => ({
   report: {
     label: () => translate('report'),
     icon: 'assets/images/common/more_feature_report.png',
-    run: () => {},
+    run: () => showReportReasonSheet(chat.character?.id, 'AI_ROLE'),
   },
   memory: {
     label: () => translate('character_more_feature_memory_management'),

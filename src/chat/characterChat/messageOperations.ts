@@ -5,7 +5,7 @@ import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import type { MessageOperation } from '../../records/enums'
 import { copyTextWithToast } from '../../ui/feedback/copyText'
-import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
@@ -33,10 +33,6 @@ export function runMessageOperation(chat: ChatController, item: ChatMessageItem,
   chat.runUnlessBlocked(() => void operations[operation](chat, item))
 }
 
-async function whileLoading<T>(request: Promise<T>): Promise<T> {
-  showLoading()
-  return request.finally(hideLoading)
-}
 const isSaved = ({ message }: ChatMessageItem) => isNotBlank(message.id) && isNotBlank(message.conversationId)
 
 /** Asks first, then takes the messages away once the back end has done so. */
