@@ -1,4 +1,5 @@
 import './app/openers'
+import './chat/listRoutes'
 import './chat/routes'
 import './discovery/reports/routes'
 import './laterRoutes'

@@ -13,13 +13,14 @@ interface LoadOnceOptions {
   refreshIfLoaded?: boolean
 }
 
+const idOf = (item: unknown) => (item as { id?: unknown }).id
+
 /** An item that moved down while the list was loading comes again in a later page. */
 function withoutRepeats<T>(items: readonly T[]): T[] {
   const ids = new Set<unknown>()
   return items.filter((item) => {
-    const { id } = item as { id?: unknown }
-    if (id === undefined) return true
-    return !ids.has(id) && ids.add(id)
+    const id = idOf(item)
+    return id === undefined || (!ids.has(id) && ids.add(id))
   })
 }
 
@@ -76,9 +77,10 @@ export abstract class PagedListController<T> extends Controller {
     return this.loadNextPage()
   }
 
-  /** After the back end has deleted it. */
+  /** After the back end has deleted it. A refresh may have brought another copy of it meanwhile. */
   protected removeItem(item: T) {
-    const index = this.items.indexOf(item)
+    const id = idOf(item)
+    const index = this.items.findIndex((other) => other === item || (id !== undefined && idOf(other) === id))
     if (index < 0) return
     this.items.splice(index, 1)
     this.isShifted = true

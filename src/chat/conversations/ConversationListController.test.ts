@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { socketService } from '../../app/SocketService'
+import { register } from '../../kit/registry'
+import { ChatMessage, Conversation, WorldBookConversation } from '../../records/chat'
+import { WorldBookRecord } from '../../records/worldBook'
+import { ConversationListController } from './ConversationListController'
+import { summaryOf, turnCountText } from './worldBookSummary'
+
+const conversation = (roleId: string, top: boolean) => ({ id: `c-${roleId}`, top, role: { id: roleId, aiName: roleId } })
+const say = (roleId: string) => {
+  const message = ChatMessage.of({ roleId, content: 'Hello', chatTime: '2026-01-01 10:00:00' })
+  socketService.replies.emit({ event: 'message', data: [message] })
+}
+let asked: string[]
+let rows: ReturnType<typeof conversation>[]
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  asked = []
+  rows = [conversation('p', true), conversation('q', true), conversation('a', false), conversation('b', false), conversation('c', false)]
+  vi.stubGlobal('fetch', async (url: string) => {
+    asked.push(url.replace(/.*\/v1/, ''))
+    return new Response(JSON.stringify({ code: 8200, data: { list: rows } }), { headers: { 'Content-Type': 'application/json' } })
+  })
+})
+afterEach(() => {
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+async function shownList() {
+  const list = register(new ConversationListController())
+  const hide = list.show()
+  await vi.waitFor(() => expect(list.status).toBe('STATUS_CONTENT'))
+  asked = []
+  return { list, hide }
+}
+const order = ({ items }: ConversationListController) => items.map(({ role }: Conversation) => role?.id).join('')
+
+test.each([
+  ['an unpinned one moves under the pinned ones', 'c', 'pqcab'],
+  ['the first unpinned one stays', 'a', 'pqabc'],
+  ['a pinned one stays among the pinned ones', 'q', 'qpabc'],
+  ['a character without conversation changes nothing', 'x', 'pqabc'],
+])('after a message %s', async (_case, roleId, expected) => {
+  const { list } = await shownList()
+  say(roleId)
+  expect(order(list)).toBe(expected)
+  expect(list.items.find(({ role }) => role?.id === roleId)?.lastMessage?.content).toBe(roleId === 'x' ? undefined : 'Hello')
+  list.close()
+})
+
+test('replies refresh the list once while it is shown, and otherwise when it is shown again', async () => {
+  const { list, hide } = await shownList()
+  say('a')
+  say('a')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(asked).toHaveLength(1)
+  hide()
+  say('a')
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(asked).toHaveLength(1)
+  list.show()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(asked).toHaveLength(2)
+  list.close()
+})
+
+test('a conversation without an id is never deleted on the back end', async () => {
+  const { list } = await shownList()
+  await list.deleteConversation(Conversation.fromJson({}))
+  expect([asked, order(list)]).toEqual([[], 'pqabc'])
+  list.close()
+})
+
+test.each([
+  ['COC', JSON.stringify({ e_hostNarration: 'The door opens.' }), 'The door opens.'],
+  ['COC', 'I open the door', 'A quiet house.'],
+  ['DND', JSON.stringify({ e_hostNarration: 'The door opens.' }), 'A quiet house.'],
+])('the summary of a %s story after %s', (mode, content, expected) => {
+  const played = WorldBookConversation.fromJson({ worldBook: { mode, introduction: 'A quiet house.' }, lastMessage: { content } })
+  expect(summaryOf(played)).toBe(expected)
+})
+test.each([
+  [{ turnCount: 999 }, '999'],
+  [{ turnCount: 1000 }, '999+'],
+  [{}, '0'],
+  [{ turnCount: 5, verifyState: 'FORBIDDEN' }, '-'],
+])('turns of %o', (json, expected) => expect(turnCountText(WorldBookRecord.fromJson(json))).toBe(expected))

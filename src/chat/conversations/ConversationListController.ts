@@ -1,0 +1,68 @@
+import { subscribeAppEvent } from '../../app/events'
+import { socketService } from '../../app/SocketService'
+import { guardForbiddenContent } from '../../discovery/reports/forbiddenContent'
+import type { CharacterRecord } from '../../records/character'
+import type { ChatMessage, Conversation } from '../../records/chat'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { fetchCharacter } from '../api'
+import { sentMessages } from '../characterChat/sentMessages'
+import { openCharacterChat } from '../openers'
+import { fetchConversationPage } from './api'
+import { ConversationsController } from './ConversationsController'
+import { deletedChats } from './deletedChats'
+
+/** The user's conversations with characters, each with what was said last. */
+export class ConversationListController extends ConversationsController<Conversation> {
+  protected override readonly deleteQuestion = 'conversation_delete_notice_content'
+
+  protected override fetchPage(pageNumber: number) {
+    return fetchConversationPage(pageNumber)
+  }
+  override onInit() {
+    this.own(sentMessages.listen(this.applyMessage))
+    this.own(
+      socketService.replies.listen(({ event, data }) => {
+        if (event !== 'message') return
+        for (const message of data) this.applyMessage(message)
+        this.refreshSoon()
+      }),
+    )
+    this.own(subscribeAppEvent('characterInfoChanged', ({ character }) => this.find(character)?.mergeFrom(character)))
+    this.own(
+      subscribeAppEvent('chatBGChanged', ({ character }) => {
+        const own = this.find(character)
+        if (own) own.backgroundImage = character.backgroundImage
+      }),
+    )
+  }
+  private find(character: CharacterRecord) {
+    const own = this.items.find(({ role }) => role?.equals(character))?.role
+    return own === character ? undefined : own
+  }
+
+  /** What was said last moves its conversation up: to the top when it is pinned, else to the top of those that are not. */
+  applyMessage = (message: ChatMessage) => {
+    const index = this.items.findIndex(({ role }) => role?.id !== undefined && role.id === message.roleId)
+    const conversation = this.items[index]
+    if (!conversation) return
+    conversation.setLastMessage(message)
+    const target = conversation.top ? 0 : this.lastPinned + 1
+    if (index <= target) return
+    this.items.splice(index, 1)
+    this.items.splice(target, 0, conversation)
+  }
+
+  override openConversation = async (conversation: Conversation) => {
+    const { role } = conversation
+    if (!role || (await guardForbiddenContent(role, () => this.deleteConversation(conversation))) || !role.id) return
+    const reply = await whileLoading(fetchCharacter(role.id))
+    if (reply.error) return showToast(reply.error.message)
+    await openCharacterChat(reply.data ?? role)
+    // Messages may have been taken back or rewritten there.
+    this.refreshSoon()
+  }
+  protected override onDeleted({ role }: Conversation) {
+    if (role) deletedChats.emit(role)
+  }
+}

@@ -1,0 +1,52 @@
+import { observer } from 'mobx-react-lite'
+import { useMemo } from 'react'
+import { useRoute } from '../../kit/NavigatorView'
+import { findOrRegister } from '../../kit/registry'
+import type { Conversation } from '../../records/chat'
+import { PressFade } from '../../ui/controls/PressFade'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { ChatMessageItem } from '../characterChat/ChatMessageItem'
+import { ConversationListController } from './ConversationListController'
+import styles from './ConversationListPage.module.css'
+import { ConversationsView } from './ConversationsView'
+import { useConversationMenu } from './useConversationMenu'
+
+interface CellProps {
+  list: ConversationListController
+  conversation: Conversation
+}
+/** Gold tells that the character's memory is active. */
+const ConversationCell = observer(function ConversationCell({ list, conversation }: CellProps) {
+  const { role, lastMessage } = conversation
+  const isDisabled = role?.verifyState === 'FORBIDDEN'
+  const message = useMemo(() => lastMessage && new ChatMessageItem(lastMessage, role), [lastMessage, role])
+  const menu = useConversationMenu(list, conversation)
+  return (
+    <div {...menu}>
+      <PressFade
+        className={`${styles.cell} ${role?.isMemoryOn ? styles.remembers : ''}`}
+        onPressed={() => void list.openConversation(conversation)}
+      >
+        <span className={styles.ring}>
+          <NetworkImageView
+            className={styles.avatar}
+            url={isDisabled ? undefined : role?.avatar}
+            width={52}
+            height={52}
+            placeholder="assets/images/common/default_avatar.png"
+          />
+        </span>
+        <span className={styles.texts}>
+          <span className={styles.name}>{role?.displayName}</span>
+          <span className={styles.message}>{!isDisabled && message?.displayText}</span>
+        </span>
+      </PressFade>
+    </div>
+  )
+})
+
+/** The user's conversations with characters. */
+export const ConversationListPage = observer(function ConversationListPage() {
+  const list = findOrRegister(ConversationListController, () => new ConversationListController(), useRoute())
+  return <ConversationsView list={list}>{(conversation) => <ConversationCell list={list} conversation={conversation} />}</ConversationsView>
+})

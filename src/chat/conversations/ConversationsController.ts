@@ -1,0 +1,79 @@
+import { socketService } from '../../app/SocketService'
+import type { SocketEventIn } from '../../app/socketEvents'
+import type { TextKey } from '../../i18n/translate'
+import { translate } from '../../i18n/translate'
+import type { ConversationMenuAction } from '../../records/enums'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { PagedListController } from '../../ui/lists/PagedListController'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { sendConversationDelete, sendConversationPinToggle } from './api'
+
+export interface Listed {
+  id?: string
+  top?: boolean
+}
+const refreshDelay = 350
+
+/** A list of conversations that follows what is said elsewhere. Out of sight it only remembers that it has grown old. */
+export abstract class ConversationsController<C extends Listed> extends PagedListController<C> {
+  protected override readonly isSteady = true
+  protected abstract readonly deleteQuestion: TextKey
+  private isShown = false
+  private isStale = false
+  private stopRefresh = () => {}
+
+  abstract openConversation(conversation: C): Promise<void>
+
+  /** Called when the list comes on screen. Returns the end of it. */
+  show = () => {
+    this.isShown = true
+    if (!this.loaded || this.status === 'STATUS_ERROR') void this.loadOnce({ force: true })
+    else if (this.isStale) this.refreshSoon()
+    return () => {
+      this.isShown = false
+      this.stopRefresh()
+    }
+  }
+  protected refreshSoon = () => {
+    this.isStale = true
+    this.stopRefresh()
+    if (!this.isShown) return
+    this.stopRefresh = this.after(refreshDelay, () => {
+      this.isStale = false
+      void this.refreshShownPages()
+    })
+  }
+  protected refreshAfter(events: readonly SocketEventIn[]) {
+    this.own(socketService.replies.listen(({ event }) => events.includes(event) && this.refreshSoon()))
+  }
+
+  /** The row after which the unpinned ones begin, or -1. */
+  get lastPinned() {
+    return this.items.findLastIndex(({ top }) => top)
+  }
+
+  onMenuAction = (conversation: C, action: ConversationMenuAction) =>
+    action === 'delete' ? this.confirmDelete(conversation) : this.togglePin(conversation)
+
+  private async togglePin({ id }: C) {
+    const reply = await whileLoading(sendConversationPinToggle(id))
+    if (reply.error) showToast(reply.error.message)
+    else void this.refreshShownPages()
+  }
+  private async confirmDelete(conversation: C) {
+    const answer = await showConfirmDialog({
+      title: translate('tips_title'),
+      content: translate(this.deleteQuestion),
+      confirmLabel: translate('confirm'),
+    })
+    if (answer === 'confirm') await this.deleteConversation(conversation)
+  }
+  deleteConversation = async (conversation: C) => {
+    const reply = await whileLoading(sendConversationDelete(conversation.id))
+    if (reply.error) return showToast(reply.error.message)
+    this.removeItem(conversation)
+    this.onDeleted(conversation)
+  }
+  protected onDeleted(_conversation: C) {}
+}

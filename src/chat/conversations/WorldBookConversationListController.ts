@@ -1,0 +1,28 @@
+import { subscribeAppEvent } from '../../app/events'
+import { guardForbiddenContent } from '../../discovery/reports/forbiddenContent'
+import type { WorldBookConversation } from '../../records/chat'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { openWorldBookChat } from '../listOpeners'
+import { fetchWorldBook, fetchWorldBookConversationPage } from './api'
+import { ConversationsController } from './ConversationsController'
+
+/** The world books that the user has played, each with where its story stands. */
+export class WorldBookConversationListController extends ConversationsController<WorldBookConversation> {
+  protected override readonly deleteQuestion = 'world_book_conversation_delete_notice_content'
+
+  protected override fetchPage(pageNumber: number) {
+    return fetchWorldBookConversationPage(pageNumber)
+  }
+  override onInit() {
+    this.refreshAfter(['world_book_message', 'world_book_coc_message'])
+    this.own(subscribeAppEvent('worldBookConversationListNeedRefresh', this.refreshSoon))
+  }
+
+  override openConversation = async (conversation: WorldBookConversation) => {
+    const { worldBook } = conversation
+    if (!worldBook || (await guardForbiddenContent(worldBook, () => this.deleteConversation(conversation)))) return
+    const reply = await whileLoading(fetchWorldBook(worldBook.id))
+    await openWorldBookChat(reply.data ?? worldBook)
+    this.refreshSoon()
+  }
+}
