@@ -1,0 +1,267 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { ApiError } from '../../app/api/result'
+import { postAppEvent } from '../../app/events'
+import { sessionService } from '../../app/SessionService'
+import { socketService } from '../../app/SocketService'
+import { foreground } from '../../phone/lifecycle'
+import { CharacterRecord } from '../../records/character'
+import { ChatMessage } from '../../records/chat'
+import { UserRecord } from '../../records/user'
+import * as api from '../api'
+import { CharacterChatController } from './CharacterChatController'
+
+const toasts: (string | undefined)[] = []
+vi.mock('../../ui/feedback/toast', () => ({ showToast: (text?: string) => toasts.push(text) }))
+vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
+vi.mock('../api')
+
+const hana = { id: 'hana', aiName: 'Hana', openingSpeech: 'You are late.' }
+const time = (second: number) => `2026-01-01 10:${String(Math.floor(second / 60)).padStart(2, '0')}:${String(second % 60).padStart(2, '0')}`
+const message = (id: string, role: 'user' | 'assistant', more: object = {}) =>
+  ChatMessage.of({ id, role, roleId: 'hana', conversationId: 'k', content: `text of ${id}`, chatTime: time(Number(id.slice(1))), ...more })
+const history = (from: number, count: number) =>
+  Array.from({ length: count }, (_, index) => message(`m${from + index}`, (from + index) % 2 ? 'assistant' : 'user'))
+
+const sent: { identical: string; inputContent: string; added: boolean }[] = []
+let isOnline = true
+const answers = { page: [] as ChatMessage[][], missed: [] as ChatMessage[] }
+const open: CharacterChatController[] = []
+
+function openChat(character: object = hana) {
+  const chat = new CharacterChatController(CharacterRecord.of(character))
+  open.push(chat)
+  chat.start()
+  return chat
+}
+const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
+const reply = (...data: ChatMessage[]) => socketService.replies.emit({ event: 'message', data })
+const fail = (code: number, data = 'hana') => socketService.replies.emit({ event: 'message_error', data: { code, data } })
+const textsOf = (chat: CharacterChatController) => chat.items.map((item) => item.message.content)
+function say(chat: CharacterChatController, text: string) {
+  chat.onInputChanged(text)
+  chat.sendInput()
+  return sent.at(-1)?.identical
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-01-01T12:00:00Z') })
+  vi.spyOn(socketService, 'sendSocketEvent').mockImplementation((_event, payload) => {
+    if (isOnline) sent.push(payload as (typeof sent)[number])
+    return isOnline
+  })
+  vi.mocked(api.fetchChatContext).mockImplementation(async () => ({ data: answers.page.shift() ?? [] }))
+  vi.mocked(api.fetchChatContextAfter).mockImplementation(async () => ({ data: answers.missed }))
+  sessionService.currentUser = UserRecord.of({ id: 'mira' })
+  isOnline = true
+  answers.page = []
+  answers.missed = []
+  sent.length = 0
+  toasts.length = 0
+})
+afterEach(() => {
+  for (const chat of open.splice(0)) chat.close()
+  vi.useRealTimers()
+})
+
+describe('sending', () => {
+  test('a text without its outer blanks, in UTC, paired with its echo', async () => {
+    answers.page = [history(0, 2)]
+    const chat = openChat()
+    await settle()
+    say(chat, '   ')
+    expect(sent).toEqual([])
+    const identical = say(chat, '  Good evening ')
+    expect(sent).toEqual([{ roleId: 'hana', identical, inputContent: 'Good evening', added: false }])
+    expect(chat.lastItem?.message).toMatchObject({ content: 'Good evening', chatTime: '2026-01-01 12:00:00' })
+    expect(chat).toMatchObject({ inputText: '', awaitingReply: true, replyInProgress: true })
+
+    reply(message('m8', 'user', { identical, content: 'Good evening' }), message('m9', 'assistant', { identical }))
+    expect(textsOf(chat).slice(2)).toEqual(['Good evening', 'text of m9'])
+    expect(chat.items[2]?.message).toMatchObject({ id: 'm8', conversationId: 'k', chatTime: time(8) })
+    expect(chat).toMatchObject({ awaitingReply: false, replyInProgress: false })
+    reply(message('m9', 'assistant', { identical }))
+    expect(chat.items.length).toBe(4)
+  })
+
+  test('an echo whose reply is lost frees the send button after a minute', async () => {
+    const chat = openChat()
+    await settle(2000)
+    const identical = say(chat, 'Hello?')
+    reply(message('m8', 'user', { identical }))
+    expect(chat).toMatchObject({ awaitingReply: false, replyInProgress: true })
+    await settle(59_000)
+    expect(chat.replyInProgress).toBe(true)
+    await settle(1_000)
+    expect(chat.replyInProgress).toBe(false)
+  })
+
+  test('without a connection the text stays, and goes out once there is one again', async () => {
+    answers.page = [history(0, 2)]
+    const chat = openChat()
+    await settle()
+    isOnline = false
+    say(chat, 'Can you hear me?')
+    expect(toasts).toEqual(['connect_error'])
+    expect(chat.lastItem).toMatchObject({ isUnsent: true })
+    isOnline = true
+    postAppEvent('socketIOConnected')
+    await settle()
+    expect(sent.map(({ inputContent }) => inputContent)).toEqual(['Can you hear me?'])
+    expect(chat.lastItem).toMatchObject({ isUnsent: false })
+  })
+
+  test.each([
+    ['never arrived', [], true],
+    ['arrived', [message('m5', 'user', { identical: 'same' }), message('m6', 'assistant')], false],
+  ])('a text that was on its way when the connection broke and %s', async (_outcome, missed, isUnsent) => {
+    answers.page = [history(0, 2)]
+    const chat = openChat()
+    await settle()
+    const identical = say(chat, 'text of m5')
+    answers.missed = missed.map((one) => (one.identical === 'same' ? one.copy({ identical }) : one))
+    postAppEvent('socketIOConnected')
+    await settle()
+    expect(chat.items.filter((item) => item.message.content === 'text of m5').map((item) => item.isUnsent)).toEqual([isUnsent])
+    expect(chat.replyInProgress).toBe(false)
+    expect(sent.length).toBe(1)
+    if (isUnsent) chat.resend(chat.items[2] as never)
+    expect(sent.length).toBe(isUnsent ? 2 : 1)
+  })
+
+  test('what could not be sent is still there when the chat is opened again', async () => {
+    const chat = openChat({ ...hana, id: 'drafty' })
+    isOnline = false
+    say(chat, 'First')
+    chat.onInputChanged('and second')
+    chat.close()
+    expect(openChat({ ...hana, id: 'drafty' }).inputText).toBe('First\nand second')
+    expect(openChat().inputText).toBe('')
+  })
+})
+
+describe('errors', () => {
+  test.each([
+    [1041, 'action_blocked_by_user', true],
+    [1043, 'action_blocked_user', true],
+    [3004, 'Hanachat_message_continue_over_limit_notice', false],
+    [3022, 'chat_general_error_notice', true],
+    [3027, 'forbiddent_content', false],
+    [5000, undefined, false],
+  ])('%i', async (code, toast, isTakenBack) => {
+    const chat = openChat()
+    const other = openChat({ ...hana, id: 'other' })
+    await settle(2000)
+    say(chat, 'Hello')
+    fail(code)
+    expect(toasts).toEqual(toast ? [toast] : [])
+    expect(chat).toMatchObject({ awaitingReply: false, replyInProgress: false, inputText: isTakenBack ? 'Hello' : '' })
+    expect(textsOf(chat)).toEqual(isTakenBack ? ['You are late.'] : ['You are late.', 'Hello'])
+    expect(textsOf(other)).toEqual(['You are late.'])
+  })
+})
+
+describe('history', () => {
+  test('pages go in front, asked for by the oldest message that the back end knows', async () => {
+    answers.page = [history(20, 10), history(12, 8)]
+    const chat = openChat()
+    await settle()
+    expect(chat.hasOlderMessages).toBe(true)
+    await Promise.all([chat.loadOlderMessages(), chat.loadOlderMessages()])
+    expect(vi.mocked(api.fetchChatContext).mock.calls.slice(-2)).toEqual([
+      ['hana', undefined],
+      ['hana', time(20)],
+    ])
+    expect(textsOf(chat)).toEqual(history(12, 18).map(({ content }) => content))
+    expect(chat.hasOlderMessages).toBe(false)
+  })
+
+  test('a message sent during the first load is shown once, and a reply behind it', async () => {
+    let answer = (_reply: { data: ChatMessage[] }) => {}
+    vi.mocked(api.fetchChatContext).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+    const chat = openChat()
+    const identical = say(chat, 'Early')
+    answer({ data: [...history(0, 3), message('m7', 'user', { identical, content: 'Early' }), message('m8', 'assistant')] })
+    await settle()
+    reply(message('m7', 'user', { identical, content: 'Early' }), message('m8', 'assistant'))
+    expect(textsOf(chat)).toEqual(['text of m0', 'text of m1', 'text of m2', 'Early', 'text of m8'])
+  })
+
+  test('a new chat opens with the first line of the character, above what was said meanwhile and known to the back end later', async () => {
+    const chat = openChat()
+    await settle(500)
+    say(chat, 'Hi')
+    await settle(500)
+    expect(textsOf(chat)).toEqual(['You are late.', 'Hi'])
+    answers.page = [
+      [message('m1', 'assistant', { content: 'You are late.' }), message('m2', 'user', { content: 'Hi' }), message('m3', 'assistant')],
+    ]
+    postAppEvent('socketIOConnected')
+    await settle()
+    expect(textsOf(chat)).toEqual(['You are late.', 'Hi', 'text of m3'])
+    expect(chat.items[0]?.message.id).toBe('m1')
+  })
+
+  test('what was asked for before a reset or for another character never appears', async () => {
+    const late: ((data: { data: ChatMessage[] }) => void)[] = []
+    vi.mocked(api.fetchChatContext).mockImplementation(() => new Promise((answer) => late.push(answer)))
+    const chat = openChat()
+    chat.startAnew()
+    chat.setCharacter(CharacterRecord.of({ id: 'noor' }))
+    await settle()
+    for (const answer of late.slice(0, 2)) answer({ data: history(0, 10) })
+    await settle()
+    expect(chat).toMatchObject({ items: [], firstPagePending: true })
+    late[2]?.({ data: [message('m1', 'assistant', { roleId: 'noor' })] })
+    await settle()
+    expect(textsOf(chat)).toEqual(['text of m1'])
+  })
+
+  test('a failed page tells why, and the next call asks again', async () => {
+    vi.mocked(api.fetchChatContext).mockResolvedValueOnce({ error: new ApiError('Sorry', 1) })
+    answers.page = [history(0, 3)]
+    const chat = openChat()
+    await settle()
+    expect([toasts, chat.historyFailed, chat.items.length]).toEqual([['Sorry'], true, 0])
+    await chat.loadOlderMessages()
+    expect([chat.historyFailed, chat.items.length]).toEqual([false, 3])
+  })
+
+  test('replies missed in the background are added once, unless the user has rewound the chat since', async () => {
+    answers.page = [history(0, 4)]
+    answers.missed = [message('m3', 'assistant'), message('m4', 'user'), message('m5', 'assistant')]
+    const chat = openChat()
+    await settle()
+    foreground.emit()
+    foreground.emit()
+    await settle()
+    expect(textsOf(chat)).toEqual(history(0, 6).map(({ content }) => content))
+    answers.missed = [message('m6', 'assistant')]
+    foreground.emit()
+    chat.removeItemsFrom(chat.items[3] as never, false)
+    await settle()
+    expect(chat.items.length).toBe(4)
+  })
+})
+
+test('a structured reply is revealed whether or not it is on screen, and then frees the send button', async () => {
+  const chat = openChat({ ...hana, aiRoleType: 'SANDBOX' })
+  await settle(2000)
+  say(chat, 'Hello')
+  reply(message('m9', 'assistant', { content: '{"mood":"calm","dialogue":"Hm."}' }))
+  expect(chat).toMatchObject({ awaitingReply: false, replyInProgress: true })
+  await settle(40)
+  expect(chat.lastItem).toMatchObject({ revealed: 'H', displayText: 'Hm.\n\nmood: calm' })
+  await settle(1000)
+  expect(chat.lastItem?.isRevealing).toBe(false)
+  expect(chat.replyInProgress).toBe(false)
+})
+
+test('a new background comes from a record that holds nothing else', async () => {
+  const chat = openChat({ ...hana, image: 'portrait', backgroundImage: 'café' })
+  postAppEvent('chatBGChanged', { character: CharacterRecord.of({ id: 'hana', backgroundImage: 'harbour' }) })
+  await settle()
+  expect(chat.backgroundImage).toBe('harbour')
+  postAppEvent('chatBGChanged', { character: CharacterRecord.of({ id: 'hana' }) })
+  await settle()
+  expect([chat.backgroundImage, chat.character?.aiName]).toEqual(['portrait', 'Hana'])
+})
