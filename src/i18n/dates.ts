@@ -29,11 +29,12 @@ function parseDateText(text: string, isUtc: boolean): Date | undefined {
 
 /**
  * Writes a date text in the phone's time after a pattern of yyyy, MM, dd, HH, mm, ss or their short forms M, d, H, m, s.
- * `isUtc`: a text that names no zone is in UTC. No date gives no text.
+ * `isUtc`: a text that names no zone is in UTC. `daysLater`: the day that many days after it. No date gives no text.
  */
-export function formatDateText(text: string, pattern: string, { withMonthNames = false, isUtc = false } = {}): string {
+export function formatDateText(text: string, pattern: string, { withMonthNames = false, isUtc = false, daysLater = 0 } = {}): string {
   const date = parseDateText(text, isUtc)
   if (!date) return ''
+  date.setDate(date.getDate() + daysLater)
   const numbers: Record<string, number> = {
     M: date.getMonth() + 1,
     d: date.getDate(),

@@ -1,0 +1,44 @@
+import { observable, observableRef } from 'mobx'
+import { postAppEvent } from '../../app/events'
+import { Controller } from '../../kit/controller'
+import { isNotBlank } from '../../kit/text'
+import { MemoryBank } from '../../records/chat'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { fetchCharacter } from '../api'
+import { openCharacterChat } from '../openers'
+import { fetchMemoryScroll } from './api'
+
+/** One memory scroll, as it is now. A link gives no more than its id. */
+export class MemoryBankDetailsController extends Controller {
+  @observableRef accessor scroll: MemoryBank | undefined
+  @observable accessor hasFailed = false
+
+  constructor(private readonly opened: Pick<MemoryBank, 'id'> | undefined) {
+    super()
+    if (opened instanceof MemoryBank) this.scroll = opened
+  }
+  override onReady() {
+    void this.reload()
+  }
+  reload = async () => {
+    const id = this.opened?.id
+    this.hasFailed = !isNotBlank(id) && !this.scroll
+    if (!isNotBlank(id)) return
+    const reply = await fetchMemoryScroll(id)
+    if (this.closed) return
+    if (reply.error) {
+      this.hasFailed = !this.scroll
+      return showToast(reply.error.message)
+    }
+    this.scroll = reply.data
+    postAppEvent('memoryBank', { memoryBank: reply.data })
+  }
+  openChat = async () => {
+    const character = this.scroll?.aiRole
+    if (!character?.id) return
+    const reply = await whileLoading(fetchCharacter(character.id))
+    if (reply.error) showToast(reply.error.message)
+    else await openCharacterChat(reply.data ?? character)
+  }
+}

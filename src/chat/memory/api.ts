@@ -1,0 +1,10 @@
+import { apiDelete, apiGet, apiPath } from '../../app/api/ApiService'
+import { noData, pageOf, recordOf } from '../../app/api/envelope'
+import { MemoryBank } from '../../records/chat'
+
+const scrolls = pageOf(MemoryBank)
+
+export const fetchMemoryScrollPage = (pageNum: number) =>
+  apiGet('/v1/memory/bank/page', scrolls, { pageNum: String(pageNum), pageSize: '20' })
+export const fetchMemoryScroll = (id: string | undefined) => apiGet(apiPath`/v1/memory/bank/${id}`, recordOf(MemoryBank))
+export const deleteMemoryScroll = (id: string | undefined) => apiDelete(apiPath`/v1/memory/bank/${id}`, noData)
