@@ -155,7 +155,7 @@ test('every overlay fits on a small phone in every language', async ({ page }) =
       await expect(top).toHaveAttribute('data-phase', 'open')
       const outside = await top.evaluate((layer) =>
         [...layer.querySelectorAll('button, h2')]
-          .filter((element) => !element.closest('[class*="content"], [class*="skills"]'))
+          .filter((element) => !element.closest('[class*="content"]'))
           .filter((element) => {
             const { left, right, top, bottom } = element.getBoundingClientRect()
             return left < 0 || top < 0 || right > innerWidth || bottom > innerHeight

@@ -46,7 +46,11 @@ function useIgnoredRelease() {
   useEffect(() => {
     const events = new AbortController()
     const { signal } = events
-    addEventListener('pointerdown', () => events.abort(), { signal, capture: true })
+    const forget = () => {
+      releasedAt.current = Number.NEGATIVE_INFINITY
+      events.abort()
+    }
+    addEventListener('pointerdown', forget, { signal, capture: true })
     addEventListener(
       'pointerup',
       (event) => {
