@@ -34,7 +34,7 @@ class SharedScroll {
   private placeOf(index: number) {
     const { scrollTop } = this.scroller
     const pinnedFrom = topWithin(this.scroller, this.root) - this.top
-    return scrollTop <= pinnedFrom ? scrollTop : Math.max(pinnedFrom, this.places.get(index) ?? 0)
+    return scrollTop < pinnedFrom - 1 ? scrollTop : Math.max(pinnedFrom, this.places.get(index) ?? 0)
   }
   show(track: HTMLElement, index: number) {
     const scrollTop = this.placeOf(index)

@@ -1,0 +1,179 @@
+import type { CDPSession, Locator, Page } from '@playwright/test'
+import { expect, test } from './app.ts'
+
+type Point = readonly [x: number, y: number]
+
+/** A finger that the browser takes for a real one, so that it scrolls, flings and snaps. */
+class Finger {
+  private readonly devtools: CDPSession
+  constructor(devtools: CDPSession) {
+    this.devtools = devtools
+  }
+  private touch(type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point) {
+    const touchPoints = point ? [{ x: point[0], y: point[1] }] : []
+    return this.devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
+  }
+  async press(...way: readonly [Point, ...Point[]]) {
+    const steps = 10
+    let [from] = way
+    await this.touch('touchStart', from)
+    for (const to of way.slice(1)) {
+      for (let step = 1; step <= steps; step++)
+        await this.touch('touchMove', [from[0] + ((to[0] - from[0]) * step) / steps, from[1] + ((to[1] - from[1]) * step) / steps])
+      from = to
+    }
+  }
+  lift = () => this.touch('touchEnd')
+  async drag(...way: readonly [Point, ...Point[]]) {
+    await this.press(...way)
+    await this.lift()
+  }
+}
+const fingerOn = async (page: Page) => new Finger(await page.context().newCDPSession(page))
+
+async function openSamples(page: Page, section: string, sample: string) {
+  await page.goto('/#/kit')
+  await page.getByRole('button', { name: section, exact: true }).tap()
+  const region = page.getByRole('region', { name: sample, exact: true })
+  await region.evaluate((element) => element.scrollIntoView({ block: 'end' }))
+  return region
+}
+const press = (region: Locator, name: string) => region.getByRole('button', { name, exact: true }).tap()
+async function centreOf(view: Locator): Promise<Point> {
+  const box = await view.boundingBox()
+  if (!box) throw new Error('Not on screen')
+  return [box.x + box.width / 2, box.y + box.height / 2]
+}
+
+/** Where each visible message stands in the list's frame. */
+const placesOf = (messages: Locator) =>
+  messages.evaluate((region) => {
+    const frame = region.lastElementChild as HTMLElement
+    const { top, height } = frame.getBoundingClientRect()
+    const rows = [...frame.querySelectorAll<HTMLElement>('[data-message]')].map((row) => {
+      const box = row.getBoundingClientRect()
+      return { id: row.dataset.message, top: box.top - top, bottom: box.bottom - top }
+    })
+    return rows.filter((row) => row.bottom > 0 && row.top < height)
+  })
+type Places = Awaited<ReturnType<typeof placesOf>>
+const furthestMove = (before: Places, after: Places) =>
+  Math.max(...before.map(({ id, top }) => Math.abs((after.find((row) => row.id === id)?.top ?? 999) - top)))
+
+test.beforeEach(async ({ backend }) => backend.signIn())
+
+test('what the user reads stays where it is, whatever happens around it', async ({ page }) => {
+  const messages = await openSamples(page, 'Lists', 'Messages')
+  await press(messages, 'To the middle')
+  await expect.poll(async () => (await placesOf(messages))[0]?.id).toBe('100')
+  const before = await placesOf(messages)
+  for (const change of ['Older', 'Both ends', 'Grow above', 'Reply']) {
+    await press(messages, change)
+    await page.waitForTimeout(100)
+    expect(furthestMove(before, await placesOf(messages)), change).toBeLessThanOrEqual(1)
+  }
+  expect(await messages.locator('[data-message]').count()).toBeLessThan(25)
+})
+
+test('at its end the list follows a growing reply until the user scrolls away', async ({ page }) => {
+  const messages = await openSamples(page, 'Lists', 'Messages')
+  const frameHeight = 480
+  await press(messages, 'Reply')
+  const before = await placesOf(messages)
+  await expect.poll(async () => furthestMove(before, await placesOf(messages))).toBeGreaterThan(40)
+  expect((await placesOf(messages)).at(-1)?.bottom).toBeCloseTo(frameHeight, -0.5)
+
+  const [x, y] = await centreOf(messages.locator('> div').last())
+  const finger = await fingerOn(page)
+  await finger.drag([x, y - 100], [x, y + 100])
+  await page.waitForTimeout(500)
+  const away = await placesOf(messages)
+  await page.waitForTimeout(700)
+  expect(furthestMove(away, await placesOf(messages))).toBeLessThanOrEqual(1)
+  await press(messages, 'Keep three')
+  await expect.poll(async () => (await placesOf(messages)).length).toBe(3)
+  expect((await placesOf(messages)).at(-1)?.bottom).toBeCloseTo(frameHeight, -0.5)
+})
+
+test('a pull refreshes, the end loads more, and a page that failed can be had again', async ({ page }) => {
+  const pages = await openSamples(page, 'Lists', 'Pages')
+  const list = pages.locator('[aria-busy]')
+  const count = pages.locator('[data-count]')
+  await expect(count).toHaveText('20')
+  const [x, y] = await centreOf(list)
+  const finger = await fingerOn(page)
+
+  await finger.drag([x, y - 150], [x, y - 100])
+  await expect(list).toHaveAttribute('aria-busy', 'false')
+  await finger.drag([x, y - 150], [x, y + 50])
+  await expect(list).toHaveAttribute('aria-busy', 'true')
+  await expect(list).toHaveAttribute('aria-busy', 'false')
+
+  await press(pages, 'Fail once')
+  await expect(async () => {
+    await finger.drag([x, y + 180], [x, y - 200])
+    await expect(pages.getByRole('button', { name: 'See More' })).toBeVisible({ timeout: 300 })
+  }).toPass()
+  await expect(count).toHaveText('20')
+  await press(pages, 'See More')
+  await expect(count).toHaveText('40')
+})
+
+test('tabs are swiped, and inner tabs pass a swipe on at their end', async ({ page }) => {
+  const tabs = await openSamples(page, 'Panels', 'Tabs')
+  const [x, y] = await centreOf(tabs)
+  const finger = await fingerOn(page)
+  const swipeTo = async (tab: string) => {
+    await finger.drag([x + 130, y], [x - 130, y])
+    await expect(tabs.getByRole('tab', { name: tab })).toHaveAttribute('aria-selected', 'true')
+    await page.waitForTimeout(400)
+  }
+  await swipeTo('Soulmate')
+  await swipeTo('Far')
+  await expect(tabs.getByRole('tab', { name: 'Soulmate' })).toHaveAttribute('aria-selected', 'true')
+  await swipeTo('Dreams')
+})
+
+test('below a pinned bar each tab keeps its own place', async ({ page }) => {
+  const profile = await openSamples(page, 'Panels', 'Profile')
+  const [x, y] = await centreOf(profile)
+  const finger = await fingerOn(page)
+  const choose = (name: string) => profile.getByRole('tab', { name }).tap()
+  const firstRow = () =>
+    profile.evaluate((region) => {
+      const top = region.getBoundingClientRect().top + 60
+      const rows = [...region.querySelectorAll('li')].filter((row) => row.checkVisibility())
+      return rows.find((row) => row.getBoundingClientRect().bottom > top)?.textContent
+    })
+  for (let drags = 0; drags < 3; drags++) await finger.drag([x, y + 150], [x, y - 150])
+  await page.waitForTimeout(600)
+  const left = await firstRow()
+  expect(left).toMatch(/^World [1-9]/)
+  await choose('Soulmate')
+  await expect.poll(firstRow).toBe('Soulmate 0')
+  await choose('Dreams')
+  await expect.poll(firstRow).toBe('Dreams 0')
+  await choose('World')
+  await expect.poll(firstRow).toBe(left)
+})
+
+test('where moving the list would end a fling, it is set right once the list rests', async ({ page }) => {
+  await page.addInitScript(() => {
+    const supports = CSS.supports.bind(CSS) as (name: string, value: string) => boolean
+    CSS.supports = (name: string, value?: string) => name === '-webkit-touch-callout' || supports(name, value ?? '')
+  })
+  const messages = await openSamples(page, 'Lists', 'Messages')
+  await press(messages, 'To the middle')
+  const [x, y] = await centreOf(messages.locator('> div').last())
+  const finger = await fingerOn(page)
+  await finger.press([x, y - 150], [x, y + 180])
+  const before = await placesOf(messages)
+  await finger.lift()
+  expect(before.length).toBeGreaterThan(1)
+  for (let drags = 0; drags < 40 && !(await placesOf(messages)).some(({ id }) => id === '0'); drags++) {
+    await finger.drag([x, y - 200], [x, y + 200])
+    await page.waitForTimeout(50)
+  }
+  await page.waitForTimeout(600)
+  expect((await placesOf(messages))[0]).toMatchObject({ id: '0', top: 0 })
+})
