@@ -1,18 +1,17 @@
 // The stand-in back end: `node backend/main.ts` serves the built app and the service; with --dev the app comes
 // from its sources. Two server lines, on PORT and the port after it, share one world.
 
-import { existsSync } from 'node:fs'
 import { resolve } from 'node:path'
 import cors from '@fastify/cors'
 import multipart from '@fastify/multipart'
 import files from '@fastify/static'
 import fastify, { type FastifyInstance } from 'fastify'
 import { uploads } from './foundation.ts'
-import { clearPlans, type Planned, plan, refusalsOf, setPace } from './frame/control.ts'
+import { clearPlans, type Planned, plan, refusalsOf, setPace, wait } from './frame/control.ts'
 import { dropSockets, send, serveLive } from './frame/live.ts'
 import { serveRest } from './frame/rest.ts'
 import { userOf } from './frame/users.ts'
-import { sketch } from './world/pictures.ts'
+import { pictureFolders, sketch } from './world/pictures.ts'
 import './subsystems.ts'
 
 const port = Number(process.env.PORT ?? 8787)
@@ -26,8 +25,7 @@ async function startLine(port: number, page?: 'sources' | 'built') {
   await server.register(multipart, { limits: { fileSize: 50 * 2 ** 20 } })
   serveRest(server)
 
-  const pictures = resolve(root, 'backend/pictures/files')
-  if (existsSync(pictures)) await server.register(files, { root: pictures, prefix: '/files/', maxAge: '1d', decorateReply: false })
+  await server.register(files, { root: pictureFolders, prefix: '/files/', maxAge: '1d', decorateReply: false })
   server.get('/uploads/:name', (request, reply) => {
     const content = uploads.get((request.params as { name: string }).name)
     return content ? reply.type('image/png').header('Cache-Control', 'max-age=86400').send(content) : reply.code(404).send()
@@ -39,6 +37,13 @@ async function startLine(port: number, page?: 'sources' | 'built') {
       .header('Cache-Control', 'max-age=60')
       .send(sketch((request.params as { name: string }).name)),
   )
+
+  // What an address of a picture may also lead to.
+  server.get('/broken/text.png', (_request, reply) => reply.type('image/png').send('not a picture'))
+  server.get('/broken/slow.png', async (_request, reply) => {
+    await wait(4000)
+    return reply.type('image/svg+xml').send(sketch('slow'))
+  })
 
   const control = (name: string, run: (body: ControlBody) => void) =>
     server.post(`/control/${name}`, (request) => {

@@ -4,7 +4,7 @@ import { daysAgo, everyUser, hash, type Json, perUser, type Viewer } from '../fr
 import { userRecord } from '../people/records.ts'
 import { characterById, characters } from '../world/characters/index.ts'
 import { labelById } from '../world/labels.ts'
-import { pictureAddress } from '../world/pictures.ts'
+import { avatarAddress, pictureAddress } from '../world/pictures.ts'
 import type { Character, SheetField } from '../world/types.ts'
 import { voiceById, voiceRecord } from '../world/voices.ts'
 
@@ -82,7 +82,7 @@ function seedRecord(viewer: Viewer, character: Character): Json {
     personality: told.personality,
     backStory: told.story,
     openingSpeech: told.opening,
-    avatar: pictureAddress(site, character.picture),
+    avatar: avatarAddress(site, character.picture),
     image: pictureAddress(site, character.picture),
     backgroundImage: character.background ? pictureAddress(site, character.background) : '',
     imageDescription: '',

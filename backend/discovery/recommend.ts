@@ -1,16 +1,24 @@
 import { characterItem, publicCharacters } from '../characters/records.ts'
 import { asList, numberText, optional, texts } from '../frame/checks.ts'
 import { rest } from '../frame/rest.ts'
-import type { Viewer } from '../frame/users.ts'
+import { hash } from '../frame/users.ts'
+import { publicWorlds, worldItem } from '../worldbooks/records.ts'
 
-const itemOf = (viewer: Viewer, id: string) => characterItem(viewer, id)
-const order = publicCharacters.map(({ id }) => id)
+/** Two characters, then a world, and so on; what is left over follows. */
+function order(): string[] {
+  const worlds = publicWorlds.map(({ id }) => id)
+  const characters = publicCharacters.map(({ id }) => id)
+  const mixed = characters.flatMap((id, index) => (index % 2 ? [id, worlds[(index - 1) / 2] ?? []].flat() : [id]))
+  return [...mixed, ...worlds.slice(Math.floor(characters.length / 2))]
+}
+const everything = order()
 
 /** Never what is already on show; once everything has been, it begins again with what was seen longest ago. */
 rest('GET', '/v1/recommend/home', { query: { excludeIds: optional(texts), limit: numberText } }, (viewer) => {
   const seen = asList(viewer.query.excludeIds)
-  const limit = Number(viewer.query.limit)
-  const unseen = order.filter((id) => !seen.includes(id))
-  const again = seen.slice(0, Math.max(0, seen.length - 12)).filter((id) => order.includes(id))
-  return [...unseen, ...again].slice(0, limit).map((id) => itemOf(viewer, id))
+  // Everybody starts at a place of their own.
+  const start = hash(viewer.user.id) % everything.length
+  const unseen = [...everything.slice(start), ...everything.slice(0, start)].filter((id) => !seen.includes(id))
+  const again = seen.slice(0, Math.max(0, seen.length - 12)).filter((id) => everything.includes(id))
+  return [...unseen, ...again].slice(0, Number(viewer.query.limit)).map((id) => characterItem(viewer, id) ?? worldItem(viewer, id))
 })

@@ -1,7 +1,7 @@
 import { inLanguage } from '../frame/language.ts'
 import { daysAgo, hash, type Json, type User, userWithId, type Viewer } from '../frame/users.ts'
 import { personById } from '../world/people.ts'
-import { pictureAddress } from '../world/pictures.ts'
+import { avatarAddress } from '../world/pictures.ts'
 import { blockStateOf, followedBy, followersOf, iFollow } from './relations.ts'
 
 const flag = (on: boolean) => (on ? 'YES' : 'NO')
@@ -30,7 +30,7 @@ export function userRecord({ user: me, language, site }: Viewer, id: string): Js
     shortId: String(10_000_000 + (hash(id) % 89_999_999)),
     nickname: person.nickname,
     gender: person.sex,
-    avatar: pictureAddress(site, person.picture),
+    avatar: avatarAddress(site, person.picture),
     intro: inLanguage(language, person.intro),
     createTime: daysAgo(200 + (hash(id) % 400)),
     updateTime: daysAgo(1),

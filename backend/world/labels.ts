@@ -13,6 +13,7 @@ export const characterLabels: Label[] = [
   label('MAIN_TYPE', 'everyday', 'Everyday', '日常', '日常'),
   label('MAIN_TYPE', 'scifi', 'Science fiction', '科幻', 'SF'),
   label('MAIN_TYPE', 'eastern', 'Old East', '古风', '和風・中華'),
+  label('MAIN_TYPE', 'romance', 'Romance', '心动', '恋愛'),
   label('MAIN_TYPE', 'adventure', 'Adventure', '冒险', '冒険'),
   label('MAIN_TYPE', 'haunted', 'Haunted', '灵异', '怪異'),
   label('OTHER', 'sea', 'By the sea', '海边', '海辺'),

@@ -1,21 +1,49 @@
-import { readFileSync, statSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
+import type { Words } from '../frame/language.ts'
 import { hash } from '../frame/users.ts'
 
-const files = resolve(import.meta.dirname, '../pictures/files')
+export interface Picture {
+  file: string
+  name: string
+  kind: 'character' | 'avatar' | 'cover' | 'scene' | 'map' | 'user' | 'banner'
+  width: number
+  height: number
+  genre: string
+  mood: string
+  tags: string[]
+  gender?: 'female' | 'male' | 'other'
+  title?: Words
+  premise?: Words
+  /** The character whom an avatar or a further picture shows. */
+  of?: string
+}
+const list = resolve(import.meta.dirname, '../pictures/catalogue.json')
+const portraits = resolve(import.meta.dirname, 'portraits/files')
+export const pictureFolders = [resolve(list, '../files'), portraits].filter((folder) => existsSync(folder))
+
+const portraitOf = (file: string): Picture => {
+  const name = file.replace('.webp', '')
+  const [kind, width, height] = name.endsWith('-avatar') ? (['avatar', 400, 400] as const) : (['character', 800, 1200] as const)
+  return { file, name, kind, width, height, genre: '', mood: '', tags: [], of: kind === 'avatar' ? name.replace('-avatar', '') : undefined }
+}
+export const pictures: Picture[] = [
+  ...(existsSync(list) ? JSON.parse(readFileSync(list, 'utf8')) : []),
+  ...readdirSync(portraits).map(portraitOf),
+]
+const byName = new Map(pictures.map((picture) => [picture.name, picture]))
+
+export const pictureNamed = (name: string) => byName.get(name)
+/** All pictures of one character, the main one first. */
+export const picturesOf = (name: string) =>
+  pictures.filter((picture) => picture.kind === 'character' && (picture.name === name || picture.of === name))
 
 /** The address of a picture by its name, or of a quick sketch while it has not been painted. */
 export function pictureAddress(site: string, name: string): string {
-  return isPainted(name) ? `${site}/files/${name}.webp` : `${site}/sketches/${name}.svg`
+  const picture = byName.get(name)
+  return picture ? `${site}/files/${picture.file}` : `${site}/sketches/${name}.svg`
 }
-const painted = new Set<string>()
-function isPainted(name: string) {
-  if (painted.has(name)) return true
-  const found = statSync(resolve(files, `${name}.webp`), { throwIfNoEntry: false })
-  if (found) painted.add(name)
-  return !!found
-}
-export const readPicture = (name: string) => readFileSync(resolve(files, `${name}.webp`))
+export const avatarAddress = (site: string, name: string) => pictureAddress(site, byName.has(`${name}-avatar`) ? `${name}-avatar` : name)
 
 /** Hills under a moon, never the same twice. */
 export function sketch(name: string): string {

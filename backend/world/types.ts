@@ -54,3 +54,7 @@ export interface Character {
   zh: Telling
   ja: Telling
 }
+
+type Untold = Omit<Telling, 'name' | 'story'>
+/** A character whose name, story and sex come with the picture. Its id is the picture's name. */
+export type PaintedCharacter = Omit<Character, 'id' | 'sex' | 'en' | 'zh' | 'ja'> & { en: Untold; zh: Untold; ja: Untold }

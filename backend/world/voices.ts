@@ -1,5 +1,6 @@
 import { inLanguage, type Words } from '../frame/language.ts'
 import type { Json, Viewer } from '../frame/users.ts'
+import { told, toldList } from './told.ts'
 
 export interface Voice {
   id: string
@@ -11,15 +12,15 @@ export interface Voice {
   about: Words
   tags: { en: string[]; zh: string[]; ja: string[] }
 }
-const voice = (id: string, sex: Voice['sex'], pitch: number, speed: number, name: string, about: string, tags: string): Voice => {
-  const words = (text: string): Words => {
-    const [en = '', zh = '', ja = ''] = text.split(' | ')
-    return { en, zh, ja }
-  }
-  const { en, zh, ja } = words(tags)
-  const list = (text: string) => text.split(',')
-  return { id, sex, pitch, speed, name: words(name), about: words(about), tags: { en: list(en), zh: list(zh), ja: list(ja) } }
-}
+const voice = (id: string, sex: Voice['sex'], pitch: number, speed: number, name: string, about: string, tags: string): Voice => ({
+  id,
+  sex,
+  pitch,
+  speed,
+  name: told(name),
+  about: told(about),
+  tags: toldList(tags),
+})
 
 export const voices: Voice[] = [
   voice(
@@ -29,7 +30,7 @@ export const voices: Voice[] = [
     4,
     'Salt & Slate | 盐与石板 | 塩とスレート',
     'Low and unhurried, like a kettle before it sings | 低而不急，像水开之前的壶 | 低くゆったり。鳴りだす前のやかんのように',
-    'low,dry | 低沉,清冷 | 低め,さらり',
+    'low; dry | 低沉; 清冷 | 低め; さらり',
   ),
   voice(
     'v-soft',
@@ -38,7 +39,7 @@ export const voices: Voice[] = [
     3.6,
     'After Midnight | 零点以后 | 真夜中すぎ',
     'Close and quiet, for tired people | 贴近、轻柔，说给累了的人听 | 近くて静か。疲れた人のために',
-    'soft,warm | 柔和,温暖 | やわらか,あたたか',
+    'soft; warm | 柔和; 温暖 | やわらか; あたたか',
   ),
   voice(
     'v-bright',
@@ -47,7 +48,7 @@ export const voices: Voice[] = [
     5.4,
     'First Bell | 第一遍铃 | 一番鈴',
     'Quick, clear, always a step ahead | 清脆利落，总快你一步 | 早口で澄んでいて、いつも一歩先',
-    'bright,quick | 明亮,轻快 | 明るい,早口',
+    'bright; quick | 明亮; 轻快 | 明るい; 早口',
   ),
   voice(
     'v-silver',
@@ -74,7 +75,7 @@ export const voices: Voice[] = [
     4.2,
     'Gravel Road | 碎石路 | 砂利道',
     'Rough edges, kind middle | 外头粗，里头软 | 外はざらり、中はやさしい',
-    'rough,low | 沙哑,低沉 | ざらり,低め',
+    'rough; low | 沙哑; 低沉 | ざらり; 低め',
   ),
   voice(
     'v-oak',
@@ -83,7 +84,7 @@ export const voices: Voice[] = [
     3.4,
     'Old Oak | 老橡木 | 樫の木',
     'Takes its time and means it | 慢慢说，句句当真 | ゆっくり、本気で話す',
-    'deep,calm | 浑厚,沉稳 | 深い,落ち着き',
+    'deep; calm | 浑厚; 沉稳 | 深い; 落ち着き',
   ),
   voice(
     'v-tenor',
@@ -92,7 +93,7 @@ export const voices: Voice[] = [
     4.8,
     'Open Window | 开着的窗 | 開いた窓',
     'Young, friendly, slightly out of breath | 年轻、友善，有点喘 | 若くて気さく。少し息が切れている',
-    'young,friendly | 年轻,亲切 | 若い,気さく',
+    'young; friendly | 年轻; 亲切 | 若い; 気さく',
   ),
   voice(
     'v-velvet',

@@ -1,11 +1,39 @@
-import type { Character } from '../types.ts'
+import { pictureNamed } from '../pictures.ts'
+import type { Character, PaintedCharacter } from '../types.ts'
+import { archive } from './archive.ts'
+import { court } from './court.ts'
+import { games } from './games.ts'
+import { gardens } from './gardens.ts'
+import { hours } from './hours.ts'
+import { north } from './north.ts'
+import { roads } from './roads.ts'
 import { shore } from './shore.ts'
+import { spirits } from './spirits.ts'
 import { town } from './town.ts'
+import { village } from './village.ts'
+import { voyages } from './voyages.ts'
 
+const sexes = { female: 'FEMALE', male: 'MALE', other: 'OTHER' } as const
+
+/** Those whose picture is still to be painted wait for it. */
+function introduce(group: PaintedCharacter[]): Character[] {
+  return group.flatMap((character) => {
+    const { title, premise, gender = 'other' } = pictureNamed(character.picture) ?? {}
+    if (!title || !premise) return []
+    const tell = (key: 'en' | 'zh' | 'ja') => ({ ...character[key], name: title[key], story: premise[key] })
+    return { ...character, id: character.picture, sex: sexes[gender], en: tell('en'), zh: tell('zh'), ja: tell('ja') }
+  })
+}
 /** Dealt out in turns, so that neighbours come from different corners of the world. */
-function deal(...groups: Character[][]): Character[] {
+function deal(groups: Character[][]): Character[] {
   const longest = Math.max(...groups.map((group) => group.length))
   return Array.from({ length: longest }, (_, turn) => groups.flatMap((group) => group[turn] ?? [])).flat()
 }
-export const characters = deal(town, shore)
+export const characters = deal([
+  ...[archive, games, court, voyages].map(introduce),
+  town,
+  ...[gardens, spirits, north, hours].map(introduce),
+  shore,
+  ...[roads, village].map(introduce),
+])
 export const characterById = new Map(characters.map((character) => [character.id, character]))

@@ -11,7 +11,7 @@ export const shore: Character[] = [
     creator: 'p-tamsin',
     heat: 18420,
     picture: 'odile',
-    background: 'lighthouse',
+    background: 'scene-beacon',
     voice: 'v-alto',
     chatEditable: true,
     en: {
@@ -82,7 +82,7 @@ export const shore: Character[] = [
     creator: 'p-tamsin',
     heat: 12930,
     picture: 'roake',
-    background: 'harbour',
+    background: 'scene-harbour-lights',
     voice: 'v-gravel',
     en: {
       name: 'Captain Iven Roake',
@@ -156,7 +156,7 @@ export const shore: Character[] = [
     creator: 'p-ines',
     heat: 9870,
     picture: 'ondine',
-    background: 'sunken',
+    background: 'scene-whale-road',
     en: {
       name: 'Ondine of the Lower Stacks',
       story:

@@ -11,7 +11,7 @@ export const town: Character[] = [
     creator: 'p-haru',
     heat: 22160,
     picture: 'hana',
-    background: 'cafe',
+    background: 'scene-tea-by-the-window',
     voice: 'v-soft',
     chatEditable: true,
     en: {
@@ -86,7 +86,7 @@ export const town: Character[] = [
     creator: 'p-oleg',
     heat: 8740,
     picture: 'teodor',
-    background: 'clockwork',
+    background: 'scene-eleven-to-two',
     voice: 'v-oak',
     en: {
       name: 'Teodor Brandt',
@@ -157,7 +157,7 @@ export const town: Character[] = [
     creator: 'p-jonah',
     heat: 11250,
     picture: 'quill',
-    background: 'alley',
+    background: 'scene-case-files',
     voice: 'v-gravel',
     en: {
       name: 'Inspector Basil Quill',
@@ -228,7 +228,7 @@ export const town: Character[] = [
     creator: 'p-jonah',
     heat: 15080,
     picture: 'bram',
-    background: 'tavern',
+    background: 'scene-snowed-in',
     voice: 'v-oak',
     en: {
       name: 'Bram Oakhollow',

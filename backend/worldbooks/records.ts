@@ -1,0 +1,114 @@
+import { characterRecord, favourites, labelRecord } from '../characters/records.ts'
+import { exactInteger } from '../frame/json.ts'
+import { inLanguage, type Language } from '../frame/language.ts'
+import { daysAgo, everyUser, hash, type Json, perUser, type Viewer } from '../frame/users.ts'
+import { userRecord } from '../people/records.ts'
+import { avatarAddress, pictureAddress, pictureNamed } from '../world/pictures.ts'
+import { toldList } from '../world/told.ts'
+import { worldById, worlds } from '../world/worlds/index.ts'
+import { narratorById } from '../world/worlds/narrators.ts'
+import type { World } from '../world/worlds/types.ts'
+
+/** A world that a user wrote: its record as it was saved. */
+export interface OwnWorld {
+  id: string
+  owner: string
+  record: Json
+  groupId?: string
+}
+export const ownWorlds = perUser(() => new Map<string, OwnWorld>())
+
+export function findOwnWorld(id: string): OwnWorld | undefined {
+  for (const user of everyUser()) {
+    const found = ownWorlds(user).get(id)
+    if (found) return found
+  }
+}
+export const isWorld = (id: string) => worldById.has(id) || !!findOwnWorld(id)
+
+/** The name and the whole introduction: the cover's first sentence, and how it goes on. */
+export function aboutWorld(language: Language, world: World) {
+  const { title, premise } = pictureNamed(world.id) ?? {}
+  const between = language === 'ENGLISH' ? ' ' : ''
+  return {
+    name: title ? inLanguage(language, title) : '',
+    introduction: `${premise ? inLanguage(language, premise) : ''}${between}${inLanguage(language, world).more}`,
+  }
+}
+
+function narratorRecord({ language, site }: Viewer, id: string): Json {
+  const narrator = narratorById.get(id)
+  if (!narrator) return {}
+  return {
+    id,
+    avatar: avatarAddress(site, narrator.picture),
+    name: inLanguage(language, narrator.name),
+    introduce: inLanguage(language, narrator.about),
+    label: inLanguage(language, narrator.manner),
+    dmDefault: 'YES',
+    deleted: 'NO',
+    version: 1,
+  }
+}
+
+function seedRecord(viewer: Viewer, world: World): Json {
+  const { language, site } = viewer
+  const day = hash(world.id) % 70
+  const time = { createTime: daysAgo(day + 2), updateTime: daysAgo(day / 2), deleted: 'NO', version: 2 }
+  const chapters = world.chapters ? inLanguage(language, toldList(world.chapters)) : []
+  return {
+    id: world.id,
+    ...aboutWorld(language, world),
+    ...time,
+    userId: world.creator,
+    image: pictureAddress(site, world.id),
+    background: { id: `bg-${world.id}`, image: pictureAddress(site, world.id) },
+    mode: world.mode,
+    labels: world.labels.map((id) => labelRecord(language, id)),
+    dm: narratorRecord(viewer, world.narrator),
+    aiRole: world.cast.map((id) => characterRecord(viewer, id)).filter(Boolean),
+    openingSetting: inLanguage(language, world).opening,
+    storyChapters: chapters.map((title, index) => ({
+      ...time,
+      id: `${world.id}-${index + 1}`,
+      storyId: world.id,
+      chapterSerial: index + 1,
+      title,
+    })),
+    cocChapterCount: world.mode === 'COC' ? chapters.length : 0,
+    cocRefuseChapterIds: [],
+    verifyState: world.verifyState ?? 'CHECKED',
+    chapterVerifyState: world.mode === 'COC' ? 'CHECKED' : null,
+    visible: world.private ? 'NO' : 'YES',
+    nsfw: world.nsfw ? 'YES' : 'NO',
+    draft: 'NO',
+    summarizable: 'YES',
+    copyright: 'ORIGINAL',
+    heat: world.heat,
+    conversationCount: Math.round(world.heat / 9),
+    turnCount: world.heat * 3,
+    groupId: 0,
+  }
+}
+
+export function worldRecord(viewer: Viewer, id: string): Json | null {
+  const seed = worldById.get(id)
+  const own = seed ? undefined : findOwnWorld(id)
+  if (!seed && !own) return null
+  const record: Json = seed
+    ? seedRecord(viewer, seed)
+    : { ...own?.record, groupId: own?.groupId && own.owner === viewer.user.id ? exactInteger(own.groupId) : 0 }
+  const creator = userRecord(viewer, record.userId as string)
+  return { ...record, creator, isCollect: favourites(viewer.user).has(id) ? 'YES' : 'NO' }
+}
+
+export const publicWorlds = worlds.filter(
+  ({ private: hidden, verifyState = 'CHECKED', nsfw }) => !hidden && !nsfw && verifyState === 'CHECKED',
+)
+
+export function worldItem(viewer: Viewer, id: string): Json | null {
+  const record = worldRecord(viewer, id)
+  if (!record) return null
+  const { name, image, mode, heat, introduction, isCollect, labels, creator } = record
+  return { roleId: id, aiName: name, image, type: mode, heat, introduction, isCollect, categoryLabels: labels, creator }
+}

@@ -1,0 +1,79 @@
+import { labelRecord } from '../characters/records.ts'
+import { filledText, oneOf, optional, paged, text } from '../frame/checks.ts'
+import { pageOf, rest } from '../frame/rest.ts'
+import { hash, type Json, now, Refusal, type Viewer } from '../frame/users.ts'
+import { worldLabels } from '../world/labels.ts'
+import type { World } from '../world/worlds/types.ts'
+import { aboutWorld, findOwnWorld, ownWorlds, publicWorlds, worldRecord } from './records.ts'
+
+const unknownWorld = { en: 'This world no longer exists', zh: '该世界书已不存在', ja: 'このワールドブックはもうありません' }
+const notYours = { en: 'Only its author may do that', zh: '只有作者可以这样做', ja: '作者だけができます' }
+const mode = optional(oneOf('COC', 'DND'))
+
+rest('GET', '/v1/world/:id', {}, (viewer) => {
+  const record = worldRecord(viewer, viewer.params.id as string)
+  if (!record) throw new Refusal(1004, unknownWorld)
+  return record
+})
+const write = (viewer: Viewer) => (world: World) => worldRecord(viewer, world.id)
+const byHeat = (a: World, b: World) => b.heat - a.heat
+const byAge = (a: World, b: World) => (hash(a.id) % 70) - (hash(b.id) % 70)
+
+const sorted = { ...paged, sortType: optional(oneOf('LATEST', 'POPULAR')), aiRoleType: mode }
+rest('GET', '/v1/world/recommend', { query: sorted }, (viewer) => {
+  const { sortType, aiRoleType } = viewer.query
+  const found = publicWorlds.filter((world) => !aiRoleType || world.mode === aiRoleType)
+  return pageOf(sortType ? found.sort(sortType === 'LATEST' ? byAge : byHeat) : found, viewer.query, write(viewer))
+})
+rest('GET', '/v1/world/page/category', { query: { ...paged, categoryId: optional(text), mode } }, (viewer) => {
+  const { categoryId, mode } = viewer.query
+  const found = publicWorlds.filter((world) => (!categoryId || world.labels.includes(categoryId)) && (!mode || world.mode === mode))
+  return pageOf(found.sort(byHeat), viewer.query, write(viewer))
+})
+rest('GET', '/v1/world/keyword', { query: { ...paged, name: filledText } }, (viewer) => {
+  const wanted = viewer.query.name.trim().toLowerCase()
+  const found = publicWorlds.filter((world) => {
+    const { name, introduction } = aboutWorld(viewer.language, world)
+    return [name, introduction, world.id.replaceAll('-', ' ')].some((part) => part.toLowerCase().includes(wanted))
+  })
+  return pageOf(found, viewer.query, write(viewer))
+})
+rest('GET', '/v1/world/label/list', {}, ({ language }) => worldLabels.map(({ id }) => labelRecord(language, id)))
+
+// What the user wrote.
+
+rest('GET', '/v1/world/draft', { query: paged }, (viewer) => {
+  const drafts = [...ownWorlds(viewer.user).values()].filter(({ record }) => record.draft === 'YES')
+  return pageOf(drafts, viewer.query, ({ id }) => worldRecord(viewer, id))
+})
+const visible = oneOf('YES', 'NO', 'NULL')
+const own = { ...paged, userId: filledText, visible: optional(visible), groupId: optional(filledText), sortType: sorted.sortType }
+rest('GET', '/v1/world/page', { query: own }, (viewer) => {
+  const { userId, visible, groupId, sortType } = viewer.query
+  const mine = userId === viewer.user.id
+  const records = [
+    ...[...(ownWorldsOf(viewer, userId) ?? [])].filter(({ record }) => record.draft !== 'YES').map(({ id, groupId }) => ({ id, groupId })),
+    ...publicWorlds.filter((world) => world.creator === userId).map(({ id }) => ({ id, groupId: undefined })),
+  ]
+    .filter((entry) => !groupId || entry.groupId === groupId)
+    .map(({ id }) => worldRecord(viewer, id) as Json)
+    .filter((record) => (!visible || record.visible === visible) && (mine || record.visible === 'YES'))
+  if (sortType === 'POPULAR') records.sort((a, b) => Number(b.heat) - Number(a.heat))
+  return pageOf(records, viewer.query, (record) => record)
+})
+function ownWorldsOf(viewer: Viewer, userId: string) {
+  return userId === viewer.user.id ? ownWorlds(viewer.user).values() : undefined
+}
+
+function needOwn({ user }: Viewer, id: string | undefined) {
+  const found = findOwnWorld(id as string)
+  if (!found) throw new Refusal(1004, unknownWorld)
+  if (found.owner !== user.id) throw new Refusal(1001, notYours)
+  return found
+}
+rest('PUT', '/v1/world/update', { body: { id: filledText, visible } }, (viewer) => {
+  const { record } = needOwn(viewer, viewer.body.id)
+  Object.assign(record, { visible: viewer.body.visible, updateTime: now() })
+  return worldRecord(viewer, viewer.body.id)
+})
+rest('DELETE', '/v1/world/:id', {}, (viewer) => void ownWorlds(viewer.user).delete(needOwn(viewer, viewer.params.id).id))
