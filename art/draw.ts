@@ -30,14 +30,16 @@ for (const [name, draw] of pictures) {
   rmSync(new URL(`${base}${brush ? 'svg' : 'webp'}`, root), { force: true })
 }
 
-// The sources of the phone's own icon and start screen.
-if ('assets/brand/'.includes(wanted)) {
-  mkdirSync(new URL('assets/brand/', root), { recursive: true })
+// The browser's icon, and the sources of the phone's own icon and start screen.
+if ('art/brand/'.includes(wanted)) {
+  mkdirSync(new URL('art/brand/', root), { recursive: true })
+  const small = new Paper(64, 64)
+  writeFileSync(new URL('assets/icon.svg', root), small.add(badge(small, 64)).done().svg)
   const icon = new Paper(1024, 1024)
-  writeFileSync(new URL('assets/brand/icon.png', root), await paint(icon.add(badge(icon, 1024)).done().svg, 1024, 1024, 'image/png', 1))
+  writeFileSync(new URL('art/brand/icon.png', root), await paint(icon.add(badge(icon, 1024)).done().svg, 1024, 1024, 'image/png', 1))
   const splash = new Paper(2732, 2732)
   splash.add('<rect width="2732" height="2732" fill="#121212"/>', mark(splash, 1106, 1010, 520), wordmark(splash, 1366, 1690, 130))
-  writeFileSync(new URL('assets/brand/splash.png', root), await paint(splash.done().svg, 2732, 2732, 'image/png', 1))
+  writeFileSync(new URL('art/brand/splash.png', root), await paint(splash.done().svg, 2732, 2732, 'image/png', 1))
 }
 await putAwayBrushes()
 

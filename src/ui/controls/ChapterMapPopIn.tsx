@@ -1,4 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react'
+import { hapticTap } from '../../phone/haptics'
 
 export interface PopInHandle {
   /** Folds the panel away, then tells its owner. */
@@ -25,6 +26,7 @@ export function ChapterMapPopIn({ children, onDismissed, ref, className }: Chapt
   const close = () => {
     if (closing.current || !box.current) return
     closing.current = true
+    void hapticTap('light')
     box.current.animate([{}, folded], { ...timing, fill: 'forwards' }).onfinish = onDismissed
   }
   useImperativeHandle(ref, () => ({ close }))

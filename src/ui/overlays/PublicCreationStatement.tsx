@@ -3,6 +3,7 @@ import { useState } from 'react'
 import { saveCreationNoticed } from '../../app/storedValues'
 import { type TextKey, translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
+import { hapticTap } from '../../phone/haptics'
 import { PressFade } from '../controls/PressFade'
 import { CheckControl } from '../controls/SelectableControl'
 import { PillButton } from './PillButton'
@@ -61,6 +62,7 @@ const PublicCreationStatementDialog = observer(function PublicCreationStatementD
  * dialog was closed without an answer.
  */
 export async function showPublicCreationStatement(): Promise<boolean | undefined> {
+  void hapticTap('medium')
   const isPublic = await nav.openDialog<boolean>(({ close }) => <PublicCreationStatementDialog close={close} />, { barrier: 0.5 })
   if (isPublic !== undefined) saveCreationNoticed(true)
   return isPublic

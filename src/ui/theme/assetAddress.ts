@@ -7,3 +7,6 @@ const root = typeof document === 'undefined' ? base : new URL(base, document.bas
 /** Where the file behind a packaged picture's name lies. */
 export const assetAddress = (name: AssetName) =>
   root + name.replace(/^assets\//, '').replace(/\.png$/, webpAssets.has(name) ? '.webp' : '.svg')
+
+/** Of a packaged animation or voice sample. */
+export const soundAndMotionAddress = (name: string) => root + name.replace(/^assets\//, '').replace(/\.wav$/, '.mp3')
