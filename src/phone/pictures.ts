@@ -1,4 +1,6 @@
+import { type BrowserPictureTask, type KeptFile, refused } from './browserPictures'
 import { isNative } from './platform'
+import { WorkerCalls } from './workerCalls'
 
 // Pictures of the back end, kept on the device under their address. On the phone they are files that the phone itself
 // downloads, so that any host may serve them; a browser keeps them in its database.
@@ -7,12 +9,6 @@ export interface PictureFile {
   /** What an image element shows it from, until `release`. */
   source: string
   release: () => void
-  bytes: () => Promise<Blob>
-}
-interface KeptFile {
-  key: string
-  size: number
-  time: number
 }
 interface PictureStore {
   find: (address: string) => Promise<PictureFile | undefined>
@@ -22,100 +18,31 @@ interface PictureStore {
   remove: (key: string) => Promise<void>
 }
 
-/** The host answered, but not with the picture. */
-export class PictureRefused extends Error {}
-
-const silenceLimit = 20_000
-const largestPicture = 50_000_000
 const mostKept = 300_000_000
 const downloadsBetweenTidying = 100
 
-const fractionOf = (loaded: number, total: number) => (total > 0 && loaded <= total ? loaded / total : undefined)
-
 // ---- In a browser
 
-const settled = <T>(request: IDBRequest<T>) =>
-  new Promise<T>((resolve, reject) => {
-    request.onsuccess = () => resolve(request.result)
-    request.onerror = () => reject(request.error)
-  })
-interface KeptPicture {
-  address: string
-  time: number
-  blob: Blob
-}
-let database: Promise<IDBDatabase> | undefined
-function openDatabase() {
-  database ??= new Promise((resolve, reject) => {
-    const request = indexedDB.open('pictures', 1)
-    request.onupgradeneeded = () => request.result.createObjectStore('files', { keyPath: 'address' })
-    request.onsuccess = () => resolve(request.result)
-    request.onerror = () => reject(request.error)
-  })
-  return database
-}
-const files = async (mode: IDBTransactionMode) => (await openDatabase()).transaction('files', mode).objectStore('files')
-
-function fileOfBlob(blob: Blob): PictureFile {
-  const source = URL.createObjectURL(blob)
-  return { source, release: () => URL.revokeObjectURL(source), bytes: async () => blob }
-}
-
-/** Gives up when the host is silent for too long, when the bytes end early and when they never end. */
-async function fetchPicture(address: string, onProgress: (fraction: number) => void): Promise<Blob> {
-  const stop = new AbortController()
-  let silence = setTimeout(() => stop.abort(), silenceLimit)
-  try {
-    const reply = await fetch(address, { signal: stop.signal, credentials: 'omit' })
-    const type = reply.headers.get('content-type') ?? ''
-    if (reply.status !== 200 || !reply.body || /^(text|application\/json)/.test(type)) throw new PictureRefused(`${reply.status} ${type}`)
-    const total = reply.headers.has('content-encoding') ? 0 : Number(reply.headers.get('content-length'))
-    const chunks: BlobPart[] = []
-    let loaded = 0
-    const reader = reply.body.getReader()
-    for (let part = await reader.read(); !part.done; part = await reader.read()) {
-      clearTimeout(silence)
-      silence = setTimeout(() => stop.abort(), silenceLimit)
-      chunks.push(part.value)
-      loaded += part.value.length
-      if (loaded > largestPicture) throw new PictureRefused('too large')
-      const fraction = fractionOf(loaded, total)
-      if (fraction !== undefined) onProgress(fraction)
-    }
-    if (loaded < total) throw new Error('ended early')
-    return new Blob(chunks, { type })
-  } finally {
-    clearTimeout(silence)
-    stop.abort()
-  }
-}
+const worker = new WorkerCalls<BrowserPictureTask>(
+  () => new Worker(new URL('./pictures.worker.ts', import.meta.url), { type: 'module', name: 'pictures' }),
+)
+const fileAt = (source: string): PictureFile => ({ source, release: () => void worker.ask({ kind: 'release', source }) })
 
 const browserStore: PictureStore = {
   keyOf: (address) => address,
   async find(address) {
-    const kept: KeptPicture | undefined = await settled((await files('readonly')).get(address))
-    return kept && fileOfBlob(kept.blob)
+    const source = await worker.ask<string | undefined>({ kind: 'find', address })
+    return source === undefined ? undefined : fileAt(source)
   },
-  async download(address, onProgress) {
-    const blob = await fetchPicture(address, onProgress)
-    // A full or forbidden database only means that the next run downloads again.
-    files('readwrite')
-      .then((store) => settled(store.put({ address, time: Date.now(), blob } satisfies KeptPicture)))
-      .catch(() => {})
-    return fileOfBlob(blob)
-  },
-  async list() {
-    const kept: KeptPicture[] = await settled((await files('readonly')).getAll())
-    return kept.map(({ address, time, blob }) => ({ key: address, size: blob.size, time }))
-  },
-  async remove(key) {
-    await settled((await files('readwrite')).delete(key))
-  },
+  download: async (address, onProgress) => fileAt(await worker.ask<string>({ kind: 'download', address }, onProgress)),
+  list: () => worker.ask({ kind: 'list' }),
+  remove: (address) => worker.ask({ kind: 'remove', address }),
 }
 
 // ---- On the phone
 
 const folder = 'pictures'
+const silenceLimit = 20_000
 const plugins = async () => ({ ...(await import('@capacitor/filesystem')), ...(await import('@capacitor/core')) })
 
 /** 64 bits of the address, as a file's name. */
@@ -131,13 +58,7 @@ function fileName(address: string): string {
 
 interface PictureFolder {
   names: Set<string>
-  fileAt: (name: string) => PictureFile
-}
-async function readFile(source: string) {
-  const reply = await fetch(source)
-  // The phone empties this folder when it runs out of room.
-  if (!reply.ok) throw new Error('The file is gone')
-  return reply.blob()
+  fileOf: (name: string) => PictureFile
 }
 const progressOf = new Map<string, (fraction: number) => void>()
 let pictureFolder: Promise<PictureFolder> | undefined
@@ -148,14 +69,9 @@ async function openFolder(): Promise<PictureFolder> {
   const { files } = await Filesystem.readdir(place)
   const address = Capacitor.convertFileSrc((await Filesystem.getUri(place)).uri)
   await Filesystem.addListener('progress', ({ url, bytes, contentLength }) => {
-    const fraction = fractionOf(bytes, contentLength)
-    if (fraction !== undefined) progressOf.get(url)?.(fraction)
+    if (bytes <= contentLength) progressOf.get(url)?.(bytes / contentLength)
   })
-  const fileAt = (name: string): PictureFile => {
-    const source = `${address}/${name}`
-    return { source, release: () => {}, bytes: () => readFile(source) }
-  }
-  return { names: new Set(files.map((file) => file.name)), fileAt }
+  return { names: new Set(files.map((file) => file.name)), fileOf: (name) => ({ source: `${address}/${name}`, release: () => {} }) }
 }
 const theFolder = () => {
   pictureFolder ??= openFolder()
@@ -165,12 +81,12 @@ const theFolder = () => {
 const phoneStore: PictureStore = {
   keyOf: fileName,
   async find(address) {
-    const { names, fileAt } = await theFolder()
+    const { names, fileOf } = await theFolder()
     const name = fileName(address)
-    return names.has(name) ? fileAt(name) : undefined
+    return names.has(name) ? fileOf(name) : undefined
   },
   async download(address, onProgress) {
-    const { names, fileAt } = await theFolder()
+    const { names, fileOf } = await theFolder()
     const { Directory, Filesystem } = await plugins()
     const name = fileName(address)
     const part = `${folder}/${name}.part`
@@ -185,7 +101,7 @@ const phoneStore: PictureStore = {
       progressOf.delete(address)
     }
     names.add(name)
-    return fileAt(name)
+    return fileOf(name)
   },
   async list() {
     const { Directory, Filesystem } = await plugins()
@@ -194,17 +110,22 @@ const phoneStore: PictureStore = {
   },
   async remove(key) {
     const { Directory, Filesystem } = await plugins()
-    ;(await theFolder()).names.delete(key)
+    const { names } = await theFolder()
+    names.delete(key)
     await Filesystem.deleteFile({ path: `${folder}/${key}`, directory: Directory.Cache })
   },
 }
 
+// ---- For both
+
 const store = isNative ? phoneStore : browserStore
+
+/** The host answered, but not with a picture; any other error means that it is out of reach. */
+export const isRefused = (error: unknown) => error instanceof Error && error.message.startsWith(refused)
 
 export const findPictureFile = (address: string) => store.find(address).catch(() => undefined)
 
 let downloads = 0
-/** Rejects with `PictureRefused` when the host has no picture there, and with another error when it is out of reach. */
 export async function downloadPictureFile(address: string, onProgress: (fraction: number) => void) {
   const file = await store.download(address, onProgress)
   if (++downloads % downloadsBetweenTidying === 0) void tidy()

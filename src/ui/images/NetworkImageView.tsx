@@ -1,14 +1,24 @@
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, type KeyboardEvent, type ReactNode, type SyntheticEvent, useEffect, useRef } from 'react'
-import { translate } from '../../i18n/translate'
+import {
+  type CSSProperties,
+  type KeyboardEvent,
+  type ReactNode,
+  type RefObject,
+  type SyntheticEvent,
+  useEffect,
+  useEffectEvent,
+  useRef,
+} from 'react'
 import type { AssetName } from '../assetNames'
 import { AssetImage } from '../controls/AssetImage'
 import { PressFade } from '../controls/PressFade'
-import { showsAiMark } from './aiMark'
+import { AiMarkText } from './AiMark'
+import { showPicture } from './drawnPictures'
 import styles from './NetworkImageView.module.css'
 import { followNearness } from './nearScreen'
 import { type Picture, pictureOf } from './pictureCache'
 import { spokenWord } from './words'
+import type { Size } from './zoom'
 
 export interface NetworkImageViewProps {
   url: string | undefined
@@ -26,6 +36,8 @@ export interface NetworkImageViewProps {
   /** Off while something opaque lies over the picture: it is fetched, but not drawn. */
   visible?: boolean
   onTap?: (url: string | undefined) => void
+  /** Told when the picture is on screen. A small view tells the size of the copy that it shows. */
+  onDrawn?: (size: Size) => void
   /** Told a second after the picture has appeared. */
   onShown?: (url: string) => void
   /** What a screen reader says; without it the picture is decoration. */
@@ -36,7 +48,7 @@ export interface NetworkImageViewProps {
 }
 
 const Progress = observer(function Progress({ picture }: { picture: Picture }) {
-  if (picture.progress === undefined) return null
+  if (picture.status !== 'loading' || picture.progress === undefined) return null
   return (
     <svg className={styles.progress} viewBox="0 0 20 20" aria-hidden="true">
       <circle cx="10" cy="10" r="9" pathLength="1" strokeDasharray={`${picture.progress} 1`} />
@@ -64,33 +76,36 @@ function Retry({ picture }: { picture: Picture }) {
 }
 
 /** The mark's sizes follow the picture's height, as in saved pictures. */
-const AiMark = observer(function AiMark() {
-  if (!showsAiMark()) return null
-  return (
-    <span className={styles.markArea}>
-      <span className={styles.mark}>{translate('ai_generated_content')}</span>
-    </span>
-  )
-})
+const AiMark = () => (
+  <span className={styles.markArea}>
+    <AiMarkText className={styles.mark} />
+  </span>
+)
 
-/** Keeps the picture open while the view is near the screen. */
-function usePicture(url: string | undefined) {
+interface Shown {
+  covers: boolean
+  visible: boolean
+  onDrawn: (size: Size) => void
+}
+/** Shows the picture in `place` while its box is near the screen. */
+function usePicture(url: string | undefined, { covers, visible, onDrawn }: Shown) {
   const picture = url ? pictureOf(url) : undefined
   const box = useRef<HTMLElement>(null)
+  const place = useRef<HTMLSpanElement>(null)
+  const tell = useEffectEvent(onDrawn)
   useEffect(() => {
-    if (!picture || !box.current) return
-    let release: (() => void) | undefined
-    const follow = (isNear: boolean) => {
-      release?.()
-      release = isNear ? picture.use() : undefined
-    }
-    const end = followNearness(box.current, follow)
+    if (!picture || !visible || !box.current) return
+    let hide: (() => void) | undefined
+    const end = followNearness(box.current, (isNear, width, height) => {
+      hide?.()
+      hide = isNear && place.current ? showPicture(picture, place.current, { width, height, covers }, tell) : undefined
+    })
     return () => {
       end()
-      release?.()
+      hide?.()
     }
-  }, [picture])
-  return { picture, box }
+  }, [picture, visible, covers])
+  return { picture, box, place }
 }
 
 function useShown(url: string | undefined, onShown: NetworkImageViewProps['onShown']) {
@@ -106,42 +121,33 @@ function useShown(url: string | undefined, onShown: NetworkImageViewProps['onSho
 /** A picture of the back end. */
 export const NetworkImageView = observer(function NetworkImageView(props: NetworkImageViewProps) {
   const { url, width = '100%', height = '100%', fit = 'cover', alignment = 'center', visible = true, onTap, label } = props
-  const { picture, box } = usePicture(url)
   const scheduleShown = useShown(url, props.onShown)
-  const source = visible ? picture?.source : undefined
-  const isMissing = !picture || picture.status === 'failed'
-  const showsPlaceholder = visible && (isMissing || (picture.status === 'loading' && picture.isSlow))
+  const onDrawn = (size: Size) => {
+    props.onDrawn?.(size)
+    scheduleShown()
+  }
+  const { picture, box, place } = usePicture(url, { covers: fit !== 'contain', visible, onDrawn })
+  const standIn = picture ? picture.standIn : 'placeholder'
   const look = { '--fit': fit, '--position': alignment, width, height } as CSSProperties
-  const className = `${styles.box} ${fit === 'cover' ? styles.filled : ''} ${props.className ?? ''}`
+  const className = `${styles.box} ${fit === 'cover' ? styles.filled : ''} ${props.fadeIn ? styles.fadeIn : ''} ${props.className ?? ''}`
 
   const content = (
     <>
-      {source && (
-        <img
-          key={source}
-          className={`${styles.image} ${props.fadeIn ? styles.fadeIn : ''}`}
-          src={source}
-          alt={onTap ? '' : (label ?? '')}
-          decoding="async"
-          draggable={false}
-          onLoad={scheduleShown}
-          onError={() => picture?.reject()}
-        />
-      )}
-      {showsPlaceholder && (
+      <span ref={place} className={styles.picture} />
+      {visible && standIn && (
         <span className={styles.placeholder}>
           {props.placeholderView ?? <AssetImage name={props.placeholder ?? 'assets/images/common/placeholder.png'} size="100%" fit={fit} />}
+          {picture && standIn === 'placeholder' && <Progress picture={picture} />}
         </span>
       )}
-      {picture?.status === 'loading' && visible && <Progress picture={picture} />}
-      {picture?.status === 'failed' && <Retry picture={picture} />}
+      {picture && standIn === 'retry' && <Retry picture={picture} />}
       {props.aiGenerated && <AiMark />}
     </>
   )
   const shared = { className, style: look, 'data-shared-tag': props.sharedTag ?? (onTap && url ? url : undefined) }
   if (!onTap) {
     return (
-      <div ref={box as React.RefObject<HTMLDivElement>} {...shared}>
+      <div ref={box as RefObject<HTMLDivElement>} {...shared} {...(label && { role: 'img', 'aria-label': label })}>
         {content}
       </div>
     )

@@ -1,11 +1,13 @@
-type Follow = (isNear: boolean, width: number) => void
+type Follow = (isNear: boolean, width: number, height: number) => void
 
 const followers = new WeakMap<Element, Follow>()
 let observer: IntersectionObserver | undefined
 
 function observe() {
   const tell = (entries: IntersectionObserverEntry[]) => {
-    for (const { target, isIntersecting, boundingClientRect } of entries) followers.get(target)?.(isIntersecting, boundingClientRect.width)
+    for (const { target, isIntersecting, boundingClientRect } of entries) {
+      followers.get(target)?.(isIntersecting, boundingClientRect.width, boundingClientRect.height)
+    }
   }
   // The second margin looks past the edges of lists that scroll by themselves; older web views ignore it.
   const margins = { rootMargin: '400px', scrollMargin: '400px' }

@@ -1,9 +1,4 @@
-import { type PictureTask, runPictureTask } from './pictureTasks'
+import { answerCalls } from '../../phone/workerCalls'
+import { runPictureTask } from './pictureTasks'
 
-addEventListener('message', async ({ data: { id, task } }: MessageEvent<{ id: number; task: PictureTask }>) => {
-  try {
-    postMessage({ id, result: await runPictureTask(task) })
-  } catch (error) {
-    postMessage({ id, error: String(error) })
-  }
-})
+answerCalls(runPictureTask)

@@ -1,4 +1,4 @@
-import { observable } from 'mobx'
+import { computed, observable } from 'mobx'
 import {
   downloadPictureFile,
   findPictureFile,
@@ -7,22 +7,22 @@ import {
   removePictureFile,
   removePictureFiles,
 } from '../../phone/pictures'
+import { LatestFirst } from './latestFirst'
+import { bytesAt } from './pictureTools'
 
-const downloadsAtOnce = 6
 /** Pictures that left the screen stay open for the way back. */
 const mostIdle = 60
 const retryOnReturnAfter = 10_000
-const slowAfter = 150
+const slowAfter = 400
 
-export type PictureStatus = 'waiting' | 'loading' | 'ready' | 'failed'
+const downloads = new LatestFirst(6)
 
 /** A picture of the back end. All views of one address share it, and with it one download. */
 export class Picture {
-  @observable accessor status: PictureStatus = 'waiting'
-  /** Takes so long that the user should see something in its place. */
-  @observable accessor isSlow = false
+  @observable accessor status: 'waiting' | 'loading' | 'ready' | 'failed' = 'waiting'
   /** What has arrived, from 0 to 1; unknown when the host does not tell the size. */
   @observable accessor progress: number | undefined
+  @observable private accessor isSlow = false
   private file?: PictureFile
   private users = 0
   private work?: Promise<void>
@@ -31,11 +31,13 @@ export class Picture {
 
   constructor(readonly address: string) {}
 
-  get source() {
-    return this.status === 'ready' ? this.file?.source : undefined
-  }
   get isWanted() {
     return this.users > 0
+  }
+  /** What the user should see in the picture's place. A picture that comes at once flashes nothing before it. */
+  @computed get standIn(): 'placeholder' | 'retry' | undefined {
+    if (this.status === 'failed') return 'retry'
+    return this.isSlow ? 'placeholder' : undefined
   }
   /** Loads the picture and keeps it open until the returned function is called. */
   use(): () => void {
@@ -60,13 +62,16 @@ export class Picture {
   }
   private async fetchFile() {
     this.status = 'loading'
-    this.isSlow = false
     this.progress = undefined
     const slow = setTimeout(() => {
       this.isSlow = true
     }, slowAfter)
+    const download = () =>
+      downloadPictureFile(this.address, (fraction) => {
+        this.progress = fraction
+      })
     try {
-      this.file = (await findPictureFile(this.address)) ?? (await this.download())
+      this.file = (await findPictureFile(this.address)) ?? (await downloads.run(() => this.isWanted, download))
       this.status = this.file ? 'ready' : 'waiting'
     } catch (error) {
       this.fail(error)
@@ -74,51 +79,41 @@ export class Picture {
     clearTimeout(slow)
     if (!this.isWanted && pictures.get(this.address) !== this) this.close()
   }
-  private async download() {
-    await downloadSlot()
-    try {
-      if (!this.isWanted) return
-      return await downloadPictureFile(this.address, (fraction) => {
-        if (this.isSlow) this.progress = fraction
-      })
-    } finally {
-      freeSlot()
-    }
-  }
   private fail(error: unknown) {
     this.error = error
     this.failedAt = Date.now()
     this.status = 'failed'
   }
   /** What is kept is no picture, or no longer there: the next try downloads it again. */
-  async reject() {
+  async reject(error: unknown) {
     if (this.status !== 'ready') return
     this.close()
     await removePictureFile(this.address)
-    this.fail(new Error('No picture'))
+    this.fail(error)
   }
-  /** Rejects when the picture cannot be had. */
-  async bytes(): Promise<Blob> {
+  /** Hands over what an image element shows the picture from. Rejects when the picture cannot be had. */
+  async read<T>(reader: (source: string) => Promise<T>): Promise<T> {
     const release = this.use()
     try {
-      const kept = this.status === 'ready'
-      return await this.readFile().catch(async (error) => {
-        if (!kept) throw error
-        await this.reject()
-        return this.readFile()
+      const wasKept = this.status === 'ready'
+      return await this.readOnce(reader).catch(async (error) => {
+        if (!wasKept) throw error
+        await this.reject(error)
+        return this.readOnce(reader)
       })
     } finally {
       release()
     }
   }
-  private async readFile() {
+  private async readOnce<T>(reader: (source: string) => Promise<T>) {
     await this.load()
     if (!this.file) throw this.error
-    return this.file.bytes()
+    return reader(this.file.source)
   }
   close() {
     this.file?.release()
     this.file = undefined
+    this.isSlow = false
     if (this.status === 'ready') this.status = 'waiting'
   }
 }
@@ -157,24 +152,8 @@ function forget(picture: Picture) {
   picture.close()
 }
 
-// The last one asked for is the one on screen now, so it goes first.
-const queue: (() => void)[] = []
-let running = 0
-function downloadSlot(): Promise<void> {
-  if (running < downloadsAtOnce) {
-    running++
-    return Promise.resolve()
-  }
-  return new Promise((resolve) => queue.push(resolve))
-}
-function freeSlot() {
-  const next = queue.pop()
-  if (next) next()
-  else running--
-}
-
 /** The bytes behind an address, downloaded once. Rejects when they cannot be had. */
-export const pictureBytes = (address: string) => pictureOf(address).bytes()
+export const pictureBytes = (address: string) => pictureOf(address).read(bytesAt)
 
 /** Fetches a picture ahead of its view, with a second try. */
 export async function prefetchPicture(address: string): Promise<Blob | undefined> {

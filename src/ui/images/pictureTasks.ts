@@ -1,8 +1,14 @@
-import { cropPicture, softCopy, topLeftSquare } from './pictureTools'
+import { bytesAt, cropPicture, fittedPicture, type Room, softCopy, topLeftSquare } from './pictureTools'
 
-/** Work on a picture that would hold up the screen. */
-export type PictureTask = { kind: 'softCopy'; bytes: Blob; width: number } | { kind: 'topLeftSquare'; bytes: Blob; smallestSide: number }
-export type ResultOf<T extends PictureTask> = T['kind'] extends 'softCopy' ? ImageData : Blob
+/** Work on a picture that would hold up the screen. A source is what an image element would show it from. */
+export type PictureTask =
+  | { kind: 'fitted'; source: string; room: Room }
+  | { kind: 'softCopy'; source: string; width: number }
+  | { kind: 'topLeftSquare'; source: string; sides: [smallest: number, largest: number] }
+export type ResultOf<T extends PictureTask> = { fitted: ImageBitmap; softCopy: ImageData; topLeftSquare: Blob }[T['kind']]
 
-export const runPictureTask = (task: PictureTask): Promise<ImageData | Blob> =>
-  task.kind === 'softCopy' ? softCopy(task.bytes, task.width) : cropPicture(task.bytes, topLeftSquare, task.smallestSide)
+export async function runPictureTask(task: PictureTask): Promise<ImageBitmap | ImageData | Blob> {
+  if (task.kind === 'fitted') return fittedPicture(await bytesAt(task.source), task.room)
+  if (task.kind === 'softCopy') return softCopy(await bytesAt(task.source), task.width)
+  return cropPicture(await bytesAt(task.source), topLeftSquare, task.sides)
+}

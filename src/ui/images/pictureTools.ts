@@ -1,10 +1,18 @@
 import { contextOf, makeCanvas, pngOf } from './canvas'
+import type { Size } from './zoom'
 
 export interface Area {
   x: number
   y: number
   width: number
   height: number
+}
+
+/** The bytes of what an image element shows from this source. The phone may have emptied its folder. */
+export async function bytesAt(source: string): Promise<Blob> {
+  const reply = await fetch(source)
+  if (!reply.ok) throw new Error('The file is gone')
+  return reply.blob()
 }
 
 async function withPicture<T>(bytes: Blob, use: (picture: ImageBitmap) => T | Promise<T>): Promise<T> {
@@ -15,6 +23,22 @@ async function withPicture<T>(bytes: Blob, use: (picture: ImageBitmap) => T | Pr
     picture.close()
   }
 }
+
+/** The place that a picture is to fill, in the screen's own pixels. */
+export interface Room {
+  width: number
+  height: number
+  /** It may stick out of its place, instead of leaving some of it free. */
+  covers: boolean
+}
+/** A copy no larger than its place needs. */
+export const fittedPicture = (bytes: Blob, room: Room) =>
+  withPicture(bytes, (picture) => {
+    const fits = [room.width / picture.width, room.height / picture.height]
+    const scale = Math.min(1, room.covers ? Math.max(...fits) : Math.min(...fits))
+    const [resizeWidth, resizeHeight] = [picture.width, picture.height].map((side) => Math.max(1, Math.round(side * scale)))
+    return createImageBitmap(picture, { resizeWidth, resizeHeight, resizeQuality: 'medium' })
+  })
 
 /** Runs of this length, three times over, come close to a bell curve. */
 const reach = 4
@@ -54,10 +78,15 @@ export const softCopy = (bytes: Blob, width: number) =>
     return copy
   })
 
-export const cropPicture = (bytes: Blob, areaOf: (picture: ImageBitmap) => Area, smallestSide = 0) =>
+/** How small and how large the sides of an uploaded square may be, in pixels. */
+export const avatarSides: [smallest: number, largest: number] = [256, 1024]
+
+/** A part of a picture, upright, as PNG. A part smaller or larger than the limits is scaled into them. */
+export const cropPicture = (bytes: Blob, areaOf: (picture: Size) => Area, [smallest, largest] = [1, Number.POSITIVE_INFINITY]) =>
   withPicture(bytes, (picture) => {
     const area = areaOf(picture)
-    const scale = Math.max(1, smallestSide / Math.min(area.width, area.height))
+    const side = Math.min(area.width, area.height)
+    const scale = Math.min(largest, Math.max(smallest, side)) / side
     const [width, height] = [Math.round(area.width * scale), Math.round(area.height * scale)]
     const canvas = makeCanvas(width, height)
     contextOf(canvas).drawImage(picture, area.x, area.y, area.width, area.height, 0, 0, width, height)
@@ -65,7 +94,7 @@ export const cropPicture = (bytes: Blob, areaOf: (picture: ImageBitmap) => Area,
   })
 
 /** A tall picture keeps its top, a wide one its left part. */
-export const topLeftSquare = ({ width, height }: { width: number; height: number }): Area => {
+export const topLeftSquare = ({ width, height }: Size): Area => {
   const side = Math.min(width, height)
   return { x: 0, y: 0, width: side, height: side }
 }

@@ -1,4 +1,4 @@
-import { pictureBytes } from './pictureCache'
+import { pictureOf } from './pictureCache'
 import { workOnPicture } from './pictureWork'
 
 const mostKept = 300
@@ -23,7 +23,7 @@ export function keptSoftCopy(address: string, width: number) {
   return copy
 }
 async function make(address: string, width: number) {
-  const copy = await workOnPicture({ kind: 'softCopy', bytes: await pictureBytes(address), width })
+  const copy = await pictureOf(address).read((source) => workOnPicture({ kind: 'softCopy', source, width }))
   copies.set(keyOf(address, width), copy)
   for (const oldest of copies.keys()) {
     if (copies.size <= mostKept) break

@@ -1,0 +1,98 @@
+// How a browser keeps pictures: in its database, under their address. Runs in a worker.
+
+const silenceLimit = 20_000
+const largestPicture = 50_000_000
+const reportsFrom = 150
+
+export type BrowserPictureTask =
+  { kind: 'find' | 'download' | 'remove'; address: string } | { kind: 'release'; source: string } | { kind: 'list' }
+export interface KeptFile {
+  key: string
+  size: number
+  time: number
+}
+/** Begins the message of an error that means: the host answered, but not with a picture. */
+export const refused = 'refused:'
+
+const settled = <T>(request: IDBRequest<T>) =>
+  new Promise<T>((resolve, reject) => {
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
+  })
+interface KeptPicture {
+  address: string
+  time: number
+  blob: Blob
+}
+let database: Promise<IDBDatabase> | undefined
+function openDatabase() {
+  database ??= new Promise((resolve, reject) => {
+    const request = indexedDB.open('pictures', 1)
+    request.onupgradeneeded = () => request.result.createObjectStore('files', { keyPath: 'address' })
+    request.onsuccess = () => resolve(request.result)
+    request.onerror = () => reject(request.error)
+  })
+  return database
+}
+const files = async (mode: IDBTransactionMode) => (await openDatabase()).transaction('files', mode).objectStore('files')
+
+async function find(address: string) {
+  const kept: KeptPicture | undefined = await settled((await files('readonly')).get(address))
+  return kept && URL.createObjectURL(kept.blob)
+}
+
+/** Gives up when the host is silent for too long, when the bytes end early and when they never end. */
+async function fetchPicture(address: string, report: (fraction: number) => void): Promise<Blob> {
+  const stop = new AbortController()
+  const began = performance.now()
+  let silence = setTimeout(() => stop.abort(), silenceLimit)
+  try {
+    const reply = await fetch(address, { signal: stop.signal, credentials: 'omit' })
+    const type = reply.headers.get('content-type') ?? ''
+    if (reply.status !== 200 || !reply.body || /^(text|application\/json)/.test(type)) throw new Error(`${refused} ${reply.status} ${type}`)
+    const total = reply.headers.has('content-encoding') ? 0 : Number(reply.headers.get('content-length'))
+    const chunks: BlobPart[] = []
+    let loaded = 0
+    const reader = reply.body.getReader()
+    for (let part = await reader.read(); !part.done; part = await reader.read()) {
+      clearTimeout(silence)
+      silence = setTimeout(() => stop.abort(), silenceLimit)
+      chunks.push(part.value)
+      loaded += part.value.length
+      if (loaded > largestPicture) throw new Error(`${refused} too large`)
+      if (loaded <= total && performance.now() - began > reportsFrom) report(loaded / total)
+    }
+    if (loaded < total) throw new Error('The picture ended early')
+    return new Blob(chunks, { type })
+  } finally {
+    clearTimeout(silence)
+    stop.abort()
+  }
+}
+async function download(address: string, report: (fraction: number) => void) {
+  const blob = await fetchPicture(address, report)
+  // A full or forbidden database only means that the next run downloads again.
+  files('readwrite')
+    .then((store) => settled(store.put({ address, time: Date.now(), blob } satisfies KeptPicture)))
+    .catch(() => {})
+  return URL.createObjectURL(blob)
+}
+async function list(): Promise<KeptFile[]> {
+  const kept: KeptPicture[] = await settled((await files('readonly')).getAll())
+  return kept.map(({ address, time, blob }) => ({ key: address, size: blob.size, time }))
+}
+
+export async function runBrowserPictureTask(task: BrowserPictureTask, report: (fraction: number) => void): Promise<unknown> {
+  switch (task.kind) {
+    case 'find':
+      return find(task.address)
+    case 'download':
+      return download(task.address, report)
+    case 'remove':
+      return settled((await files('readwrite')).delete(task.address))
+    case 'release':
+      return URL.revokeObjectURL(task.source)
+    case 'list':
+      return list()
+  }
+}

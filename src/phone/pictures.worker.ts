@@ -1,0 +1,4 @@
+import { runBrowserPictureTask } from './browserPictures'
+import { answerCalls } from './workerCalls'
+
+answerCalls(runBrowserPictureTask)

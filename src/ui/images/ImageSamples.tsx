@@ -1,0 +1,105 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { DreamImage, DreamRecord } from '../../records/imageJobs'
+import { AppButton } from '../controls/AppButton'
+import { showToast } from '../feedback/toast'
+import { Sample } from '../kitPage/Sample'
+import { AlbumImageCard, type AlbumListItem, type AlbumSelectionState } from './AlbumImageCard'
+import { DreamImageCell } from './DreamImageCell'
+import { openImagePreview } from './ImagePreviewScreen'
+import { NetworkImageView } from './NetworkImageView'
+import { chooseAndUploadPhoto } from './photoInput'
+import { clearPictureCache, pictureCacheSize } from './pictureCache'
+import { saveImageToGallery } from './saveToGallery'
+
+const names = ['elliot-hale', 'ember-of-nine-tails', 'fernanda-oakwhisper', 'aldous-penn', 'dr-amara-osei']
+const addresses = names.map((name) => `/files/${name}.webp`)
+const address = (index: number) => addresses[index % addresses.length] as string
+
+const album = (index: number, selectionState: AlbumSelectionState, more: object = {}): AlbumListItem => ({
+  album: DreamImage.fromJson({ jobId: `sample ${index}`, imageUrl: address(index), ...more }),
+  itemKey: `sample_${index}`,
+  selectionState,
+})
+const albums = [
+  album(0, 'normal'),
+  album(1, 'normal', { nsfw: 'YES' }),
+  album(2, 'normal', { nsfw: 'YES', verifyState: 'FORBIDDEN' }),
+  album(3, 'selected'),
+  album(4, 'unselected', { nsfw: 'YES' }),
+]
+const dreams = addresses.slice(0, 3).map((image, index) => DreamRecord.fromJson({ id: `${index}`, image, nsfw: index ? 'YES' : 'NO' }))
+
+const broken = { missing: '/files/missing.webp', 'no picture': '/index.html', none: undefined }
+
+/** Pictures of the back end in every state, and what can be done with them. */
+export default observer(function ImageSamples() {
+  const [photo, setPhoto] = useState<string>()
+  const preview = (initialIndex: number, more = {}) =>
+    openImagePreview({ images: addresses, initialIndex, aiGenerated: true, sharedElementTags: addresses, ...more })
+  return (
+    <>
+      <Sample title="NetworkImageView" row>
+        {addresses.slice(0, 3).map((url, index) => (
+          <NetworkImageView
+            key={url}
+            url={url}
+            width={110}
+            height={160}
+            alignment="top"
+            label={names[index]}
+            onTap={() => preview(index)}
+          />
+        ))}
+      </Sample>
+      <Sample title="NetworkImageView: aiGenerated, fadeIn">
+        <NetworkImageView url={address(3)} width="100%" height={300} aiGenerated fadeIn />
+      </Sample>
+      <Sample title="NetworkImageView: missing, no picture, none" row>
+        {Object.entries(broken).map(([name, url]) => (
+          <NetworkImageView key={name} url={url} width={110} height={110} label={name} />
+        ))}
+        <NetworkImageView url="/files/missing.webp" width={40} height={40} />
+      </Sample>
+      <Sample title="AlbumImageCard" row>
+        {albums.map((item) => (
+          <AlbumImageCard
+            key={item.itemKey}
+            item={item}
+            width={110}
+            height={160}
+            cornerRadius={8}
+            onTap={({ album }) => openImagePreview({ images: [album.imageUrl ?? ''], sharedElementTags: [item.itemKey] })}
+            onSelect={() => showToast('select')}
+            onForbidden={() => showToast('forbidden')}
+          />
+        ))}
+      </Sample>
+      <Sample title="DreamImageCell" row>
+        {dreams.map((dream) => (
+          <DreamImageCell key={dream.id} dream={dream} onTap={() => showToast('dream')} />
+        ))}
+      </Sample>
+      <Sample title="openImagePreview">
+        <AppButton label="coverScale" onPressed={() => preview(1, { coverScale: true, sharedElementTags: undefined })} />
+        <AppButton label="vertical" onPressed={() => preview(2, { scrollAxis: 'vertical' })} />
+        <AppButton
+          label="package"
+          onPressed={() => openImagePreview({ images: ['assets/images/common/placeholder.png'], sourceKind: 'package' })}
+        />
+      </Sample>
+      <Sample title="saveImageToGallery">
+        <AppButton label="withAiMark" onPressed={() => saveImageToGallery(address(0), { withAiMark: true })} />
+        <AppButton label="missing picture" onPressed={() => saveImageToGallery('/files/missing.webp')} />
+      </Sample>
+      <Sample title="chooseAndUploadPhoto">
+        <AppButton label="choose a photo" onPressed={async () => setPhoto(await chooseAndUploadPhoto())} />
+        {photo && <NetworkImageView url={photo} width={96} height={96} label="uploaded photo" />}
+      </Sample>
+      <Sample title="pictureCacheSize, clearPictureCache">
+        <AppButton label="size" onPressed={async () => showToast(`${await pictureCacheSize()} bytes`)} />
+        <AppButton label="clear" onPressed={async () => showToast(`cleared ${await clearPictureCache()}`)} />
+      </Sample>
+    </>
+  )
+})

@@ -1,0 +1,70 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef, useState } from 'react'
+import Cropper from 'react-easy-crop'
+import { translate } from '../../i18n/translate'
+import { useRoute } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import { AppButton } from '../controls/AppButton'
+import styles from './PhotoCropper.module.css'
+import { type Area, avatarSides, cropPicture } from './pictureTools'
+import { spokenWord } from './words'
+
+const largestZoom = 5
+
+const PhotoCropper = observer(function PhotoCropper({ photo }: { photo: Blob }) {
+  const route = useRoute()
+  const [source, setSource] = useState<string>()
+  const [crop, setCrop] = useState({ x: 0, y: 0 })
+  const [zoom, setZoom] = useState(1)
+  const [isBusy, setBusy] = useState(false)
+  const area = useRef<Area>(undefined)
+  useEffect(() => {
+    const address = URL.createObjectURL(photo)
+    setSource(address)
+    return () => URL.revokeObjectURL(address)
+  }, [photo])
+
+  const complete = async () => {
+    const chosen = area.current
+    if (!chosen || isBusy) return
+    setBusy(true)
+    route.close(await cropPicture(photo, () => chosen, avatarSides).catch(() => undefined))
+  }
+  return (
+    <div className={styles.page}>
+      <div className={styles.photo}>
+        {source && (
+          <Cropper
+            image={source}
+            aspect={1}
+            crop={crop}
+            zoom={zoom}
+            maxZoom={largestZoom}
+            onCropChange={setCrop}
+            onZoomChange={setZoom}
+            onCropComplete={(_, pixels) => {
+              area.current = pixels
+            }}
+          />
+        )}
+      </div>
+      <input
+        className={styles.zoom}
+        type="range"
+        min={1}
+        max={largestZoom}
+        step={0.05}
+        value={zoom}
+        aria-label={spokenWord('zoom')}
+        onChange={(event) => setZoom(Number(event.target.value))}
+      />
+      <div className={styles.buttons}>
+        <AppButton label={translate('cancel')} backgroundColor="overlay" onPressed={() => route.close()} />
+        <AppButton label={translate('complete')} disabled={isBusy} onPressed={complete} />
+      </div>
+    </div>
+  )
+})
+
+export const openPhotoCropper = (photo: Blob) =>
+  nav.openPage(() => <PhotoCropper photo={photo} />, { transition: 'up' }) as Promise<Blob | undefined>

@@ -1,0 +1,105 @@
+import { translate } from '../../i18n/translate'
+import { saveToPhoneGallery } from '../../phone/gallery'
+import { isRefused } from '../../phone/pictures'
+import type { AssetName } from '../assetNames'
+import { assetAddress } from '../controls/AssetImage'
+import { hideLoading, showLoading } from '../feedback/loadingOverlay'
+import { showToast } from '../feedback/toast'
+import { showsAiMark } from './AiMark'
+import { contextOf, makeCanvas, pngOf } from './canvas'
+import { pictureBytes } from './pictureCache'
+import { bytesAt } from './pictureTools'
+
+interface Caption {
+  context: CanvasRenderingContext2D | OffscreenCanvasRenderingContext2D
+  text: string
+  width: number
+}
+/** A caption wider than the picture goes on below; languages without spaces break anywhere. */
+function linesOf({ context, text, width }: Caption): string[] {
+  const lines: string[] = []
+  let line = ''
+  for (const { segment } of new Intl.Segmenter(undefined, { granularity: 'word' }).segment(text)) {
+    if (line && context.measureText(line + segment).width > width) {
+      lines.push(line.trimEnd())
+      line = ''
+    }
+    line += segment
+  }
+  return [...lines, line]
+}
+
+/** Sizes and place of the mark in a picture of this height, as the views on screen draw it. */
+export const markSizes = (height: number) => ({
+  font: Math.max(11, 0.027 * height),
+  line: Math.max(14, 0.046 * height),
+  right: 0.045 * height,
+  bottom: 0.018 * height,
+})
+
+/** The picture as PNG with a caption in its lower right corner. */
+export async function stampAiMark(bytes: Blob, text: string): Promise<Blob> {
+  const picture = await createImageBitmap(bytes)
+  const { width, height } = picture
+  const canvas = makeCanvas(width, height)
+  const context = contextOf(canvas)
+  context.drawImage(picture, 0, 0)
+  picture.close()
+
+  const { font, line, right, bottom } = markSizes(height)
+  const { fontFamily } = getComputedStyle(document.querySelector('h1, p, span') ?? document.body)
+  await document.fonts.ready
+  context.font = `400 ${font}px ${fontFamily}`
+  context.fillStyle = '#d9d9d966'
+  context.textAlign = 'right'
+  context.textBaseline = 'middle'
+  const lines = linesOf({ context, text, width })
+  lines.forEach((part, index) => {
+    context.fillText(part, width - right, height - bottom - (lines.length - index - 0.5) * line)
+  })
+  return pngOf(canvas)
+}
+
+/** Tells how it went, and takes the loading overlay away whoever showed it. */
+export async function saveBytesToGallery(bytes: Blob | undefined, successText = translate('save_success')) {
+  try {
+    if (!bytes) throw new Error('No picture')
+    const saved = await saveToPhoneGallery(bytes)
+    hideLoading()
+    showToast(saved ? successText : translate('no_album_permissions_notice'))
+  } catch {
+    hideLoading()
+    showToast(translate('unknown_error'))
+  }
+}
+
+export async function saveImageToGallery(url: string, { withAiMark = false } = {}) {
+  if (!url) return
+  showLoading()
+  try {
+    const bytes = await pictureBytes(url)
+    const marked = withAiMark && showsAiMark() ? await stampAiMark(bytes, translate('ai_generated_content')) : bytes
+    void saveBytesToGallery(marked)
+  } catch (error) {
+    hideLoading()
+    showToast(translate(isRefused(error) ? 'unknown_error' : 'connect_error'))
+  }
+}
+
+/** Packaged pictures are drawings; the gallery gets them as PNG. */
+async function assetAsPng(name: AssetName) {
+  const bytes = await bytesAt(assetAddress(name))
+  if (!bytes.type.includes('svg')) return bytes
+  const image = new Image()
+  image.src = assetAddress(name)
+  await image.decode()
+  const scale = Math.max(1, 1024 / Math.max(image.naturalWidth, image.naturalHeight))
+  const [width, height] = [image.naturalWidth * scale, image.naturalHeight * scale].map(Math.round) as [number, number]
+  const canvas = makeCanvas(width, height)
+  contextOf(canvas).drawImage(image, 0, 0, width, height)
+  return pngOf(canvas)
+}
+export async function saveAssetToGallery(name: AssetName) {
+  showLoading()
+  await saveBytesToGallery(await assetAsPng(name).catch(() => undefined))
+}

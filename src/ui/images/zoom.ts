@@ -1,0 +1,42 @@
+export interface Size {
+  width: number
+  height: number
+}
+/** From the middle of the page. */
+export interface Point {
+  x: number
+  y: number
+}
+/** How a picture that fits into its page at scale 1 lies there. */
+export interface View extends Point {
+  scale: number
+}
+export const wholePicture: View = { scale: 1, x: 0, y: 0 }
+
+const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value))
+
+export function containedSize(picture: Size, page: Size): Size {
+  const fit = Math.min(page.width / picture.width, page.height / picture.height)
+  return { width: picture.width * fit, height: picture.height * fit }
+}
+/** The scale at which the picture leaves nothing of its page free. */
+export function coveringScale(picture: Size, page: Size) {
+  const { width, height } = containedSize(picture, page)
+  return Math.max(page.width / width, page.height / height)
+}
+export const largestScale = (picture: Size, page: Size) => 2 * coveringScale(picture, page)
+
+/** The spot of the picture under the fingers stays there. */
+export function zoomAround(view: View, scale: number, spot: Point): View {
+  const by = scale / view.scale
+  return { scale, x: spot.x - (spot.x - view.x) * by, y: spot.y - (spot.y - view.y) * by }
+}
+
+/** The nearest view that shows no more free room than it must, at an allowed scale. */
+export function settledView(view: View, picture: Size, page: Size): View {
+  const scale = Math.min(largestScale(picture, page), Math.max(1, view.scale))
+  const { x, y } = zoomAround(view, scale, { x: 0, y: 0 })
+  const { width, height } = containedSize(picture, page)
+  const spare = (shown: number, room: number) => Math.max(0, (shown * scale - room) / 2)
+  return { scale, x: clamp(x, spare(width, page.width)), y: clamp(y, spare(height, page.height)) }
+}

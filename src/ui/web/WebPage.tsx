@@ -1,0 +1,40 @@
+import { observer } from 'mobx-react-lite'
+import { useController } from '../../kit/NavigatorView'
+import { launchExternalUrl } from '../../phone/browser'
+import { isNative } from '../../phone/platform'
+import { IconButton } from '../controls/IconButton'
+import { PageFrame } from '../controls/PageFrame'
+import { byLocale } from '../text/byLocale'
+import styles from './WebPage.module.css'
+import { WebPageController } from './WebPageController'
+
+// Scripts run, but in an origin of their own: the app's storage stays out of their reach, and so does the page around them.
+const allowed = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox'
+
+export default observer(function WebPage() {
+  const page = useController(WebPageController)
+  const outside = byLocale('Open in the browser', { zh: '在浏览器中打开', ja: 'ブラウザで開く' })
+  return (
+    <PageFrame
+      title={page.title}
+      topBarBottom={<div className={styles.track}>{page.isLoading && <div className={styles.progress} role="progressbar" />}</div>}
+      trailing={
+        // Many pages do not let themselves be shown inside another one.
+        !isNative && (
+          <IconButton icon="assets/images/icons/icon_link.png" label={outside} onPressed={() => launchExternalUrl(page.address)} />
+        )
+      }
+    >
+      {!isNative && (
+        <iframe
+          className={styles.frame}
+          title={page.title}
+          src={page.address}
+          sandbox={allowed}
+          referrerPolicy="no-referrer"
+          onLoad={() => page.finishLoading()}
+        />
+      )}
+    </PageFrame>
+  )
+})

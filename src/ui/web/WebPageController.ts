@@ -1,0 +1,38 @@
+import { observable } from 'mobx'
+import { Controller } from '../../kit/controller'
+import { nav } from '../../kit/navigator'
+import { openSeparateWebView } from '../../phone/browser'
+import { isNative } from '../../phone/platform'
+import { spokenName } from '../text/spokenNames'
+import { webPageOf } from './webAddress'
+
+/** The open "/web" page. On the phone the web page lies over the app in a view of its own. */
+export class WebPageController extends Controller {
+  readonly title: string
+  readonly address: string
+  @observable accessor isLoading = true
+
+  constructor(argument: unknown) {
+    super()
+    const { title, address } = webPageOf(argument)
+    this.title = title
+    this.address = address
+  }
+  override onReady() {
+    if (isNative) void this.openOverApp()
+  }
+  private async openOverApp() {
+    const events = { onLoaded: () => this.finishLoading(), onClosed: () => this.leave() }
+    try {
+      this.own(await openSeparateWebView(this.address, spokenName('close'), events))
+    } catch {
+      this.leave()
+    }
+  }
+  private leave() {
+    if (!this.closed) nav.closeRoute()
+  }
+  finishLoading() {
+    this.isLoading = false
+  }
+}
