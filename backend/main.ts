@@ -6,10 +6,13 @@ import cors from '@fastify/cors'
 import multipart from '@fastify/multipart'
 import files from '@fastify/static'
 import fastify, { type FastifyInstance } from 'fastify'
-import { uploads } from './foundation.ts'
+import { serveSamples } from './chat/voices.ts'
+import { serveSharedPage } from './discovery/share.ts'
+import { announce, topicPage } from './discovery/topics.ts'
 import { clearPlans, type Planned, plan, refusalsOf, setPace, wait } from './frame/control.ts'
 import { dropSockets, send, serveLive } from './frame/live.ts'
 import { serveRest } from './frame/rest.ts'
+import { kindOf, uploadNamed } from './frame/uploads.ts'
 import { userOf } from './frame/users.ts'
 import { pictureFolders, sketch } from './world/pictures.ts'
 import './subsystems.ts'
@@ -27,8 +30,8 @@ async function startLine(port: number, page?: 'sources' | 'built') {
 
   await server.register(files, { root: pictureFolders, prefix: '/files/', maxAge: '1d', decorateReply: false })
   server.get('/uploads/:name', (request, reply) => {
-    const content = uploads.get((request.params as { name: string }).name)
-    return content ? reply.type('image/png').header('Cache-Control', 'max-age=86400').send(content) : reply.code(404).send()
+    const content = uploadNamed((request.params as { name: string }).name)
+    return content ? reply.type(kindOf(content)).header('Cache-Control', 'max-age=86400').send(content) : reply.code(404).send()
   })
 
   server.get('/sketches/:name', (request, reply) =>
@@ -38,6 +41,12 @@ async function startLine(port: number, page?: 'sources' | 'built') {
       .send(sketch((request.params as { name: string }).name)),
   )
 
+  serveSamples(server)
+  serveSharedPage(server)
+  server.get('/app/topic', (request, reply) => {
+    const { id = '', language } = request.query as { id?: string; language?: string }
+    return reply.type('text/html; charset=utf-8').send(topicPage(id, language === 'zh' || language === 'ja' ? language : 'en'))
+  })
   // What an address of a picture may also lead to.
   server.get('/broken/text.png', (_request, reply) => reply.type('image/png').send('not a picture'))
   server.get('/broken/slow.png', async (_request, reply) => {
@@ -54,6 +63,7 @@ async function startLine(port: number, page?: 'sources' | 'built') {
   control('clear', ({ token }) => clearPlans(token))
   control('pace', ({ token, ms }) => setPace(token, ms))
   control('user', ({ token, record }) => void Object.assign(userOf(token)?.record ?? {}, record))
+  control('announce', ({ token }) => announce(userOf(token)))
   control('drop', ({ token }) => dropSockets(token))
   control('emit', ({ token, event, data, code, msg }) => send(token ? userOf(token) : undefined, event, data, code, msg))
   server.get('/control/refusals', (request) => refusalsOf((request.query as { token?: string }).token))

@@ -1,22 +1,37 @@
 import { exactInteger } from '../frame/json.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
-import { daysAgo, everyUser, hash, type Json, perUser, type Viewer } from '../frame/users.ts'
+import { daysAgo, everyUser, hash, type Json, perUser, type User, type Viewer } from '../frame/users.ts'
 import { userRecord } from '../people/records.ts'
+import { drafts } from '../world/characters/drafts.ts'
 import { characterById, characters } from '../world/characters/index.ts'
 import { labelById } from '../world/labels.ts'
 import { avatarAddress, pictureAddress } from '../world/pictures.ts'
 import type { Character, SheetField } from '../world/types.ts'
 import { voiceById, voiceRecord } from '../world/voices.ts'
 
-/** A character that a user made: its record as it was saved. */
-export interface OwnCharacter {
+/** What a user made. */
+export interface Creation {
   id: string
   owner: string
-  record: Json
+  write(viewer: Viewer): Json
+  /** What has been changed since. */
+  changes: Json
   /** Digits, or none. */
   groupId?: string
 }
-export const ownCharacters = perUser(() => new Map<string, OwnCharacter>())
+export const ownCharacters = perUser(
+  (user) =>
+    new Map<string, Creation>(
+      user.returning ? drafts.map((draft, index) => [`c-${user.id}-${index + 1}`, creationOf(user, draft, index)]) : [],
+    ),
+)
+const creationOf = (user: User, draft: Character, index: number): Creation => {
+  const id = `c-${user.id}-${index + 1}`
+  const write = (viewer: Viewer) => seedRecord(viewer, { ...draft, id, creator: user.id })
+  return { id, owner: user.id, write, changes: {}, groupId: index ? undefined : firstGroupId }
+}
+/** More digits than a number holds. */
+export const firstGroupId = '9007199254741001'
 /** Characters and worlds that the user keeps, by id, and since when. */
 export const favourites = perUser(
   (user) =>
@@ -32,7 +47,7 @@ export const favourites = perUser(
 /** Characters that are gone for everybody. */
 export const deletedIds = new Set(['nobody'])
 
-export function findOwnCharacter(id: string): OwnCharacter | undefined {
+export function findOwnCharacter(id: string): Creation | undefined {
   for (const user of everyUser()) {
     const found = ownCharacters(user).get(id)
     if (found) return found
@@ -112,13 +127,17 @@ function seedRecord(viewer: Viewer, character: Character): Json {
   }
 }
 
+export const writeCreation = (viewer: Viewer, { write, changes, groupId, owner }: Creation): Json => ({
+  ...write(viewer),
+  ...changes,
+  groupId: groupId && owner === viewer.user.id ? exactInteger(groupId) : 0,
+})
+
 export function characterRecord(viewer: Viewer, id: string): Json | null {
   const seed = characterById.get(id)
   const own = seed ? undefined : findOwnCharacter(id)
   if (!seed && !own) return null
-  const record: Json = seed
-    ? seedRecord(viewer, seed)
-    : { ...own?.record, groupId: own?.groupId && own.owner === viewer.user.id ? exactInteger(own.groupId) : 0 }
+  const record = seed ? seedRecord(viewer, seed) : writeCreation(viewer, own as Creation)
   const creator = userRecord(viewer, record.userId as string)
   return { ...record, creator, isCollect: favourites(viewer.user).has(id) ? 'YES' : 'NO' }
 }

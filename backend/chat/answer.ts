@@ -55,3 +55,7 @@ export function answer(record: Json, talk: Omit<Talk, 'temper' | 'telling'>, pla
   const sheet = seed.sheet.map((field) => [inLanguage(language, field.name), pickFrom(field, language, turn, hash(seed.id))])
   return JSON.stringify({ dialogue, ...Object.fromEntries(sheet) })
 }
+
+/** A first line that was shown before the conversation had begun is part of it from then on. */
+export const openingOf = (record: Json) =>
+  record.responseSchema ? JSON.stringify({ dialogue: record.openingSpeech }) : String(record.openingSpeech ?? '')

@@ -2,8 +2,10 @@ import { characterRecord, deletedIds } from '../characters/records.ts'
 import { filledText, text, truth } from '../frame/checks.ts'
 import { live, send } from '../frame/live.ts'
 import { type Json, now, perUser, Refusal, secondsAfter, type Viewer } from '../frame/users.ts'
-import { answer } from './answer.ts'
-import { addMessage, type Conversation, type Message, openConversation } from './store.ts'
+import { answer, openingOf } from './answer.ts'
+import { addMessage, type Message } from './messages.ts'
+import { messageRecord } from './records.ts'
+import { openConversation } from './store.ts'
 
 const blockedByCreator = { en: 'The creator has blocked you', zh: '创作者已将你拉黑', ja: '作者にブロックされています' }
 const creatorBlocked = { en: 'You have blocked the creator', zh: '你已拉黑该创作者', ja: '作者をブロックしています' }
@@ -20,16 +22,6 @@ export function refuseBlocked(record: Json | null) {
   if (state === 'BLOCKED') throw new Refusal(1041, blockedByCreator)
   if (state === 'BLOCK') throw new Refusal(1043, creatorBlocked)
 }
-
-export const messageRecord = ({ id: conversationId, roleId }: Conversation, message: Message): Json => ({
-  ...message,
-  conversationId,
-  roleId,
-  createTime: message.chatTime,
-  updateTime: message.chatTime,
-  deleted: 'NO',
-  version: 1,
-})
 
 /** How many replies in a row a character gives without hearing anything. */
 const longestMonologue = 4
@@ -74,10 +66,6 @@ live('message', form, async (viewer, { roleId, identical, inputContent, added },
     [...(own ? [own] : []), given].map((message) => messageRecord(conversation, message)),
   )
 })
-
-/** A first line that was shown before the conversation had begun is part of it from then on. */
-export const openingOf = (record: Json) =>
-  record.responseSchema ? JSON.stringify({ dialogue: record.openingSpeech }) : String(record.openingSpeech ?? '')
 
 /** After a reply was taken back, the next one answers the same words in another way. */
 const lastWords = (messages: Message[], said: string) =>

@@ -2,8 +2,12 @@ import { characterRecord, deletedIds } from '../characters/records.ts'
 import { filledText, numberText, optional, paged } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { type Json, Refusal, type User } from '../frame/users.ts'
-import { messageRecord, refuseBlocked } from './live.ts'
-import { type Conversation, conversationById, conversationsOf, conversationWith, messagesAfter, messagesBefore, rewind } from './store.ts'
+import { isWorld } from '../worldbooks/records.ts'
+import { refuseBlocked } from './live.ts'
+import { type Conversation, messagesAfter, messagesBefore, rewind } from './messages.ts'
+import { messageRecord } from './records.ts'
+import { conversationById, conversationsOf, conversationWith } from './store.ts'
+import { richRecord } from './worldChats.ts'
 
 const gone = { en: 'This message no longer exists', zh: '这条消息已不存在', ja: 'このメッセージはもうありません' }
 
@@ -19,7 +23,8 @@ rest('GET', '/v1/chat/context/list/asc', { query: context }, ({ user, query }) =
   const conversation = conversationWith(user, query.roleId)
   if (!conversation) return []
   const after = messagesAfter(conversation, query.lastChatTime ?? '')
-  return after.slice(0, query.limitNum ? Number(query.limitNum) : undefined).map((message) => messageRecord(conversation, message))
+  const write = isWorld(query.roleId) ? richRecord : messageRecord
+  return after.slice(0, query.limitNum ? Number(query.limitNum) : undefined).map((message) => write(conversation, message))
 })
 
 function findMessage(user: User, { id, conversationId }: { id: string; conversationId: string }): Conversation {

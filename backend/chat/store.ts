@@ -1,25 +1,8 @@
-import { now, perUser, secondsAfter, type User } from '../frame/users.ts'
+import { perUser, type User } from '../frame/users.ts'
+import { type Conversation, newConversation } from './messages.ts'
+import { earlierConversations } from './past.ts'
 
-export interface Message {
-  id: string
-  role: 'user' | 'assistant'
-  content: string
-  /** Whole seconds, and each message of a conversation has its own: the time is also the place in the history. */
-  chatTime: string
-  identical: string
-}
-export interface Conversation {
-  id: string
-  roleId: string
-  top: boolean
-  messages: Message[]
-  /** What the character remembers of the user when the conversation starts anew. */
-  remembered: string[]
-}
-
-const conversations = perUser(() => new Map<string, Conversation>())
-let lastId = Date.now() * 1000
-export const newId = (kind: string) => `${kind}${++lastId}`
+const conversations = perUser((user) => new Map(earlierConversations(user).map((conversation) => [conversation.roleId, conversation])))
 
 export const conversationsOf = (user: User) => conversations(user)
 export const conversationWith = (user: User, roleId: string) => conversations(user).get(roleId)
@@ -28,35 +11,6 @@ export const conversationById = (user: User, id: string) => [...conversations(us
 export function openConversation(user: User, roleId: string): Conversation {
   const all = conversations(user)
   let conversation = all.get(roleId)
-  if (!conversation) all.set(roleId, (conversation = { id: newId('k'), roleId, top: false, messages: [], remembered: [] }))
+  if (!conversation) all.set(roleId, (conversation = newConversation(roleId)))
   return conversation
-}
-
-export function addMessage(
-  { messages }: Conversation,
-  role: Message['role'],
-  content: string,
-  identical: string,
-  time: string = now(),
-): Message {
-  const last = messages.at(-1)?.chatTime
-  const message = { id: newId('m'), role, content, identical, chatTime: last && time <= last ? secondsAfter(last, 1) : time }
-  messages.push(message)
-  return message
-}
-
-/** The newest messages before this time, oldest first. */
-export function messagesBefore({ messages }: Conversation, time: string | null | undefined, limit: number): Message[] {
-  const end = time ? messages.findIndex((message) => message.chatTime >= time) : -1
-  const older = end < 0 ? messages : messages.slice(0, end)
-  return older.slice(Math.max(0, older.length - limit))
-}
-export const messagesAfter = ({ messages }: Conversation, time: string) => messages.filter((message) => message.chatTime > time)
-
-/** Takes back what the user said, with all that followed; after a reply, only what followed it. */
-export function rewind({ messages }: Conversation, id: string): boolean {
-  const index = messages.findIndex((message) => message.id === id)
-  if (index < 0) return false
-  messages.splice(messages[index]?.role === 'user' ? index : index + 1)
-  return true
 }

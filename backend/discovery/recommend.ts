@@ -2,16 +2,13 @@ import { characterItem, publicCharacters } from '../characters/records.ts'
 import { asList, numberText, optional, texts } from '../frame/checks.ts'
 import { rest } from '../frame/rest.ts'
 import { hash } from '../frame/users.ts'
+import { spread } from '../world/characters/index.ts'
 import { publicWorlds, worldItem } from '../worldbooks/records.ts'
 
-/** Two characters, then a world, and so on; what is left over follows. */
-function order(): string[] {
-  const worlds = publicWorlds.map(({ id }) => id)
-  const characters = publicCharacters.map(({ id }) => id)
-  const mixed = characters.flatMap((id, index) => (index % 2 ? [id, worlds[(index - 1) / 2] ?? []].flat() : [id]))
-  return [...mixed, ...worlds.slice(Math.floor(characters.length / 2))]
-}
-const everything = order()
+const everything = spread(
+  publicCharacters.filter(({ id }) => id !== 'the-understudy').map(({ id }) => id),
+  publicWorlds.map(({ id }) => id),
+)
 
 /** Never what is already on show; once everything has been, it begins again with what was seen longest ago. */
 rest('GET', '/v1/recommend/home', { query: { excludeIds: optional(texts), limit: numberText } }, (viewer) => {

@@ -10,6 +10,8 @@ export interface User {
   account: string
   /** Has been here before: their chats, creations and friends are waiting. */
   returning: boolean
+  /** In which they were last heard. */
+  language: Language
   record: Json
 }
 const byToken = new Map<string, User>()
@@ -22,7 +24,11 @@ export interface Viewer {
   /** Where the back end was reached: addresses of pictures begin with it. */
   site: string
 }
-export const viewerOf = (user: User, language: unknown, site: string): Viewer => ({ user, language: languageOf(language), site })
+export function viewerOf(user: User, name: unknown, site: string): Viewer {
+  const language = languageOf(name)
+  if (user) user.language = language
+  return { user, language, site }
+}
 
 const written = (date: Date) => date.toISOString().slice(0, 19).replace('T', ' ')
 export const now = () => written(new Date())
@@ -50,11 +56,12 @@ function addUser(account: string, returning: boolean): User {
     deleted: 'NO',
     version: 1,
     heat: returning ? 1280 : 0,
+    balance: returning ? 640 : 0,
     photoPaper: { permanentCount: 40, limitedCount: 0 },
     albumLimit: 30,
     dailyPhotoQuota: 3,
   }
-  const user = { id, token, account, returning, record }
+  const user: User = { id, token, account, returning, record, language: 'ENGLISH' }
   byToken.set(token, user)
   byId.set(id, user)
   return user

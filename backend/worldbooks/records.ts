@@ -1,24 +1,26 @@
-import { characterRecord, favourites, labelRecord } from '../characters/records.ts'
-import { exactInteger } from '../frame/json.ts'
+import { type Creation, characterRecord, favourites, labelRecord, writeCreation } from '../characters/records.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
 import { daysAgo, everyUser, hash, type Json, perUser, type Viewer } from '../frame/users.ts'
 import { userRecord } from '../people/records.ts'
 import { avatarAddress, pictureAddress, pictureNamed } from '../world/pictures.ts'
-import { toldList } from '../world/told.ts'
+import { told, toldList } from '../world/told.ts'
 import { worldById, worlds } from '../world/worlds/index.ts'
 import { narratorById } from '../world/worlds/narrators.ts'
 import type { World } from '../world/worlds/types.ts'
 
-/** A world that a user wrote: its record as it was saved. */
-export interface OwnWorld {
-  id: string
-  owner: string
-  record: Json
-  groupId?: string
-}
-export const ownWorlds = perUser(() => new Map<string, OwnWorld>())
+export const ownWorlds = perUser((user) => {
+  const kept: Creation[] = !user.returning
+    ? []
+    : drafts.map((draft, index) => ({
+        id: `w-${user.id}-${index + 1}`,
+        owner: user.id,
+        write: (viewer) => draftRecord(viewer, draft, `w-${user.id}-${index + 1}`),
+        changes: {},
+      }))
+  return new Map(kept.map((world) => [world.id, world]))
+})
 
-export function findOwnWorld(id: string): OwnWorld | undefined {
+export function findOwnWorld(id: string): Creation | undefined {
   for (const user of everyUser()) {
     const found = ownWorlds(user).get(id)
     if (found) return found
@@ -91,13 +93,63 @@ function seedRecord(viewer: Viewer, world: World): Json {
   }
 }
 
+/** Begun by the user: one that is out, one that is still a draft, one that was refused. */
+const drafts = [
+  {
+    name: told('The Bakery on the Moon | 月球面包房 | 月のパン屋'),
+    image: 'scene-lake-of-stars',
+    mode: 'DND',
+    draft: 'NO',
+    verifyState: 'CHECKED',
+  },
+  {
+    name: told('What the Tide Keeps | 潮水留下的 | 潮がしまうもの'),
+    image: 'scene-harbour-lights',
+    mode: 'COC',
+    draft: 'YES',
+    verifyState: 'UNCHECKED',
+  },
+  {
+    name: told('A Quiet Revolution | 安静的革命 | 静かな革命'),
+    image: 'scene-night-market',
+    mode: 'COC',
+    draft: 'NO',
+    verifyState: 'REFUSE',
+  },
+]
+const begun = told(
+  'It starts with a smell of bread where there is no air. | 没有空气的地方，飘来一股面包香。故事从这里开始。 | 空気のないはずの場所に、パンの匂い。そこから始まる。',
+)
+const draftRecord = ({ language, site }: Viewer, draft: (typeof drafts)[number], id: string): Json => ({
+  id,
+  userId: id.replace(/^w-|-\d+$/g, ''),
+  name: inLanguage(language, draft.name),
+  introduction: inLanguage(language, begun),
+  image: pictureAddress(site, draft.image),
+  mode: draft.mode,
+  draft: draft.draft,
+  verifyState: draft.verifyState,
+  labels: [labelRecord(language, 'cosy')],
+  visible: 'YES',
+  nsfw: 'NO',
+  heat: 12,
+  conversationCount: 2,
+  turnCount: 19,
+  cocChapterCount: 0,
+  cocRefuseChapterIds: [],
+  storyChapters: [],
+  aiRole: [],
+  createTime: daysAgo(12),
+  updateTime: daysAgo(3),
+  deleted: 'NO',
+  version: 1,
+})
+
 export function worldRecord(viewer: Viewer, id: string): Json | null {
   const seed = worldById.get(id)
   const own = seed ? undefined : findOwnWorld(id)
   if (!seed && !own) return null
-  const record: Json = seed
-    ? seedRecord(viewer, seed)
-    : { ...own?.record, groupId: own?.groupId && own.owner === viewer.user.id ? exactInteger(own.groupId) : 0 }
+  const record = seed ? seedRecord(viewer, seed) : writeCreation(viewer, own as Creation)
   const creator = userRecord(viewer, record.userId as string)
   return { ...record, creator, isCollect: favourites(viewer.user).has(id) ? 'YES' : 'NO' }
 }

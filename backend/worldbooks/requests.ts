@@ -1,4 +1,4 @@
-import { labelRecord } from '../characters/records.ts'
+import { labelRecord, writeCreation } from '../characters/records.ts'
 import { filledText, oneOf, optional, paged, text } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { hash, type Json, now, Refusal, type Viewer } from '../frame/users.ts'
@@ -43,7 +43,7 @@ rest('GET', '/v1/world/label/list', {}, ({ language }) => worldLabels.map(({ id 
 // What the user wrote.
 
 rest('GET', '/v1/world/draft', { query: paged }, (viewer) => {
-  const drafts = [...ownWorlds(viewer.user).values()].filter(({ record }) => record.draft === 'YES')
+  const drafts = [...ownWorlds(viewer.user).values()].filter((world) => writeCreation(viewer, world).draft === 'YES')
   return pageOf(drafts, viewer.query, ({ id }) => worldRecord(viewer, id))
 })
 const visible = oneOf('YES', 'NO', 'NULL')
@@ -51,20 +51,14 @@ const own = { ...paged, userId: filledText, visible: optional(visible), groupId:
 rest('GET', '/v1/world/page', { query: own }, (viewer) => {
   const { userId, visible, groupId, sortType } = viewer.query
   const mine = userId === viewer.user.id
-  const records = [
-    ...[...(ownWorldsOf(viewer, userId) ?? [])].filter(({ record }) => record.draft !== 'YES').map(({ id, groupId }) => ({ id, groupId })),
-    ...publicWorlds.filter((world) => world.creator === userId).map(({ id }) => ({ id, groupId: undefined })),
-  ]
-    .filter((entry) => !groupId || entry.groupId === groupId)
+  const written = mine ? [...ownWorlds(viewer.user).values()].filter((world) => !groupId || (world.groupId ?? '0') === groupId) : []
+  const published = publicWorlds.filter((world) => world.creator === userId)
+  const records = [...written, ...published]
     .map(({ id }) => worldRecord(viewer, id) as Json)
-    .filter((record) => (!visible || record.visible === visible) && (mine || record.visible === 'YES'))
+    .filter((record) => record.draft !== 'YES' && (!visible || record.visible === visible) && (mine || record.visible === 'YES'))
   if (sortType === 'POPULAR') records.sort((a, b) => Number(b.heat) - Number(a.heat))
   return pageOf(records, viewer.query, (record) => record)
 })
-function ownWorldsOf(viewer: Viewer, userId: string) {
-  return userId === viewer.user.id ? ownWorlds(viewer.user).values() : undefined
-}
-
 function needOwn({ user }: Viewer, id: string | undefined) {
   const found = findOwnWorld(id as string)
   if (!found) throw new Refusal(1004, unknownWorld)
@@ -72,8 +66,7 @@ function needOwn({ user }: Viewer, id: string | undefined) {
   return found
 }
 rest('PUT', '/v1/world/update', { body: { id: filledText, visible } }, (viewer) => {
-  const { record } = needOwn(viewer, viewer.body.id)
-  Object.assign(record, { visible: viewer.body.visible, updateTime: now() })
+  Object.assign(needOwn(viewer, viewer.body.id).changes, { visible: viewer.body.visible, updateTime: now() })
   return worldRecord(viewer, viewer.body.id)
 })
 rest('DELETE', '/v1/world/:id', {}, (viewer) => void ownWorlds(viewer.user).delete(needOwn(viewer, viewer.params.id).id))

@@ -5,6 +5,7 @@ import { court } from './court.ts'
 import { games } from './games.ts'
 import { gardens } from './gardens.ts'
 import { hours } from './hours.ts'
+import { marked } from './marked.ts'
 import { north } from './north.ts'
 import { roads } from './roads.ts'
 import { shore } from './shore.ts'
@@ -29,11 +30,20 @@ function deal(groups: Character[][]): Character[] {
   const longest = Math.max(...groups.map((group) => group.length))
   return Array.from({ length: longest }, (_, turn) => groups.flatMap((group) => group[turn] ?? [])).flat()
 }
-export const characters = deal([
-  ...[archive, games, court, voyages].map(introduce),
+/** Puts the second list evenly between the first. */
+export function spread<T>(first: readonly T[], second: readonly T[]): T[] {
+  const mixed = [
+    ...first.map((item, index) => ({ item, at: (index + 0.5) / first.length })),
+    ...second.map((item, index) => ({ item, at: (index + 0.6) / second.length })),
+  ]
+  return mixed.sort((a, b) => a.at - b.at).map(({ item }) => item)
+}
+const talkers = deal([
+  ...[archive, court, voyages].map(introduce),
   town,
   ...[gardens, spirits, north, hours].map(introduce),
   shore,
   ...[roads, village].map(introduce),
 ])
+export const characters = [...spread(talkers, introduce(games)), ...marked]
 export const characterById = new Map(characters.map((character) => [character.id, character]))

@@ -1,0 +1,134 @@
+import { characterRecord, publicCharacters } from '../characters/records.ts'
+import { filledText, oneOf, optional, paged } from '../frame/checks.ts'
+import { inLanguage } from '../frame/language.ts'
+import { pageOf, rest } from '../frame/rest.ts'
+import { daysAgo, hash, type Json, perUser, Refusal, type User, userWithId, type Viewer } from '../frame/users.ts'
+import { userRecord } from '../people/records.ts'
+import { people } from '../world/people.ts'
+import { type Picture, pictureAddress, pictureNamed, pictures, picturesOf } from '../world/pictures.ts'
+
+interface Dream {
+  id: string
+  picture: string
+  roleId: string
+  userId: string
+  likes: number
+  age: number
+  nsfw: boolean
+  visible: 'YES' | 'NO' | 'NULL'
+}
+const scenes = pictures.filter(({ kind }) => kind === 'scene')
+
+/** Of every character a handful: more of themselves where there are such pictures, and where they have been. */
+function dreamsAbout(roleId: string): Dream[] {
+  const start = hash(roleId)
+  const places = Array.from({ length: 5 + (start % 11) }, (_, index) => scenes[(start + index * 7) % scenes.length] as Picture)
+  const shown = [...picturesOf(roleId).slice(1), ...new Set(places)].filter(Boolean)
+  return shown.map(({ name }, index) => {
+    const seed = hash(roleId + name)
+    const author = people[seed % (people.length - 1)]
+    return {
+      id: `d-${roleId}-${index + 1}`,
+      picture: name,
+      roleId,
+      userId: author?.id ?? '',
+      likes: seed % 900,
+      age: (seed % 1200) / 30,
+      nsfw: seed % 17 === 3,
+      visible: 'YES',
+    }
+  })
+}
+const everyDream = publicCharacters.flatMap(({ id }) => dreamsAbout(id))
+
+const ownDreams = perUser((user): Dream[] =>
+  user.returning
+    ? ['odile', 'hana', 'odile', 'leo-vance', 'wei-qinglan', 'mei-of-the-lanterns'].map((roleId, index) => ({
+        id: `d-${user.id}-${index + 1}`,
+        picture: scenes[(index * 5 + 2) % scenes.length]?.name ?? '',
+        roleId,
+        userId: user.id,
+        likes: index * 3,
+        age: index * 2 + 1,
+        nsfw: index === 3,
+        visible: index % 3 === 1 ? 'NO' : 'YES',
+      }))
+    : [],
+)
+const likes = perUser(() => new Set<string>())
+
+export function dreamRecord(viewer: Viewer, dream: Dream): Json {
+  const { language, site, user } = viewer
+  const title = pictureNamed(dream.picture)?.title
+  const role = characterRecord(viewer, dream.roleId)
+  const name = title ? inLanguage(language, title) : String(role?.aiName ?? '')
+  const liked = likes(user).has(dream.id)
+  return {
+    id: dream.id,
+    image: pictureAddress(site, dream.picture),
+    title: name,
+    sceneDescribe: `${name} · ${role?.aiName ?? ''}`,
+    likCount: dream.likes + Number(liked),
+    meLike: liked,
+    roleId: dream.roleId,
+    userId: dream.userId,
+    creator: userRecord(viewer, dream.userId),
+    chatBackground: '',
+    nsfw: dream.nsfw ? 'YES' : 'NO',
+    visible: dream.visible,
+    createTime: daysAgo(dream.age),
+    updateTime: daysAgo(dream.age),
+    deleted: 'NO',
+    version: 1,
+  }
+}
+
+const gone = { en: 'This dream has faded', zh: '这个梦已经散了', ja: 'この夢はもう消えています' }
+const notYours = { en: 'Only its dreamer may do that', zh: '只有作者可以这样做', ja: '作者だけができます' }
+const allFor = (user: User) => [...ownDreams(user), ...everyDream]
+function needDream(user: User, id: string | undefined): Dream {
+  const dream = allFor(user).find((dream) => dream.id === id)
+  if (!dream) throw new Refusal(1004, gone)
+  return dream
+}
+function needOwn(user: User, id: string | undefined): Dream {
+  const dream = needDream(user, id)
+  if (dream.userId !== user.id) throw new Refusal(1001, notYours)
+  return dream
+}
+
+const wanted = {
+  ...paged,
+  searchType: oneOf('LATEST', 'POPULAR', 'ME', 'OTHER'),
+  roleId: optional(filledText),
+  userId: optional(filledText),
+  visible: optional(oneOf('YES', 'NO', 'NULL')),
+}
+rest('GET', '/v1/dream/page', { query: wanted }, (viewer) => {
+  const { searchType, roleId, userId, visible } = viewer.query
+  const owner = searchType === 'ME' ? viewer.user.id : userId
+  const other = owner && owner !== viewer.user.id ? userWithId(owner) : undefined
+  const found = [...(other ? ownDreams(other) : []), ...allFor(viewer.user)].filter(
+    (dream) =>
+      (!owner || dream.userId === owner) &&
+      (!roleId || dream.roleId === roleId) &&
+      (!visible || dream.visible === visible) &&
+      (dream.visible === 'YES' || dream.userId === viewer.user.id),
+  )
+  found.sort((a, b) => (searchType === 'POPULAR' ? b.likes - a.likes : a.age - b.age))
+  return pageOf(found, viewer.query, (dream) => dreamRecord(viewer, dream))
+})
+/** Likes, or takes the like back. */
+rest('GET', '/v1/dream/like/:id', {}, ({ user, params }) => {
+  const { id } = needDream(user, params.id)
+  if (!likes(user).delete(id)) likes(user).add(id)
+})
+rest('PUT', '/v1/dream', { body: { id: filledText, visible: oneOf('YES', 'NO', 'NULL') } }, (viewer) => {
+  const dream = needOwn(viewer.user, viewer.body.id)
+  dream.visible = viewer.body.visible
+  return dreamRecord(viewer, dream)
+})
+rest('DELETE', '/v1/dream/:id', {}, ({ user, params }) => {
+  const own = ownDreams(user)
+  own.splice(own.indexOf(needOwn(user, params.id)), 1)
+})
