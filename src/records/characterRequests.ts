@@ -1,6 +1,6 @@
 import type { JsonMap } from '../kit/json'
 import { randomAlphanumeric } from '../kit/text'
-import { type CategoryLabel, responseFormatTexts } from './character'
+import { type CategoryLabel, responseFormatTexts, type VoiceRecord } from './character'
 import { CharacterFormVersion, CharacterMode, CharacterSex, CopyrightKind, DreamAccessScope } from './enums'
 import { filled, integer, listOf, local, longInteger, oneOf, record, text, unlessEmpty, whenSet, yesNo } from './record'
 import type { ResponseFormatField } from './responseFormat'
@@ -71,7 +71,14 @@ export class CharacterCreateRequest extends record(
 
 /** Changes to an existing character. */
 export class CharacterUpdateRequest extends record(
-  { id: sentText, labelNames: whenSet(listOf(text)), speechId: sentText },
+  {
+    id: sentText,
+    labelNames: whenSet(listOf(text)),
+    speechId: sentText,
+    /** For the choice of a voice: what the character is, and how it speaks so far. */
+    aiSex: local<CharacterSex>(),
+    voice: local<VoiceRecord>(),
+  },
   CharacterSaveRequest,
 ) {
   override toJson(): JsonMap {

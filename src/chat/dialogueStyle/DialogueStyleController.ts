@@ -1,0 +1,71 @@
+import { observable, observableShallow } from 'mobx'
+import { translate } from '../../i18n/translate'
+import { Controller } from '../../kit/controller'
+import { nav } from '../../kit/navigator'
+import { isNotBlank } from '../../kit/text'
+import { showToast } from '../../ui/feedback/toast'
+import type { DialogueExamplePair } from '../listOpeners'
+
+export const maxDialogueExamplePairs = 10
+
+let made = 0
+
+/** One round as it is typed. */
+export class DialogueRound {
+  readonly key = ++made
+  @observable accessor userLine: string
+  @observable accessor characterLine: string
+
+  constructor({ userLine, characterLine }: DialogueExamplePair = { userLine: '', characterLine: '' }) {
+    this.userLine = userLine
+    this.characterLine = characterLine
+  }
+  get hasText() {
+    return isNotBlank(this.userLine) || isNotBlank(this.characterLine)
+  }
+  get pair(): DialogueExamplePair {
+    return { userLine: this.userLine.trim(), characterLine: this.characterLine.trim() }
+  }
+}
+
+const textOf = (rounds: readonly DialogueRound[]) => JSON.stringify(rounds.map(({ pair }) => pair))
+
+/** Examples of how a character talks. The form that opened the page gets them back when they are saved, and not before. */
+export class DialogueStyleController extends Controller {
+  @observableShallow accessor rounds: DialogueRound[]
+  private readonly opened: string
+  private readonly hadText: boolean
+
+  constructor(pairs: readonly DialogueExamplePair[] | undefined) {
+    super()
+    this.rounds = Array.isArray(pairs) && pairs.length ? pairs.map((pair) => new DialogueRound(pair)) : [new DialogueRound()]
+    this.opened = textOf(this.rounds)
+    this.hadText = this.hasText
+  }
+  private get hasText() {
+    return this.rounds.some((round) => round.hasText)
+  }
+  get hasChanges() {
+    return textOf(this.rounds) !== this.opened
+  }
+  /** Examples can also be emptied, which takes them from the character. */
+  get canSave() {
+    return this.hasChanges && (this.hasText || this.hadText)
+  }
+  get canAdd() {
+    return this.rounds.length < maxDialogueExamplePairs
+  }
+  get canRemove() {
+    return this.rounds.length > 1
+  }
+  addRound = () => {
+    if (this.canAdd) this.rounds.push(new DialogueRound())
+  }
+  removeRound = (round: DialogueRound) => {
+    if (this.canRemove) this.rounds = this.rounds.filter((other) => other !== round)
+  }
+  save = () => {
+    showToast(translate('save_success'))
+    nav.closeRoute(this.rounds.map(({ pair }) => pair))
+  }
+}

@@ -1,0 +1,115 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { useController, useRoute } from '../../kit/NavigatorView'
+import { AppButton } from '../../ui/controls/AppButton'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { dismissKeyboard } from '../../ui/forms/keyboard'
+import { TextField } from '../../ui/forms/TextField'
+import { useDiscardQuestion } from '../../ui/overlays/discardQuestion'
+import { spokenName } from '../../ui/text/spokenNames'
+import { type DialogueRound, DialogueStyleController, maxDialogueExamplePairs } from './DialogueStyleController'
+import styles from './DialogueStylePage.module.css'
+
+const longestLine = 200
+
+interface LineProps {
+  value: string
+  hint: string
+  mine?: boolean
+  onChanged: (text: string) => void
+}
+/** A bubble that is as large as its text. The return key at its end is done with it, elsewhere it breaks the line. */
+function Line({ value, hint, mine, onChanged }: LineProps) {
+  const endAtReturn = (text: string) => {
+    if (text !== `${value}\n`) return text
+    dismissKeyboard()
+    return value
+  }
+  return (
+    <div className={`${styles.line} ${mine ? styles.mine : ''} ${value ? '' : styles.empty}`} data-text={`${value || hint}\u200b`}>
+      <TextField
+        multiline
+        value={value}
+        hint={hint}
+        maxLength={longestLine}
+        actionKey="done"
+        filter={endAtReturn}
+        onChanged={onChanged}
+        className={styles.field}
+      />
+    </div>
+  )
+}
+
+interface RoundProps {
+  round: DialogueRound
+  onRemove?: () => void
+}
+const DialogueExampleRow = observer(function DialogueExampleRow({ round, onRemove }: RoundProps) {
+  return (
+    <li className={styles.round}>
+      <div className={styles.lines}>
+        <Line
+          mine
+          value={round.userLine}
+          hint={translate('custom_character_dialogue_style_placeholder_user')}
+          onChanged={(text) => {
+            round.userLine = text
+          }}
+        />
+        <Line
+          value={round.characterLine}
+          hint={translate('custom_character_dialogue_style_placeholder_entity')}
+          onChanged={(text) => {
+            round.characterLine = text
+          }}
+        />
+      </div>
+      <div className={styles.remove}>
+        {onRemove && (
+          <IconButton
+            icon="assets/images/custom_character/custom_character_dialogue_delete.png"
+            label={spokenName('delete')}
+            size={20}
+            onPressed={onRemove}
+          />
+        )}
+      </div>
+    </li>
+  )
+})
+
+export default observer(function DialogueStylePage() {
+  const style = useController(DialogueStyleController)
+  useDiscardQuestion(() => style.hasChanges, useRoute().close)
+  return (
+    <PageFrame
+      title={translate('custom_character_dialogue_style_title')}
+      trailing={
+        <span className={styles.count}>
+          {style.rounds.length}/{maxDialogueExamplePairs}
+        </span>
+      }
+    >
+      <div className={styles.page}>
+        <div className={styles.scroller}>
+          <ul className={styles.card}>
+            {style.rounds.map((round) => (
+              <DialogueExampleRow key={round.key} round={round} onRemove={style.canRemove ? () => style.removeRound(round) : undefined} />
+            ))}
+          </ul>
+          <PressFade className={styles.add} disabled={!style.canAdd} onPressed={style.addRound}>
+            <AssetImage name="assets/images/common/add.png" size={18} tint="currentColor" />
+            {translate('custom_character_dialogue_style_add')}
+          </PressFade>
+        </div>
+        <div className={styles.bar}>
+          <AppButton label={translate('save')} disabled={!style.canSave} onPressed={style.save} />
+        </div>
+      </div>
+    </PageFrame>
+  )
+})

@@ -1,0 +1,20 @@
+import type { AssetName } from '../../ui/assetNames'
+import { PagedListController } from '../../ui/lists/PagedListController'
+
+const pageSize = 10
+const pageCount = 6
+const loadTime = 2000
+
+/** The pictures of a chat. Until the back end keeps any, a packaged one stands in each place. */
+export class ChatPhotosController extends PagedListController<AssetName> {
+  protected override readonly isSteady = true
+
+  override onInit() {
+    void this.loadOnce()
+  }
+  protected override async fetchPage(pageNumber: number) {
+    await new Promise<void>((done) => this.after(loadTime, done))
+    const list: AssetName[] = Array(pageSize).fill('assets/images/common/character.png')
+    return { data: { list, hasNextPage: pageNumber < pageCount } }
+  }
+}

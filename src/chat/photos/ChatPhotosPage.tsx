@@ -1,0 +1,28 @@
+import { observer } from 'mobx-react-lite'
+import { useController } from '../../kit/NavigatorView'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { GridView } from '../../ui/lists/grids'
+import { PagedListView } from '../../ui/lists/PagedListView'
+import { ChatPhotosController } from './ChatPhotosController'
+import styles from './ChatPhotosPage.module.css'
+
+export default observer(function ChatPhotosPage() {
+  const photos = useController(ChatPhotosController)
+  return (
+    <PageFrame title="聊天图片">
+      <PagedListView list={photos}>
+        <div className={styles.grid}>
+          <GridView items={photos.items} columns={3} gap={8} keyOf={(_photo, index) => index}>
+            {(photo, index) => (
+              <PressFade className={styles.tile} label={String(index + 1)} onPressed={() => {}}>
+                <AssetImage name={photo} size="100%" fit="cover" />
+              </PressFade>
+            )}
+          </GridView>
+        </div>
+      </PagedListView>
+    </PageFrame>
+  )
+})
