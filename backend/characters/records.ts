@@ -44,6 +44,8 @@ export const favourites = perUser(
         : [],
     ),
 )
+/** The dream that lies behind a chat, by character. */
+export const chatBackgrounds = perUser(() => new Map<string, { dreamId: string; image: string }>())
 /** Characters that are gone for everybody. */
 export const deletedIds = new Set(['nobody'])
 
@@ -139,6 +141,8 @@ export function characterRecord(viewer: Viewer, id: string): Json | null {
   if (!seed && !own) return null
   const record = seed ? seedRecord(viewer, seed) : writeCreation(viewer, own as Creation)
   const creator = userRecord(viewer, record.userId as string)
+  const background = chatBackgrounds(viewer.user).get(id)
+  if (background) record.backgroundImage = background.image
   return { ...record, creator, isCollect: favourites(viewer.user).has(id) ? 'YES' : 'NO' }
 }
 

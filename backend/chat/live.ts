@@ -1,6 +1,6 @@
 import { characterRecord, deletedIds } from '../characters/records.ts'
-import { filledText, text, truth } from '../frame/checks.ts'
-import { live, send } from '../frame/live.ts'
+import { type Content, filledText, text, truth } from '../frame/checks.ts'
+import { live, type Moment, send } from '../frame/live.ts'
 import { type Json, now, perUser, Refusal, secondsAfter, type Viewer } from '../frame/users.ts'
 import { answer, openingOf } from './answer.ts'
 import { addMessage, type Message } from './messages.ts'
@@ -28,7 +28,13 @@ const longestMonologue = 4
 const attempts = perUser(() => new Map<string, number>())
 
 const form = { roleId: filledText, identical: filledText, inputContent: text, added: truth }
-live('message', form, async (viewer, { roleId, identical, inputContent, added }, moment) => {
+
+/** The user's line as it was kept, and the answer; nothing when the line was taken back meanwhile. */
+export async function converse(
+  viewer: Viewer,
+  { roleId, identical, inputContent, added }: Content<typeof form>,
+  moment: Moment,
+): Promise<Json[]> {
   const record = characterRecord(viewer, roleId)
   if (!record || deletedIds.has(roleId)) throw new Refusal(3022, broken)
   refuseBlocked(record)
@@ -43,10 +49,9 @@ live('message', form, async (viewer, { roleId, identical, inputContent, added },
   if (added && monologue >= longestMonologue) throw new Refusal(3004, tired)
 
   const own = added ? undefined : addMessage(conversation, 'user', said, identical)
-  // The length of the answer is also how long somebody would think about it.
+  // The longer the line, the longer one thinks about it.
   await moment.pass(600 + (Math.min(said.length, 60) / 60) * 700 + Math.random() * 500)
-  // Taken back meanwhile.
-  if (own && !messages.includes(own)) return
+  if (own && !messages.includes(own)) return []
   const attempt = countAttempt(viewer, roleId, messages.length)
   const content = answer(
     record,
@@ -60,11 +65,11 @@ live('message', form, async (viewer, { roleId, identical, inputContent, added },
     moment.data,
   )
   const given = addMessage(conversation, 'assistant', content, identical)
-  send(
-    viewer.user,
-    'message',
-    [...(own ? [own] : []), given].map((message) => messageRecord(conversation, message)),
-  )
+  return [...(own ? [own] : []), given].map((message) => messageRecord(conversation, message))
+}
+live('message', form, async (viewer, payload, moment) => {
+  const messages = await converse(viewer, payload, moment)
+  if (messages.length) send(viewer.user, 'message', messages)
 })
 
 /** After a reply was taken back, the next one answers the same words in another way. */

@@ -1,11 +1,13 @@
-import { characterRecord, publicCharacters } from '../characters/records.ts'
-import { filledText, oneOf, optional, paged } from '../frame/checks.ts'
+import { characterRecord, chatBackgrounds, publicCharacters } from '../characters/records.ts'
+import { filledText, oneOf, optional, paged, text } from '../frame/checks.ts'
 import { inLanguage } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
+import { keepUpload } from '../frame/uploads.ts'
 import { daysAgo, hash, type Json, perUser, Refusal, type User, userWithId, type Viewer } from '../frame/users.ts'
 import { userRecord } from '../people/records.ts'
 import { people } from '../world/people.ts'
 import { type Picture, pictureAddress, pictureNamed, pictures, picturesOf } from '../world/pictures.ts'
+import { albumOf, unsavedOf } from './albums.ts'
 
 interface Dream {
   id: string
@@ -16,6 +18,8 @@ interface Dream {
   age: number
   nsfw: boolean
   visible: 'YES' | 'NO' | 'NULL'
+  /** What its dreamer wrote. */
+  told?: { title: string; sceneDescribe: string }
 }
 const scenes = pictures.filter(({ kind }) => kind === 'scene')
 
@@ -57,6 +61,8 @@ const ownDreams = perUser((user): Dream[] =>
 )
 const likes = perUser(() => new Set<string>())
 
+const addressOf = (site: string, { picture }: Dream) => (picture.includes('/') ? picture : pictureAddress(site, picture))
+
 export function dreamRecord(viewer: Viewer, dream: Dream): Json {
   const { language, site, user } = viewer
   const title = pictureNamed(dream.picture)?.title
@@ -65,15 +71,16 @@ export function dreamRecord(viewer: Viewer, dream: Dream): Json {
   const liked = likes(user).has(dream.id)
   return {
     id: dream.id,
-    image: pictureAddress(site, dream.picture),
+    image: addressOf(site, dream),
     title: name,
     sceneDescribe: `${name} · ${role?.aiName ?? ''}`,
+    ...dream.told,
     likCount: dream.likes + Number(liked),
     meLike: liked,
     roleId: dream.roleId,
     userId: dream.userId,
     creator: userRecord(viewer, dream.userId),
-    chatBackground: '',
+    chatBackground: chatBackgrounds(user).get(dream.roleId)?.dreamId === dream.id ? 'YES' : 'NO',
     nsfw: dream.nsfw ? 'YES' : 'NO',
     visible: dream.visible,
     createTime: daysAgo(dream.age),
@@ -128,6 +135,32 @@ rest('PUT', '/v1/dream', { body: { id: filledText, visible: oneOf('YES', 'NO', '
   dream.visible = viewer.body.visible
   return dreamRecord(viewer, dream)
 })
+const added = {
+  roleId: filledText,
+  title: filledText,
+  visible: oneOf('YES', 'NO'),
+  nsfw: oneOf('YES', 'NO'),
+  tmpJobId: optional(filledText),
+  jobId: optional(filledText),
+  sceneDescribe: optional(text),
+}
+const forbidden = { en: 'This picture cannot be used', zh: '该图片不可使用', ja: 'この画像は使えません' }
+rest('POST', '/v1/dream/add', { body: added, multipart: true }, ({ user, site, body, files: [file] }) => {
+  const { roleId, title, visible, nsfw, tmpJobId, jobId, sceneDescribe } = body
+  const kept = [...albumOf(user), ...unsavedOf(user)].find((picture) => picture.jobId === (jobId ?? tmpJobId))
+  if (kept?.verifyState === 'FORBIDDEN') throw new Refusal(1044, forbidden)
+  const picture = kept?.picture ?? (file ? keepUpload(site, file.name, file.content) : undefined)
+  if (!picture) throw new Refusal(1004, gone)
+  const id = `d-${user.id}-${Date.now()}`
+  const told = { title, sceneDescribe: sceneDescribe ?? title }
+  ownDreams(user).unshift({ id, picture, roleId, userId: user.id, likes: 0, age: 0, nsfw: nsfw === 'YES', visible, told })
+})
+rest('POST', '/v1/dream/background', { body: { roleId: filledText, dreamId: filledText } }, ({ user, site, body }) => {
+  const dream = needDream(user, body.dreamId)
+  chatBackgrounds(user).set(body.roleId, { dreamId: dream.id, image: addressOf(site, dream) })
+})
+rest('DELETE', '/v1/dream/background/:roleId/:id', {}, ({ user, params }) => void chatBackgrounds(user).delete(params.roleId as string))
+
 rest('DELETE', '/v1/dream/:id', {}, ({ user, params }) => {
   const own = ownDreams(user)
   own.splice(own.indexOf(needOwn(user, params.id)), 1)

@@ -1,0 +1,75 @@
+import { characterRecord } from '../characters/records.ts'
+import { filledText, optional, text } from '../frame/checks.ts'
+import { live, type Moment, send } from '../frame/live.ts'
+import { hash, type Json, Refusal, type Viewer } from '../frame/users.ts'
+import { spendPaper } from '../wallet/paper.ts'
+import { type Picture, pictureAddress, pictures, picturesOf } from '../world/pictures.ts'
+import { isFull, unsavedOf } from './albums.ts'
+
+type Wish = Record<string, string | null | undefined>
+let lastJob = Date.now()
+
+/** The picture that comes closest to the wish, and another one each time. */
+function draw(wish: Wish, people: boolean, job: number): Picture | undefined {
+  const own = wish.roleId ? picturesOf(wish.roleId).slice(1) : []
+  if (own.length) return own[job % own.length]
+  const words = new Set(
+    `${wish.imageDescription ?? ''} ${wish.prompt ?? ''} ${wish.texts ?? ''} ${wish.sceneDescribe ?? ''}`.toLowerCase().match(/[a-z]{3,}/g),
+  )
+  const fitting = pictures.filter(({ kind, gender, of }) =>
+    people ? kind === 'character' && !of && (!wish.aiSex || gender?.toUpperCase() === wish.aiSex) : kind === 'scene',
+  )
+  const hits = ({ tags, name, mood }: Picture) => [...tags, ...name.split('-'), mood].filter((word) => words.has(word)).length
+  const most = Math.max(0, ...fitting.map(hits))
+  const best = fitting.filter((picture) => hits(picture) === most)
+  return best[(hash([...words].join()) + job) % best.length]
+}
+
+const albumFull = { en: 'Your album is full', zh: '相册已满', ja: 'アルバムがいっぱいです' }
+const refusedScope = {
+  en: 'Its author keeps this character’s dreams private',
+  zh: '作者未开放该角色的梦境绘制',
+  ja: '作者はこのキャラクターの夢を公開していません',
+}
+const blocked = { en: 'The author has blocked you', zh: '作者已将你拉黑', ja: '作者にブロックされています' }
+
+/** Accepts a wish, and sends the picture once it has been drawn. */
+async function paint(event: string, viewer: Viewer, wish: Wish, moment: Moment) {
+  const { user, site } = viewer
+  const role = wish.roleId ? characterRecord(viewer, wish.roleId) : null
+  if ((role?.creator as Json | null)?.blockState === 'BLOCKED') throw new Refusal(1041, blocked)
+  if (role?.accessScope === 'SELF_ONLY' && role.userId !== user.id) throw new Refusal(1040, refusedScope)
+  if (event === 'album_make' && isFull(user)) throw new Refusal(1034, albumFull)
+  spendPaper(user, 1)
+
+  const job = ++lastJob
+  const jobId = `job-${job}`
+  const prompt = wish.prompt || wish.imageDescription || wish.sceneDescribe || wish.texts || ''
+  const negativePrompt = wish.negativePrompt ?? ''
+  await moment.pass(300)
+  send(user, event, event === 'album_make' || event === 'ai_call' ? { jobId, prompt, negativePrompt } : jobId)
+  await moment.pass(3200 + (job % 5) * 500)
+  const picture = draw(wish, event === 'ai_call' || event === 'album_make', job)
+  const drawn = {
+    prompt,
+    negativePrompt,
+    seed: hash(jobId),
+    paintStyleId: wish.paintStyleId ?? '1',
+    imageDescription: wish.imageDescription ?? '',
+    seedImageId: null,
+  }
+  const roleId = wish.roleId ?? ''
+  unsavedOf(user).unshift({ id: jobId, picture: picture?.name ?? '', jobId, roleId, nsfw: false, verifyState: 'CHECKED', drawn })
+  send(user, `${event}_callback`, { ...drawn, jobId, roleId, nsfw: 'NO', imageUrl: pictureAddress(site, picture?.name ?? '') })
+}
+
+const words = { prompt: optional(text), negativePrompt: optional(text) }
+const style = { paintStyleId: filledText, imageDescription: optional(text), seedImage: optional(text), strength: optional(text), ...words }
+const forms = {
+  dream_make: { roleId: filledText, sdValues: text, texts: text, sceneDescribe: text, ...words },
+  album_make: { ...style, aiSex: optional(text) },
+  ai_call: { ...style, aiSex: filledText },
+  world_book_make: { ...style, worldBookId: optional(text) },
+  world_book_coc_make: { ...style, worldBookId: optional(text) },
+}
+for (const [event, form] of Object.entries(forms)) live(event, form, (viewer, wish, moment) => paint(event, viewer, wish as Wish, moment))
