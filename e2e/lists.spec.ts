@@ -78,10 +78,11 @@ test('what the user reads stays where it is, whatever happens around it', async 
 test('at its end the list follows a growing reply until the user scrolls away', async ({ page }) => {
   const messages = await openSamples(page, 'Lists', 'Messages')
   const frameHeight = 480
+  const lastBottom = async () => (await placesOf(messages)).at(-1)?.bottom
   await press(messages, 'Reply')
   const before = await placesOf(messages)
   await expect.poll(async () => furthestMove(before, await placesOf(messages))).toBeGreaterThan(40)
-  expect((await placesOf(messages)).at(-1)?.bottom).toBeCloseTo(frameHeight, -0.5)
+  await expect.poll(lastBottom).toBeCloseTo(frameHeight, -0.5)
 
   const [x, y] = await centreOf(messages.locator('> div').last())
   const finger = await fingerOn(page)
@@ -92,7 +93,7 @@ test('at its end the list follows a growing reply until the user scrolls away', 
   expect(furthestMove(away, await placesOf(messages))).toBeLessThanOrEqual(1)
   await press(messages, 'Keep three')
   await expect.poll(async () => (await placesOf(messages)).length).toBe(3)
-  expect((await placesOf(messages)).at(-1)?.bottom).toBeCloseTo(frameHeight, -0.5)
+  await expect.poll(lastBottom).toBeCloseTo(frameHeight, -0.5)
 })
 
 test('a pull refreshes, the end loads more, and a page that failed can be had again', async ({ page }) => {
@@ -117,6 +118,22 @@ test('a pull refreshes, the end loads more, and a page that failed can be had ag
   await expect(count).toHaveText('20')
   await press(pages, 'See More')
   await expect(count).toHaveText('40')
+})
+
+test('entries deleted one right after the other are the ones that were chosen', async ({ page }) => {
+  const clues = await openSamples(page, 'Lists', 'Clues')
+  await press(clues, 'Add')
+  await expect(clues.getByRole('textbox')).toHaveCount(3)
+  await expect(clues.getByRole('button', { name: 'Add' })).toHaveCount(0)
+  await clues.getByRole('textbox').nth(1).fill('Kept')
+  const buttons = clues.getByRole('button', { name: 'Delete' })
+  await buttons.evaluateAll((all: HTMLElement[]) => {
+    all[0]?.click()
+    all[2]?.click()
+  })
+  await expect(clues.getByRole('textbox')).toHaveCount(1)
+  await expect(clues.getByRole('textbox')).toHaveValue('Kept')
+  await expect(clues.getByRole('button', { name: 'Add' })).toBeVisible()
 })
 
 test('tabs are swiped, and inner tabs pass a swipe on at their end', async ({ page }) => {
@@ -163,17 +180,18 @@ test('where moving the list would end a fling, it is set right once the list res
     CSS.supports = (name: string, value?: string) => name === '-webkit-touch-callout' || supports(name, value ?? '')
   })
   const messages = await openSamples(page, 'Lists', 'Messages')
-  await press(messages, 'To the middle')
   const [x, y] = await centreOf(messages.locator('> div').last())
   const finger = await fingerOn(page)
+  await messages.locator('[data-message="199"]').waitFor()
+  await press(messages, 'To the fortieth')
   await finger.press([x, y - 150], [x, y + 180])
+  await page.waitForTimeout(300)
   const before = await placesOf(messages)
   await finger.lift()
-  expect(before.length).toBeGreaterThan(1)
-  for (let drags = 0; drags < 40 && !(await placesOf(messages)).some(({ id }) => id === '0'); drags++) {
+  await page.waitForTimeout(500)
+  expect(furthestMove(before, await placesOf(messages))).toBeLessThanOrEqual(1)
+  await expect(async () => {
     await finger.drag([x, y - 200], [x, y + 200])
-    await page.waitForTimeout(50)
-  }
-  await page.waitForTimeout(600)
-  expect((await placesOf(messages))[0]).toMatchObject({ id: '0', top: 0 })
+    expect((await placesOf(messages))[0]).toMatchObject({ id: '0', top: 0 })
+  }).toPass({ intervals: [50] })
 })

@@ -80,12 +80,11 @@ export class CellWindow {
   /** Returns the end of the watching; the list may be attached again and remembers its place. */
   attach(box: HTMLElement) {
     const scroller = scrollerOf(box)
-    if (!scroller) return
     this.box = box
     this.scroller = scroller
     this.scrollTop = scroller.scrollTop
-    const { signal, abort } = endable()
-    const listen = (type: string, run: () => void) => scroller.addEventListener(type, run, { passive: true, signal })
+    const listening = new AbortController()
+    const listen = (type: string, run: () => void) => scroller.addEventListener(type, run, { passive: true, signal: listening.signal })
     const setTouched = (touched: boolean) => () => {
       this.touched = touched
     }
@@ -95,7 +94,7 @@ export class CellWindow {
     listen('touchcancel', setTouched(false))
     this.sizes.observe(scroller)
     return () => {
-      abort()
+      listening.abort()
       clearTimeout(this.restTimer)
       this.sizes.disconnect()
       this.cells = []
@@ -141,13 +140,13 @@ export class CellWindow {
   settle(remeasure = false) {
     const { box, scroller } = this
     if (!box || !scroller?.clientHeight) return
-    // Read first: a list that has become shorter makes the browser move it.
-    this.scrollTop = scroller.scrollTop
+    // Read first: a list that becomes shorter makes the browser move it.
+    this.readScroll(scroller)
     this.readCells(box, remeasure)
     this.write()
     this.viewHeight = scroller.clientHeight
     this.start = topWithin(scroller, box)
-    this.keepPlace()
+    this.keepPlace(scroller)
     this.rememberPlace()
     if (this.look()) return this.render()
     this.jump = undefined
@@ -207,7 +206,7 @@ export class CellWindow {
     }
     return 0
   }
-  private keepPlace() {
+  private keepPlace(scroller: HTMLElement) {
     const isFree = !this.jump && !(this.options.followsEnd && this.atEnd)
     const wanted = this.wantedTop()
     if (isFree) return this.moveBy(wanted - this.scrollTop)
@@ -215,7 +214,7 @@ export class CellWindow {
     this.rounding = 0
     this.write()
     this.moveTo(wanted)
-    if (this.jump) this.atEnd = this.isAtEnd()
+    if (this.jump) this.atEnd = this.isAtEnd(scroller)
   }
   private moveTo(top: number) {
     const { scroller } = this
@@ -250,10 +249,7 @@ export class CellWindow {
   private onScroll() {
     const { scroller, box } = this
     if (!scroller?.clientHeight || !box) return
-    const before = this.scrollTop
-    this.scrollTop = scroller.scrollTop
-    // What grew since the last look does not count as scrolling away.
-    if (this.scrollTop < before || this.isAtEnd()) this.atEnd = this.isAtEnd()
+    this.readScroll(scroller)
     if (this.defersMoves) {
       clearTimeout(this.restTimer)
       this.restTimer = setTimeout(this.rest, restAfter)
@@ -266,8 +262,15 @@ export class CellWindow {
     if (isBare) flushSync(this.render)
     else this.render()
   }
-  private isAtEnd() {
-    return this.scrollTop + this.viewHeight >= this.start + this.layout.height - nearEnd
+  private readScroll(scroller: HTMLElement) {
+    const before = this.scrollTop
+    this.scrollTop = scroller.scrollTop
+    const isAtEnd = this.isAtEnd(scroller)
+    // A list that has grown, or lost room to the keyboard, was not scrolled away from its end.
+    if (isAtEnd || this.scrollTop < before) this.atEnd = isAtEnd
+  }
+  private isAtEnd({ clientHeight }: HTMLElement) {
+    return this.scrollTop + clientHeight >= this.start + this.layout.height - nearEnd
   }
   private rememberPlace() {
     const [first, end] = this.visible
@@ -286,9 +289,4 @@ export class CellWindow {
     this.end = end
     return true
   }
-}
-
-const endable = () => {
-  const controller = new AbortController()
-  return { signal: controller.signal, abort: () => controller.abort() }
 }

@@ -49,6 +49,7 @@ export class Conversation {
     }, 33)
   }
   toMiddle = () => this.list.jumpToIndex(Math.floor(this.items.length / 2))
+  toFortieth = () => this.list.jumpToIndex(40)
   toLast = () => this.list.jumpToIndex(this.items.length - 1, { fromBottom: true })
   keepThree = () => {
     this.items = this.items.slice(-3)
@@ -72,6 +73,7 @@ export const MessageSample = observer(function MessageSample({ count = 200 }: { 
     'Grow above': talk.growAbove,
     Reply: talk.reply,
     'To the middle': talk.toMiddle,
+    'To the fortieth': talk.toFortieth,
     'To the last': talk.toLast,
     'Keep three': talk.keepThree,
   }

@@ -1,10 +1,10 @@
 const scrolls = (element: Element) => /auto|scroll/.test(getComputedStyle(element).overflowY)
 
 /** The element that scrolls this one up and down. */
-export function scrollerOf(element: Element): HTMLElement | undefined {
+export function scrollerOf(element: Element): HTMLElement {
   let parent = element.parentElement
   while (parent && !scrolls(parent)) parent = parent.parentElement
-  return parent ?? undefined
+  return parent ?? document.documentElement
 }
 
 /** How far below the upper edge of the scrolled content an element lies, whatever moves it on screen. */

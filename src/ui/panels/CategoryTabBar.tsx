@@ -31,6 +31,7 @@ export const CategoryTabBar = observer(function CategoryTabBar(props: CategoryTa
         <PressFade
           key={index}
           className={`${styles.tab} ${index === chosen ? styles.chosen : ''}`}
+          id={controller.idOf(index)}
           role="tab"
           aria-selected={index === chosen}
           tabIndex={index === chosen ? 0 : -1}

@@ -66,9 +66,9 @@ export const PinnedTabs = observer(function PinnedTabs({ controller, bar, pages,
   const scroll = useRef<SharedScroll>(undefined)
   useLayoutEffect(() => {
     const { current } = root
-    const scroller = current && scrollerOf(current)
     const track = current?.lastElementChild as HTMLElement | undefined
-    if (!current || !scroller || !track) return
+    if (!current || !track) return
+    const scroller = scrollerOf(current)
     scroll.current ??= new SharedScroll(current, scroller, top)
     scroll.current.show(track, controller.index)
     // However short a tab is, the head can be scrolled away.

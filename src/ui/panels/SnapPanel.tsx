@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type KeyboardEvent, type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type KeyboardEvent, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { textByLocale } from '../../i18n/translate'
 import { type Color, cssColor } from '../theme/palette'
 import { followDrag } from './followDrag'
@@ -16,24 +16,39 @@ export interface SnapPanelProps {
   onPositionChanged?: (position: number) => void
 }
 
+const moveTime = 300
+
+/** While the panel moves it is as high as it can get, so that only its place changes. */
+function useMotion() {
+  const [isMoving, setMoving] = useState(false)
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  const begin = useCallback(() => {
+    clearTimeout(rest.current)
+    setMoving(true)
+  }, [])
+  const comeToRest = useCallback(() => {
+    begin()
+    rest.current = setTimeout(() => setMoving(false), moveTime)
+  }, [begin])
+  return { isMoving, begin, comeToRest }
+}
+
 /** A sheet over a page that is dragged up and down between three stops. The page around it is positioned and as high as the panel may reach. */
 export const SnapPanel = observer(function SnapPanel(props: SnapPanelProps) {
   const { controller, children, header, panelColor = 'pageBackground', onPositionChanged } = props
   const { position, stops } = controller
   const panel = useRef<HTMLDivElement>(null)
   const dragged = useRef(position)
-  // While it moves it is as high as it can get, so that only its place changes.
-  const [isMoving, setMoving] = useState(false)
-
   const shown = useRef(position)
+  const { isMoving, begin, comeToRest } = useMotion()
   useLayoutEffect(() => {
     dragged.current = position
     if (panel.current) panel.current.style.transform = `translateY(${position}px)`
     if (shown.current === position) return
     shown.current = position
-    setMoving(true)
+    comeToRest()
     onPositionChanged?.(position)
-  }, [position, onPositionChanged])
+  }, [position, onPositionChanged, comeToRest])
 
   useEffect(() => {
     const { current } = panel
@@ -45,7 +60,7 @@ export const SnapPanel = observer(function SnapPanel(props: SnapPanelProps) {
     return followDrag(current, {
       axis: 'y',
       start: () => {
-        setMoving(true)
+        begin()
         current.toggleAttribute('data-dragged', true)
       },
       move: (distance) => show(Math.min(current.parentElement?.clientHeight ?? 0, Math.max(0, dragged.current + distance))),
@@ -53,10 +68,11 @@ export const SnapPanel = observer(function SnapPanel(props: SnapPanelProps) {
         current.toggleAttribute('data-dragged', false)
         const stop = stopAfterDrag(dragged.current, speed, controller.stops)
         show(stop)
+        comeToRest()
         controller.moveTo(stop)
       },
     })
-  }, [controller])
+  }, [controller, begin, comeToRest])
 
   const step = (event: KeyboardEvent) => {
     const by = { ArrowUp: -1, ArrowDown: 1 }[event.key]
@@ -66,12 +82,7 @@ export const SnapPanel = observer(function SnapPanel(props: SnapPanelProps) {
     if (next !== undefined) controller.moveTo(next)
   }
   return (
-    <div
-      ref={panel}
-      className={styles.place}
-      style={{ height: isMoving ? '100%' : `calc(100% - ${position}px)` }}
-      onTransitionEnd={(event) => event.target === event.currentTarget && setMoving(false)}
-    >
+    <div ref={panel} className={styles.place} style={{ height: isMoving ? '100%' : `calc(100% - ${position}px)` }}>
       {header}
       <div className={styles.panel} style={{ background: cssColor(panelColor) }}>
         <div

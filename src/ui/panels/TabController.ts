@@ -3,8 +3,11 @@ import { observable } from 'mobx'
 /** Hears the tab before, none at the start, and the new one; a swipe that returns reports its tab twice. */
 export type TabChange = (previous: number | undefined, next: number) => void
 
+let made = 0
+
 /** Which tab is chosen, shared by a tab bar and its pages. */
 export class TabController {
+  private readonly name = `tab${++made}`
   /** Changes as soon as a swipe has passed half the way. */
   @observable accessor index = 0
   @observable accessor length = 0
@@ -31,6 +34,8 @@ export class TabController {
     this.turnPages(index, false)
     this.announce()
   }
+  /** Ties a page to its tab for a screen reader. */
+  idOf = (index: number) => `${this.name}-${index}`
   select = (index: number) => {
     if (index === this.index || index < 0 || index >= this.length) return
     this.change(index)

@@ -64,7 +64,13 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
   return (
     <div ref={track} className={`${styles.track} ${className}`} onScroll={follow}>
       {pages.map((page, index) => (
-        <div key={index} className={styles.page} role="tabpanel" inert={index !== controller.index}>
+        <div
+          key={index}
+          className={styles.page}
+          role="tabpanel"
+          aria-labelledby={controller.idOf(index)}
+          inert={index !== controller.index}
+        >
           <KeptPage shown={shown.includes(index)}>{page}</KeptPage>
         </div>
       ))}
