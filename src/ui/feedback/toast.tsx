@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
+import { NoticeView } from './notice'
 import styles from './toast.module.css'
 import { toasts } from './toastState'
 
@@ -22,6 +23,7 @@ export const ToastHost = observer(function ToastHost() {
   }, [shown])
   return (
     <div className={styles.host} role="status">
+      <NoticeView />
       {current && (
         <div key={count} className={`${styles.layer} ${current.leaving ? styles.leaving : ''}`}>
           <div ref={box} className={styles.box}>

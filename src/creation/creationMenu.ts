@@ -1,0 +1,40 @@
+import { saveNewFeatureShownVersion } from '../app/storedValues'
+import { appVersionName } from '../app/update/versions'
+import { MainShellController } from '../discovery/main/MainShellController'
+import { nav } from '../kit/navigator'
+import { findOpen } from '../kit/registry'
+import { showCreateModeSheet } from './CreationModeSheet'
+import { showCreationNoticeOnce } from './creationNotice'
+import { openWorldBookCreate } from './worldBookCreation'
+
+export type CreationChoice = 'worldBook' | 'character' | 'sandbox'
+
+export const backToMain = () => nav.closeRoutesUntil(({ name }) => name === '/main')
+
+/** From any screen. */
+export function openCreationMenu() {
+  backToMain()
+  return openCreationCenter()
+}
+export const openCreationCenter = () => showCreationNoticeOnce(openCreationCenterNow)
+
+function openCreationCenterNow() {
+  const shell = findOpen(MainShellController)
+  if (shell?.newFeatureMark) {
+    shell.newFeatureMark = false
+    appVersionName().then(saveNewFeatureShownVersion, () => {})
+  }
+  return nav.openRoute('/creation-center-entrance')
+}
+
+const openSandboxCreation = () => nav.openRoute('/creation-sandbox')
+
+export async function openCharacterModeSheet() {
+  const version = await showCreateModeSheet(['V2', 'V1'])
+  if (version) return nav.openRoute(version === 'V2' ? '/creation-character-v2' : '/custom-character-info')
+}
+
+export function onCreationChoice(choice: CreationChoice) {
+  if (choice === 'worldBook') return openWorldBookCreate()
+  return choice === 'character' ? openCharacterModeSheet() : openSandboxCreation()
+}

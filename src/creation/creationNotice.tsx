@@ -1,0 +1,51 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { readCreationNoticed, saveCreationNoticed } from '../app/storedValues'
+import { translate } from '../i18n/translate'
+import { nav } from '../kit/navigator'
+import { hapticTap } from '../phone/haptics'
+import { AppButton } from '../ui/controls/AppButton'
+import { AssetImage } from '../ui/controls/AssetImage'
+import { PressFade } from '../ui/controls/PressFade'
+import { useMoreBelow } from '../ui/overlays/useMoreBelow'
+import { HighlightedText } from '../ui/text/HighlightedText'
+import styles from './creationNotice.module.css'
+
+const CreationNoticeDialog = observer(function CreationNoticeDialog({ onContinue }: { onContinue: () => void }) {
+  const [agreed, setAgreed] = useState(false)
+  const { box, end, moreBelow } = useMoreBelow()
+  return (
+    <div className={styles.card}>
+      <h2 className={styles.title}>{translate('creation_notice_title')}</h2>
+      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls by keyboard too */}
+      <div ref={box} className={`${styles.texts} ${moreBelow ? styles.moreBelow : ''}`} tabIndex={0}>
+        <p>
+          <HighlightedText
+            text={translate('creation_notice_intro')}
+            keywords={[translate('creation_notice_intro_highlight')]}
+            color="accentText"
+            weight={600}
+          />
+        </p>
+        <p>{translate('creation_notice_intro_sub')}</p>
+        <p className={styles.rules}>{translate('creation_notice_content_detail')}</p>
+        <div ref={end} />
+      </div>
+      <PressFade className={styles.agreement} role="checkbox" aria-checked={agreed} fingerSized onPressed={() => setAgreed(!agreed)}>
+        <AssetImage name="assets/images/icons/icon_check_circle.png" size={16} tint={agreed ? 'accentText' : '#99999959'} />
+        {translate('creation_notice_agreement')}
+      </PressFade>
+      <AppButton label={translate('creation_notice_continue')} disabled={!agreed} onPressed={onContinue} />
+    </div>
+  )
+})
+
+/** Before the user creates anything: the first time, they accept the rules. Closed in another way, nothing goes on. */
+export async function showCreationNoticeOnce(onAccepted: () => unknown) {
+  if (readCreationNoticed()) return onAccepted()
+  void hapticTap('medium')
+  const accepts = await nav.openDialog<boolean>(({ close }) => <CreationNoticeDialog onContinue={() => close(true)} />)
+  if (!accepts) return
+  saveCreationNoticed(true)
+  return onAccepted()
+}

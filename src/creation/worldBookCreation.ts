@@ -1,0 +1,55 @@
+import { readStoredValue } from '../app/keyValueStore'
+import { worldBookDraftKey } from '../app/storedValues'
+import { openWorldBookChat } from '../chat/listOpeners'
+import { openWorldBookDetail } from '../discovery/openers'
+import { translate } from '../i18n/translate'
+import { isMap, type JsonMap } from '../kit/json'
+import { nav } from '../kit/navigator'
+import { WorldBookRecord } from '../records/worldBook'
+import { whileLoading } from '../ui/feedback/loadingOverlay'
+import { showToast } from '../ui/feedback/toast'
+import { showConfirmDialog } from '../ui/overlays/confirmDialog'
+import { deleteWorldBook, fetchWorldBookDrafts } from './api'
+import { showCreateModeSheet } from './CreationModeSheet'
+
+/** The draft that the creation screens keep on the phone. */
+export function readWorldBookDraft(): JsonMap | undefined {
+  const draft = readStoredValue(worldBookDraftKey)
+  return isMap(draft) && Object.keys(draft).length ? draft : undefined
+}
+const createRoute = (mode: unknown) => (mode === 'COC' ? '/coc-world-book-create' : '/world-book-create')
+
+/** Goes on with the phone's draft, or asks for the rules of a new world. */
+export async function startWorldBookCreation() {
+  const draft = readWorldBookDraft()
+  if (draft) {
+    const args = { world_book_create_source: 'RECOVER_FROM_DRAFT', world_book_draft_key: draft }
+    return nav.openRoute(createRoute(draft.world_book_mode), args)
+  }
+  const mode = await showCreateModeSheet(['COC', 'DND'])
+  if (mode) return nav.openRoute(createRoute(mode), { world_book_create_source: 'CREATE_NEW' })
+}
+
+async function resumeServerDraft(worldBook: WorldBookRecord, fromCenter: boolean) {
+  const route = worldBook.mode === 'COC' ? '/coc-world-book-edit' : '/world-book-edit'
+  const published: unknown = await nav.openRoute(route, { worldBook, isNewCreate: false })
+  if (!(published instanceof WorldBookRecord)) return
+  return fromCenter ? openWorldBookChat(published, { replace: true }) : openWorldBookDetail(published, { isShowChatButton: true })
+}
+
+/** The entry to a new world book. A world that was published from here is played at once from the creation center, and shown elsewhere. */
+export async function openWorldBookCreate({ fromCenter = false } = {}) {
+  const { error, data } = await whileLoading(fetchWorldBookDrafts())
+  if (error) return showToast(error.message || translate('unknown_error'))
+  const [draft] = data.list
+  if (!draft) return startWorldBookCreation()
+  const answer = await showConfirmDialog({
+    content: translate('world_book_has_draft_notice'),
+    cancelLabel: translate('world_book_create_restart'),
+    confirmLabel: translate('YES'),
+  })
+  if (answer === 'confirm') return resumeServerDraft(draft, fromCenter)
+  if (answer !== 'cancel') return
+  void deleteWorldBook(draft.id)
+  return startWorldBookCreation()
+}

@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { IconButton } from '../../ui/controls/IconButton'
+import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
+import { shareItem } from '../share/shareInfo'
+import { word } from '../words'
+import type { BrowseController } from './BrowseController'
+import styles from './BrowsePage.module.css'
+
+/** Keeps or shares what is on screen. */
+export const BrowseActions = observer(function BrowseActions({ feed }: { feed: BrowseController }) {
+  const { currentItem, currentCard } = feed
+  const { isFavorite } = currentCard
+  return (
+    <div className={styles.actions}>
+      {feed.isMarking(currentItem) ? (
+        <span className={styles.action}>
+          <LoadingIndicator size={16} />
+        </span>
+      ) : (
+        <IconButton
+          className={styles.action}
+          icon="assets/images/icons/icon_star_filled.png"
+          size={20}
+          tint={isFavorite ? 'highlight' : 'white'}
+          label={word(isFavorite ? 'removeFavorite' : 'addFavorite')}
+          onPressed={() => feed.toggleFavorite(currentItem)}
+        />
+      )}
+      <IconButton
+        className={styles.action}
+        icon="assets/images/icons/icon_share_filled.png"
+        size={20}
+        label={translate('share_title')}
+        onPressed={() => currentItem && shareItem(currentItem)}
+      />
+    </div>
+  )
+})

@@ -1,0 +1,155 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import { countText } from '../../i18n/counts'
+import { type TextKey, translate } from '../../i18n/translate'
+import { isNotBlank } from '../../kit/text'
+import { openOtherProfile } from '../../profile/services/follows'
+import type { CharacterListItem } from '../../records/characterParts'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { SkeletonPlaceholder } from '../../ui/feedback/SkeletonPlaceholder'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
+import { FadingEdgeScrollView } from '../../ui/panels/FadingEdgeScrollView'
+import { FoldableText } from '../../ui/text/FoldableText'
+import { word } from '../words'
+import type { BrowseCardController } from './BrowseCardController'
+import styles from './BrowseCardView.module.css'
+import type { BrowseController } from './BrowseController'
+import type { FeedMotion } from './FeedMotion'
+
+const kindKeys: Record<NonNullable<CharacterListItem['type']>, readonly TextKey[]> = {
+  COC: ['world_book', 'world_book_coc_mode_label'],
+  DND: ['world_book', 'world_book_dnd_mode_label'],
+  NORMAL: ['entity_name'],
+  SANDBOX: ['profile_tab_sandbox_name'],
+}
+
+/** What it is, then what it is about. */
+const Chips = observer(function Chips({ item }: { item: CharacterListItem }) {
+  const [kind, ...mode] = item.type ? kindKeys[item.type].map(translate) : []
+  const labels = [...mode, ...(item.categoryLabels?.flatMap(({ name }) => name || []) ?? [])]
+  if (!kind && !labels.length) return null
+  return (
+    <FadingEdgeScrollView className={styles.chips}>
+      <ul aria-label={word('labels')}>
+        {kind && <li className={styles.kind}>{kind}</li>}
+        {labels.map((label, place) => (
+          <li key={place}>{label}</li>
+        ))}
+      </ul>
+    </FadingEdgeScrollView>
+  )
+})
+
+const Creator = observer(function Creator({ card }: { card: BrowseCardController }) {
+  const creator = card.item?.creator
+  const content = (
+    <>
+      {creator && (
+        <NetworkImageView
+          url={creator.avatar}
+          width={20}
+          height={20}
+          className={styles.avatar}
+          placeholder="assets/images/common/default_avatar.png"
+        />
+      )}
+      <span className={styles.nickname}>{card.creatorName}</span>
+    </>
+  )
+  if (!creator || !isNotBlank(creator.id)) return <span className={styles.creator}>{content}</span>
+  return (
+    <PressFade className={styles.creator} fingerSized onPressed={() => openOtherProfile(creator)}>
+      {content}
+    </PressFade>
+  )
+})
+
+const EntryButton = observer(function EntryButton({ feed, item }: { feed: BrowseController; item: CharacterListItem }) {
+  const chats = !item.type || item.type === 'NORMAL'
+  return (
+    <PressFade className={styles.entry} onPressed={() => feed.open(item)} aria-busy={feed.isOpening}>
+      {feed.isOpening ? (
+        <LoadingIndicator size={21} />
+      ) : (
+        <>
+          <AssetImage name={chats ? 'assets/images/browse/browse_chat.png' : 'assets/images/browse/browse_play.png'} size={20} />
+          {translate(chats ? 'browse_chat_title' : 'browse_play_title')}
+        </>
+      )}
+    </PressFade>
+  )
+})
+
+const Texts = observer(function Texts({ feed, card }: { feed: BrowseController; card: BrowseCardController }) {
+  const { item } = card
+  if (!item) return null
+  return (
+    <>
+      <Chips item={item} />
+      <h2 className={styles.name}>{item.aiName}</h2>
+      <FoldableText key={card.index} className={styles.introduction} text={item.introduction ?? ''} lineHeight={1.715} />
+      <div className={styles.origin}>
+        <Creator card={card} />
+        <span className={styles.heat}>
+          <AssetImage name="assets/images/profile/profile_popularity_count.png" size={16} label={word('popularity')} />
+          {countText(item.heat)}
+        </span>
+      </div>
+      <EntryButton feed={feed} item={item} />
+    </>
+  )
+})
+
+interface BrowseCardViewProps {
+  feed: BrowseController
+  card: BrowseCardController
+  motion: FeedMotion
+  isCurrent: boolean
+}
+
+/** The texts of one creation, at the lower end of its page. Long ones scroll. */
+export const BrowseCardView = observer(function BrowseCardView({ feed, card, motion, isCurrent }: BrowseCardViewProps) {
+  const { index } = card
+  const scroller = useRef<HTMLDivElement>(null)
+  useLayoutEffect(() => motion.paint(card), [index])
+  useEffect(() => {
+    const { current } = scroller
+    const page = current?.parentElement
+    if (!page) return
+    const sizes = new ResizeObserver(() => {
+      if (page.offsetHeight) card.reach = 1 - current.offsetTop / page.offsetHeight
+    })
+    sizes.observe(current)
+    return () => sizes.disconnect()
+  }, [card])
+  return (
+    <article className={styles.page} style={{ left: `${Math.max(0, index) * 100}%` }} inert={!isCurrent} hidden={!card.item}>
+      <div ref={scroller} className={styles.scroller}>
+        <div ref={motion.place(card, 'texts')} className={`${styles.block} ${styles.texts}`}>
+          <Texts feed={feed} card={card} />
+        </div>
+      </div>
+    </article>
+  )
+})
+
+/** Soft bars where the texts will be. */
+export const BrowseCardPlaceholder = () => (
+  <div className={styles.page}>
+    <SkeletonPlaceholder loading className={styles.block}>
+      <p className={styles.chips}>
+        <span className={styles.placeholderChip} />
+        <span className={styles.placeholderChip} />
+      </p>
+      <h2 className={`${styles.name} ${styles.placeholderName}`}>.</h2>
+      <p className={styles.placeholderLine}>.</p>
+      <p className={styles.placeholderLine}>.</p>
+      <div className={styles.origin}>
+        <span className={styles.placeholderChip} />
+      </div>
+      <span className={styles.entry} />
+    </SkeletonPlaceholder>
+  </div>
+)

@@ -1,0 +1,200 @@
+import { observable, observableRef } from 'mobx'
+import { AppController } from '../../app/AppController'
+import { postAppEvent } from '../../app/events'
+import { readLastChatCharacterMap, saveLastChatCharacterMap } from '../../app/storedValues'
+import { fetchCharacter } from '../../chat/api'
+import { fetchWorldBook } from '../../chat/conversations/api'
+import { openCharacterChat } from '../../chat/openers'
+import { translate } from '../../i18n/translate'
+import { isNotBlank } from '../../kit/text'
+import { addFavorite, removeFavorite, reportFavorite } from '../../profile/services/favorites'
+import type { CharacterRecord } from '../../records/character'
+import { CharacterListItem } from '../../records/characterParts'
+import { isYes } from '../../records/record'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { prefetchPicture } from '../../ui/images/pictureCache'
+import { fetchRecommendHome } from '../api'
+import { contentSourceOf, fillFromWorldBook, isCharacterKind, isWorldBookKind } from '../listItems'
+import { openWorldBookDetail } from '../openers'
+import { BrowseCardController } from './BrowseCardController'
+
+const batchSize = 10
+/** How far from the end of the feed the next batch is asked for, so that it is there before the user is. */
+const reserve = 3
+const mostRetries = 3
+const retryDelay = 3000
+const firstPictureTime = 1000
+
+function readLastChatted(): CharacterListItem | undefined {
+  try {
+    const map = readLastChatCharacterMap()
+    return map && CharacterListItem.fromJson(map)
+  } catch {
+    return undefined
+  }
+}
+
+/** The endless feed of the home page: one creation at a time, on three cards that take turns. */
+export class BrowseController extends AppController {
+  @observableRef accessor items: readonly CharacterListItem[] = []
+  /** The place at which the pages have come to rest. */
+  @observable accessor index = 0
+  @observable accessor isLoading = false
+  /** Nothing more is tried until the user does something. */
+  @observable accessor hasGivenUp = false
+  @observable accessor isOpening = false
+  /** Those whose favourite mark is on its way. */
+  private readonly marking = observable.set<CharacterListItem>([], { deep: false })
+  readonly cards = [new BrowseCardController(), new BrowseCardController(), new BrowseCardController()] as const
+  /** Set by the page. */
+  jumpTo?: (index: number) => void
+  private stopRetry = () => {}
+  private stopPreparing = () => {}
+
+  override onInit() {
+    const last = readLastChatted()
+    if (last) {
+      this.items = [last]
+      this.showAt(0)
+      void this.refreshLastChatted(last)
+    }
+    void this.loadMore()
+    this.onEvent('characterInfoChanged', ({ character }) => this.applyCharacter(character))
+    this.onEvent('worldBookUpdated', ({ worldBook }) => this.applyWorldBook(worldBook))
+  }
+
+  get currentItem() {
+    return this.items[this.index]
+  }
+  cardAt = (index: number) => this.cards[index % this.cards.length] as BrowseCardController
+  get currentCard() {
+    return this.cardAt(this.index)
+  }
+  private get loadedIds() {
+    return [...new Set(this.items.flatMap(({ roleId }) => (isNotBlank(roleId) ? [roleId] : [])))]
+  }
+
+  loadMore = async (retries = 0) => {
+    if (this.isLoading) return
+    this.stopRetry()
+    this.isLoading = true
+    this.hasGivenUp = false
+    const excluded = this.loadedIds
+    const reply = await fetchRecommendHome(excluded, batchSize)
+    this.isLoading = false
+    if (this.closed) return
+    if (reply.error) {
+      if (retries < mostRetries) this.stopRetry = this.after(retryDelay, () => this.loadMore(retries + 1))
+      else this.hasGivenUp = true
+      return
+    }
+    // One that was served alone in the meantime is not shown twice.
+    const served = this.loadedIds.filter((id) => !excluded.includes(id))
+    const isFirst = !this.items.length
+    this.items = [...this.items, ...reply.data.filter(({ roleId }) => !served.includes(roleId ?? ''))]
+    if (isFirst) this.showAt(this.index)
+    this.prepareAfter(isFirst ? firstPictureTime : 0)
+  }
+
+  /** Puts an item on its card, unless it is there. */
+  showAt = (index: number) => {
+    const item = this.items[index]
+    const card = this.cardAt(Math.max(0, index))
+    if (item && (card.item !== item || card.index !== index)) card.bindItem(item, index)
+  }
+  /** The picture on screen comes first, then those that the user may swipe to. */
+  private prepareAfter(delay: number) {
+    this.stopPreparing()
+    this.stopPreparing = this.after(delay, this.prepare)
+  }
+  prepare = () => {
+    this.stopPreparing()
+    const { index, items } = this
+    this.showAt(index + 1)
+    this.showAt(index - 1)
+    for (const next of items.slice(index + 1, index + 3)) if (next.image) void prefetchPicture(next.image)
+  }
+
+  /** The pages came to rest at another item. */
+  turnedTo = (index: number) => {
+    postAppEvent('messageToolBarNeedDismiss')
+    this.index = index
+    this.showAt(index)
+    this.prepare()
+    if (index + reserve >= this.items.length) void this.loadMore()
+  }
+
+  /** A further tap on the home tab brings something new. */
+  serveOneMore = async () => {
+    const reply = await whileLoading(fetchRecommendHome(this.loadedIds, 1))
+    if (this.closed) return
+    const [item] = reply.data ?? []
+    if (!item) return showToast(reply.error?.message || translate('unknown_error'))
+    const place = this.items.length ? this.index + 1 : 0
+    this.items = this.items.toSpliced(place, 0, item)
+    this.turnedTo(place)
+    this.jumpTo?.(place)
+  }
+
+  open = async (item: CharacterListItem) => {
+    if (!isNotBlank(item.roleId) || this.isOpening) return
+    this.isOpening = true
+    const error = await this.openEntry(item).finally(() => {
+      this.isOpening = false
+    })
+    if (error) showToast(error)
+  }
+  private async openEntry({ roleId, type }: CharacterListItem): Promise<string | undefined> {
+    const unknown = translate('unknown_error')
+    if (isCharacterKind(type)) {
+      const reply = await fetchCharacter(roleId)
+      if (!reply.data) return reply.error?.message || unknown
+      if (!this.closed) void openCharacterChat(reply.data)
+    } else if (isWorldBookKind(type)) {
+      const reply = await fetchWorldBook(roleId)
+      if (!reply.data) return reply.error?.message || unknown
+      if (!this.closed) void openWorldBookDetail(reply.data, { isShowChatButton: true })
+    }
+  }
+
+  isMarking = (item: CharacterListItem | undefined) => !!item && this.marking.has(item)
+
+  toggleFavorite = async (item: CharacterListItem | undefined) => {
+    if (!item || !isNotBlank(item.roleId) || this.marking.has(item)) return
+    const { roleId, type } = item
+    const wasFavorite = isYes(item.isCollect)
+    this.marking.add(item)
+    const adding = () => addFavorite(contentSourceOf(type), roleId, isCharacterKind(type) ? type : undefined)
+    const reply = await (wasFavorite ? removeFavorite(roleId) : adding())
+    this.marking.delete(item)
+    reportFavorite(reply, wasFavorite)
+    if (reply.error) return
+    const { character, worldBook } = reply.data
+    if (isCharacterKind(type) && character?.id) item.fromCharacter(character)
+    else if (isWorldBookKind(type) && worldBook?.id) fillFromWorldBook(item, worldBook)
+    else item.isCollect = wasFavorite ? 'NO' : 'YES'
+    if (character) postAppEvent('characterInfoChanged', { character })
+    if (worldBook) postAppEvent('worldBookUpdated', { worldBook })
+  }
+
+  private applyCharacter(character: CharacterRecord): CharacterListItem | undefined {
+    const found = this.items.filter(({ roleId, type }) => roleId && roleId === character.id && isCharacterKind(type))
+    for (const item of found) item.fromCharacter(character)
+    return found[0]
+  }
+  private applyWorldBook(worldBook: WorldBookRecord): CharacterListItem | undefined {
+    const found = this.items.filter(({ roleId, type }) => roleId && roleId === worldBook.id && isWorldBookKind(type))
+    for (const item of found) fillFromWorldBook(item, worldBook)
+    return found[0]
+  }
+
+  /** The creation that the user chatted with last opens the feed; what is stored of it may be old. */
+  private async refreshLastChatted({ roleId, type }: CharacterListItem) {
+    const updated = isCharacterKind(type)
+      ? await fetchCharacter(roleId).then(({ data }) => data && this.applyCharacter(data))
+      : isWorldBookKind(type) && (await fetchWorldBook(roleId).then(({ data }) => data && this.applyWorldBook(data)))
+    if (updated && readLastChatted()?.roleId === updated.roleId) saveLastChatCharacterMap(updated.toJson())
+  }
+}

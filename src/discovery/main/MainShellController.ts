@@ -1,0 +1,72 @@
+import { observable } from 'mobx'
+import { AppController } from '../../app/AppController'
+import { sessionService } from '../../app/SessionService'
+import { readNewFeatureShownVersion } from '../../app/storedValues'
+import { checkForUpdate, newVersionDialog } from '../../app/update/checkForUpdate'
+import { translate } from '../../i18n/translate'
+import { findOpen } from '../../kit/registry'
+import { isNotBlank } from '../../kit/text'
+import type { Announcement } from '../../records/discovery'
+import { showNotice } from '../../ui/feedback/notice'
+import { showToast } from '../../ui/feedback/toast'
+import { BrowseController } from '../browse/BrowseController'
+
+/** The places of the tabs; the creation button stands between them. */
+export const mainTab = { home: 0, chat: 1, creation: 2, discover: 3, profile: 4 } as const
+
+const doubleTapTime = 1000
+const secondBackTime = 2000
+const promptDelay = 1000
+let lastBackPressTime = 0
+
+/** What the page with the main tabs does besides showing them. */
+export class MainShellController extends AppController {
+  @observable accessor currentTab: number = mainTab.home
+  /** The creation center was never opened. */
+  @observable accessor newFeatureMark = false
+  private lastTappedTab: number = mainTab.home
+  private lastTabTapTime = 0
+  private lastAnnouncementId?: string
+
+  override onInit() {
+    this.newFeatureMark = !readNewFeatureShownVersion()
+    sessionService.startSession()
+    this.onReply('announcement_release', (announcement) => this.announce(announcement))
+  }
+  override onReady() {
+    newVersionDialog.show = (version) => void import('./newVersion').then(({ showNewVersionDialog }) => showNewVersionDialog(version))
+    void checkForUpdate()
+    this.scheduleDailyPhotoPaperPrompt()
+  }
+  private scheduleDailyPhotoPaperPrompt() {
+    this.after(promptDelay, async () => {
+      const { promptDailyPhotoPaper } = await import('../../profile/services/dailyPhotoPaper')
+      if (!this.closed) await promptDailyPhotoPaper()
+    })
+  }
+  private announce({ id, title, content }: Announcement) {
+    if (!isNotBlank(id) || id === this.lastAnnouncementId) return
+    this.lastAnnouncementId = id
+    showNotice({ title: title ?? translate('tips_title'), content: content ?? '' })
+  }
+
+  onMainTabTapped = (index: number) => {
+    const now = Date.now()
+    const isSecondHomeTap = index === mainTab.home && this.lastTappedTab === mainTab.home
+    const isHurried = isSecondHomeTap && now - this.lastTabTapTime < doubleTapTime
+    this.lastTabTapTime = now
+    if (isHurried) return
+    if (isSecondHomeTap) void findOpen(BrowseController)?.serveOneMore()
+    this.lastTappedTab = index
+    this.currentTab = index
+  }
+
+  /** True while the user is only told that a second press leaves the app. */
+  confirmExitOnBack = () => {
+    const now = Date.now()
+    if (now - lastBackPressTime <= secondBackTime) return false
+    lastBackPressTime = now
+    showToast(translate('exit_app_tips'))
+    return true
+  }
+}

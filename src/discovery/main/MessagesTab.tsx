@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import ConversationsPage from '../../chat/conversations/ConversationsPage'
+import { translate } from '../../i18n/translate'
+import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
+import { TabController } from '../../ui/panels/TabController'
+import { TabPages } from '../../ui/panels/TabPages'
+import { ComingView } from './ComingView'
+import styles from './MessagesTab.module.css'
+
+const titles = ['tab_chat_title', 'tab_following_title'] as const
+const pages = [<ConversationsPage key="chat" />, <ComingView key="following" place="following" />]
+
+/** The user's conversations, and what the people they follow have made. */
+export default observer(function MessagesTab() {
+  const [tabs] = useState(() => new TabController(pages.length))
+  return (
+    <div className={styles.page}>
+      <CategoryTabBar className={styles.bar} titles={titles.map(translate)} controller={tabs} indicatorWidth={28} />
+      <TabPages controller={tabs} pages={pages} />
+    </div>
+  )
+})

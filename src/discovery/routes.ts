@@ -1,0 +1,42 @@
+import './openers'
+import { when } from 'mobx'
+import { sessionService } from '../app/SessionService'
+import { deepLinks } from '../app/sdks'
+import { nav } from '../kit/navigator'
+import { isRegistered, register } from '../kit/registry'
+import { CharacterRecord } from '../records/character'
+import { BrowseController } from './browse/BrowseController'
+import { MainShellController } from './main/MainShellController'
+import { ShareController } from './share/ShareController'
+import { shareInfoOf } from './share/shareInfo'
+
+const needFeed = () => {
+  if (!isRegistered(BrowseController)) register(new BrowseController())
+}
+
+nav.addRoutes({
+  '/main': {
+    load: () => import('./main/MainPage'),
+    // The feed asks first: it is what the user sees.
+    bind: () => {
+      register(new BrowseController())
+      register(new MainShellController())
+    },
+    transition: 'none',
+  },
+  '/browse': { load: () => import('./browse/FeedPage'), bind: needFeed },
+  '/creation-center-entrance': { load: () => import('../creation/CreationCenterPage'), transition: 'up' },
+  '/share': {
+    load: () => import('./share/SharePage'),
+    bind: (shared) => void register(new ShareController(shared instanceof CharacterRecord ? shareInfoOf(shared) : shared)),
+    transition: 'up',
+    opaque: false,
+  },
+})
+
+deepLinks.open = async (link) => {
+  // A link that opens the app comes before the session has started.
+  if (sessionService.hasSession) await when(() => sessionService.isSignedIn)
+  const { resolveShareLink } = await import('./share/shareLinks')
+  await resolveShareLink(link)
+}

@@ -1,0 +1,23 @@
+import { apiDelete, apiGet, apiPath, apiPost } from '../../app/api/ApiService'
+import { recordOf } from '../../app/api/envelope'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { FollowStatus, UserRecord } from '../../records/user'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+
+/** Both yield the user as they are after the change. */
+export const sendFollow = (userId: string | undefined) => apiPost(apiPath`/v1/follow/${userId}`, recordOf(UserRecord))
+export const unfollowUser = (userId: string | undefined) => apiDelete(apiPath`/v1/follow/${userId}`, recordOf(UserRecord))
+export const fetchFollowStatus = (userId: string | undefined) => apiGet(apiPath`/v1/follow/follow/${userId}/status`, recordOf(FollowStatus))
+
+/** Follows and says so. What comes of it, also for open lists, is the caller's part. */
+export async function followUser(userId: string | undefined): Promise<boolean> {
+  const { error } = await whileLoading(sendFollow(userId))
+  showToast(error ? error.message : translate('followed_success'))
+  return !error
+}
+
+/** Takes the user's record, or only the id. A profile over another one opens with `preventDuplicates` off. */
+export const openOtherProfile = (user: UserRecord | string, { preventDuplicates = true } = {}) =>
+  nav.openRoute('/other-profile', user, { allowDuplicate: !preventDuplicates })
