@@ -2,11 +2,11 @@ import './app/openers'
 import './chat/listRoutes'
 import './chat/routes'
 import './discovery/reports/routes'
+import './discovery/routes'
 import './laterRoutes'
 import { nav } from './kit/navigator'
 
 nav.addRoutes({
   '/login': { load: () => import('./signin/LoginPage'), transition: 'fade' },
-  '/main': { load: () => import('./discovery/MainPage'), transition: 'none' },
   '/user-info-improve': { load: () => import('./app/LaterPage') },
 })
