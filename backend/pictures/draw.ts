@@ -15,7 +15,9 @@ const files = join(folder, 'files')
 mkdirSync(files, { recursive: true })
 
 const wanted = process.argv[2]
-const queue = entries.filter(({ work, file }) => (wanted ? work.name.includes(wanted) : !existsSync(join(files, file))))
+const queue = entries.filter(({ work, listed }) =>
+  wanted ? work.name.includes(wanted) : listed.some(({ file }) => !existsSync(join(files, file))),
+)
 console.log(`${queue.length} pictures to paint`)
 
 if (queue.length) {
@@ -32,9 +34,8 @@ if (queue.length) {
     await page.waitForFunction('globalThis.paint')
     for (let entry = queue.shift(); entry; entry = queue.shift()) {
       const pictures = await page.evaluate((work) => (globalThis as unknown as Studio).paint(work), entry.work)
-      for (const [index, file] of [entry.file, entry.avatarFile].entries())
-        if (file) writeFileSync(join(files, file), Buffer.from(pictures[index] ?? '', 'base64'))
-      console.log(entry.file)
+      for (const [index, { file }] of entry.listed.entries()) writeFileSync(join(files, file), Buffer.from(pictures[index] ?? '', 'base64'))
+      console.log(entry.work.name)
     }
   }
   await Promise.all(Array.from({ length: Math.min(queue.length, availableParallelism()) }, painter))

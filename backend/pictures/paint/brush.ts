@@ -461,13 +461,34 @@ export class Sheet {
     pen.restore()
   }
 
-  async encode(type: string, quality: number, cut?: { x: number; y: number; side: number; size: number }): Promise<string> {
-    const width = cut ? cut.size : this.width
-    const height = cut ? cut.size : this.height
-    const out = new OffscreenCanvas(width, height).getContext('2d')!
+  /** Fills the picture with another one. */
+  cover(other: Sheet): void {
+    const scale = this.width / other.width
+    this.pen.save()
+    this.pen.resetTransform()
+    this.pen.imageSmoothingQuality = 'high'
+    this.pen.drawImage(
+      other.pen.canvas,
+      margin * (1 - scale),
+      margin * (1 - scale),
+      other.pen.canvas.width * scale,
+      other.pen.canvas.height * scale,
+    )
+    this.pen.restore()
+  }
+
+  flip(): void {
+    const before = this.copy()
+    this.pen.save()
+    this.pen.setTransform(-1, 0, 0, 1, this.pen.canvas.width, 0)
+    this.pen.drawImage(before.canvas, 0, 0)
+    this.pen.restore()
+  }
+
+  async encode(type: string, quality: number, cut: { x: number; y: number; width: number; height: number; to: number }): Promise<string> {
+    const out = new OffscreenCanvas(cut.to, Math.round((cut.to * cut.height) / cut.width)).getContext('2d') as Pen
     out.imageSmoothingQuality = 'high'
-    if (cut) out.drawImage(this.pen.canvas, cut.x + margin, cut.y + margin, cut.side, cut.side, 0, 0, cut.size, cut.size)
-    else out.drawImage(this.pen.canvas, -margin, -margin)
+    out.drawImage(this.pen.canvas, cut.x + margin, cut.y + margin, cut.width, cut.height, 0, 0, out.canvas.width, out.canvas.height)
     const blob = await out.canvas.convertToBlob({ type, quality })
     const bytes = new Uint8Array(await blob.arrayBuffer())
     let text = ''

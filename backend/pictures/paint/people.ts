@@ -78,6 +78,15 @@ export type Extra =
   | 'fur'
   | 'sword'
   | 'bow'
+  | 'wings'
+  | 'raven'
+  | 'cat'
+  | 'orbs'
+  | 'butterflies'
+  | 'helm'
+  | 'beak'
+  | 'glass'
+  | 'visor'
 
 const gold = '#e8c27a'
 
@@ -252,7 +261,7 @@ class Figure {
             [side * w * 0.78, 700],
           ],
           22,
-          clear(dark(colour, 0.75), 0.65),
+          clear(dark(colour, 0.6), 0.45),
         )
         for (let index = 0; index < amount; index++) {
           const x = side * random.between(w * 0.08, w * 1.05)
@@ -384,7 +393,7 @@ class Figure {
                   [side * w * 0.7, 760],
                 ],
                 24,
-                clear(dark(cloth, 0.8), 0.8),
+                clear(dark(cloth, 0.6), 0.35),
                 0.5,
               )
           })
@@ -1371,9 +1380,14 @@ class Figure {
         break
       case 'curly':
         draw((pen) => {
-          for (let index = 0; index < 150; index++) {
+          const wide = this.woman ? 1 : 0.86
+          pen.beginPath()
+          pen.ellipse(0, -52, 146 * wide, 136, 0, 0, 7)
+          pen.fillStyle = dark(who.hair, 0.3)
+          pen.fill()
+          for (let index = 0; index < 260; index++) {
             const angle = random.between(-Math.PI - 0.7, 0.7)
-            const far = random.between(60, 166)
+            const far = random.between(70, 164) * wide
             const x = Math.cos(angle) * far
             const y = -40 + Math.sin(angle) * far * 0.98 + (Math.sin(angle) > 0 ? 40 : 0)
             const r = random.between(17, 30)
@@ -1901,7 +1915,10 @@ class Figure {
         pen.fillStyle = wash
         pen.fillRect(-130, -190, 260, 380)
         // the half of the face that lies in shadow
-        pen.filter = 'blur(5px)'
+        pen.filter = 'blur(6px)'
+        const veil = pen.createLinearGradient(0, -110, 0, 10)
+        veil.addColorStop(0, clear(shadow, 0.1))
+        veil.addColorStop(1, clear(shadow, 0.5))
         shape(
           [
             [nose + away * 16, -150],
@@ -1914,12 +1931,12 @@ class Figure {
             [away * 140, 170],
             [away * 140, -150],
           ],
-          clear(shadow, 0.62),
+          veil,
           0.5,
         )(pen)
         pen.filter = 'blur(9px)'
         for (const side of [-1, 1]) {
-          pen.fillStyle = clear(mix(who.skin, '#e0405a', 0.6), this.woman || this.age === 0 ? 0.5 : 0.22)
+          pen.fillStyle = clear(mix(who.skin, '#e0405a', 0.4), this.woman || this.age === 0 ? 0.5 : 0.22)
           pen.beginPath()
           pen.ellipse(this.across(side * 56), 52, 24, 15, 0, 0, 7)
           pen.fill()
@@ -2346,14 +2363,18 @@ class Figure {
     if (who.hairStyle === 'bald') return
     sheet.solid(
       (pen) => {
-        if (who.hairStyle !== 'curly') this.cap()(pen)
+        this.cap()(pen)
         if (who.hairStyle === 'curly') {
           const random = new Random(`${this.seed}curls`)
-          for (let index = 0; index < 64; index++) {
+          for (let index = 0; index < 150; index++) {
             const place = random.between(-1, 1)
-            const x = place * 100 + this.turn * 12
-            const y = -100 - Math.sqrt(1 - place * place) * 66 + random.between(-6, 34) + Math.abs(place) ** 3 * 90
-            const r = random.between(15, 26)
+            const x = place * 106 + this.turn * 12
+            const y =
+              -104 -
+              Math.sqrt(1 - place * place) * 74 * random.between(0.1, 1.1) +
+              random.between(0, 22) +
+              Math.abs(place) ** 3 * random.between(20, 110)
+            const r = random.between(11, 20)
             pen.beginPath()
             pen.arc(x, y, r, 0, 7)
             pen.fillStyle = mix(who.hair, random.chance(0.5) ? light(who.hair, 0.3) : dark(who.hair, 0.5), random.between(0, 0.35))
@@ -2392,6 +2413,31 @@ class Figure {
   extrasBehind(): void {
     const { sheet, who } = this
     const trim = who.trim ?? gold
+    if (this.has('wings'))
+      for (const side of [-1, 1])
+        sheet.solid(
+          (pen) => {
+            for (let row = 2; row >= 0; row--)
+              for (let index = 0; index < 13; index++) {
+                const p = index / 12
+                const angle = -1.25 + p * 1.9
+                const long = (330 - row * 84) * (1 - p * 0.32)
+                const root: Point = [side * (90 + p * 30), 190 + p * 90]
+                stroke(
+                  pen,
+                  [
+                    root,
+                    [root[0] + side * Math.cos(angle) * long * 0.5, root[1] + Math.sin(angle) * long * 0.5 - 40],
+                    [root[0] + side * Math.cos(angle) * long, root[1] + Math.sin(angle) * long],
+                  ],
+                  46 - row * 9,
+                  mix(trim, row % 2 ? '#ffffff' : '#5a4a7a', 0.25 + (index % 2) * 0.12),
+                  0.3,
+                )
+              }
+          },
+          { shadeWidth: 18, rimWidth: 4 },
+        )
     if (this.has('halo')) {
       sheet.glow(0, -70, 330, trim, 0.55)
       sheet.solid(
@@ -3483,21 +3529,495 @@ class Figure {
       })
   }
 
+  /** What covers the face altogether. */
+  helmet(): void {
+    const { who, sheet, turn } = this
+    const trim = who.trim ?? gold
+    const t = turn * 20
+    const eyes = who.iris ?? '#ffd58a'
+    const leather = { shadeWidth: 20, rimWidth: 5, halo: clear('#05030f', 0.5), haloWidth: 16 }
+    if (this.has('helm')) {
+      sheet.solid(
+        (pen) => {
+          for (let index = 0; index < 30; index++) {
+            const bend = index * 4
+            stroke(
+              pen,
+              [
+                [0, -190],
+                [-40 - bend, -270 + bend * 0.3],
+                [-120 - bend * 0.9, -230 + bend * 1.4],
+                [-150 - bend * 0.3, -110 + bend * 2],
+              ],
+              22,
+              mix(trim, index % 2 ? '#ffffff' : '#4a1020', 0.22),
+              0.4,
+            )
+          }
+        },
+        { shadeWidth: 14, rimWidth: 3 },
+      )
+      sheet.solid(
+        shape(
+          [
+            [0, -206],
+            [74, -186],
+            [120, -104],
+            [124, 20],
+            [104, 110],
+            [50, 168],
+            [0, 190],
+            [-50, 168],
+            [-104, 110],
+            [-124, 20],
+            [-120, -104],
+            [-74, -186],
+          ],
+          who.cloth,
+          0.9,
+        ),
+        leather,
+      )
+      sheet.solid(
+        (pen) => {
+          shape(
+            [
+              [-104 + t * 0.4, -20],
+              [t, -34],
+              [104 + t * 0.4, -20],
+              [100 + t * 0.4, 14],
+              [t, 8],
+              [-100 + t * 0.4, 14],
+            ],
+            '#08060e',
+            0.5,
+          )(pen)
+          for (let row = 0; row < 3; row++)
+            for (let hole = 0; hole < 4; hole++) {
+              pen.beginPath()
+              pen.ellipse(t + 34 + hole * 16, 66 + row * 20, 4.4, 6, 0, 0, 7)
+              pen.fill()
+            }
+        },
+        { shadeWidth: 0, rimWidth: 0 },
+      )
+      for (const side of [-1, 1]) {
+        sheet.glow(this.across(side * 42), -9, 60, eyes, 1)
+        stroke(
+          sheet.pen,
+          [
+            [this.across(side * 42) - 16, -9],
+            [this.across(side * 42), -13],
+            [this.across(side * 42) + 16, -9],
+          ],
+          9,
+          light(eyes, 0.5),
+          0.5,
+        )
+      }
+      sheet.solid(
+        (pen) => {
+          stroke(
+            pen,
+            [
+              [t * 0.2, -206],
+              [t, -60],
+              [t, 60],
+              [t * 0.6, 188],
+            ],
+            13,
+            trim,
+            0.9,
+          )
+          stroke(
+            pen,
+            [
+              [-122, -38],
+              [t, -54],
+              [122, -38],
+            ],
+            9,
+            trim,
+            0.9,
+          )
+        },
+        { shadeWidth: 4, rimWidth: 2 },
+      )
+    }
+    if (this.has('beak')) {
+      const way = turn >= 0 ? 1 : -1
+      sheet.solid(
+        shape(
+          [
+            [0, -150],
+            [92, -110],
+            [110, 0],
+            [92, 90],
+            [40, 150],
+            [-40, 150],
+            [-92, 90],
+            [-110, 0],
+            [-92, -110],
+          ],
+          who.cloth2,
+          1,
+        ),
+        leather,
+      )
+      sheet.solid(
+        shape(
+          [
+            [way * -34, -6],
+            [way * 40, -14],
+            [way * 96, 40],
+            [way * 128, 130],
+            [way * 124, 214],
+            [way * 70, 150],
+            [way * 0, 100],
+            [way * -36, 60],
+          ],
+          light(who.cloth2, 0.1),
+          0.8,
+        ),
+        {
+          ...leather,
+          inside: (pen) => {
+            for (let index = 0; index < 6; index++)
+              stroke(
+                pen,
+                [
+                  [way * (10 + index * 16), -10 + index * 30],
+                  [way * (36 + index * 15), 30 + index * 26],
+                  [way * (20 + index * 15), 74 + index * 22],
+                ],
+                4,
+                clear(dark(who.cloth2, 0.7), 0.7),
+              )
+          },
+        },
+      )
+      for (const side of [-1, 1]) {
+        const x = this.across(side * 46)
+        sheet.solid(
+          (pen) => {
+            for (const [r, colour] of [
+              [33, trim],
+              [26, '#0c1018'],
+            ] as const) {
+              pen.beginPath()
+              pen.ellipse(x, -14, r, r, 0, 0, 7)
+              pen.fillStyle = colour
+              pen.fill()
+            }
+            const glass = pen.createRadialGradient(x - 6, -20, 2, x, -14, 26)
+            glass.addColorStop(0, light(eyes, 0.5))
+            glass.addColorStop(1, clear(eyes, 0.1))
+            pen.fillStyle = glass
+            pen.fill()
+          },
+          { shadeWidth: 5, rimWidth: 2 },
+        )
+        sheet.glow(x, -14, 70, eyes, 0.7)
+      }
+    }
+    if (this.has('visor')) {
+      sheet.solid(
+        shape(
+          [
+            [-104, -22],
+            [t, -34],
+            [104, -22],
+            [100, 26],
+            [t * 1.3, 40],
+            [-100, 26],
+          ],
+          '#141026',
+          0.7,
+        ),
+        {
+          ...leather,
+          rimWidth: 3,
+          inside: (pen) => {
+            const wash = pen.createLinearGradient(-100, 0, 100, 0)
+            wash.addColorStop(0, clear(trim, 0.9))
+            wash.addColorStop(0.5, clear(eyes, 0.7))
+            wash.addColorStop(1, clear('#ff5ab0', 0.8))
+            pen.fillStyle = wash
+            for (let y = -30; y < 40; y += 6) pen.fillRect(-110, y, 220, 2.4)
+          },
+        },
+      )
+      sheet.glow(t, 4, 170, eyes, 0.5)
+    }
+    if (this.has('glass')) {
+      sheet.solid(
+        (pen) => {
+          const wash = pen.createRadialGradient(-60, -90, 30, 0, -20, 206)
+          wash.addColorStop(0, clear('#ffffff', 0.3))
+          wash.addColorStop(0.5, clear('#bfe4ff', 0.07))
+          wash.addColorStop(0.9, clear('#bfe4ff', 0.2))
+          wash.addColorStop(1, clear('#ffffff', 0.65))
+          pen.beginPath()
+          pen.arc(0, -16, 202, 0, 7)
+          pen.fillStyle = wash
+          pen.fill()
+          stroke(
+            pen,
+            [
+              [-164, -30],
+              [-136, -126],
+              [-60, -178],
+            ],
+            22,
+            clear('#ffffff', 0.6),
+            0.2,
+          )
+          stroke(
+            pen,
+            [
+              [130, 90],
+              [158, 40],
+              [166, -20],
+            ],
+            12,
+            clear('#ffffff', 0.4),
+            0.2,
+          )
+        },
+        { shadeWidth: 0, rimWidth: 0 },
+      )
+      sheet.solid(
+        (pen) => {
+          pen.beginPath()
+          pen.ellipse(0, 190, 132, 30, 0, 0, Math.PI)
+          pen.lineWidth = 26
+          pen.strokeStyle = light(who.cloth, 0.1)
+          pen.stroke()
+        },
+        { shadeWidth: 10, rimWidth: 4, halo: clear('#05030f', 0.5), haloWidth: 12 },
+      )
+    }
+  }
+
+  companions(): void {
+    const { who, sheet, turn } = this
+    const trim = who.trim ?? gold
+    const side = turn > 0 ? -1 : 1
+    const w = this.shoulder
+    const random = new Random(`${this.seed}company`)
+    const lit = { shadeWidth: 12, rimWidth: 4, halo: clear('#05030f', 0.45), haloWidth: 14 }
+    if (this.has('raven'))
+      sheet.at(side * w * 0.9, 226, 1, 0, () => {
+        sheet.solid((pen) => {
+          const c = '#17141f'
+          shape(
+            [
+              [side * -14, -6],
+              [side * -34, -60],
+              [side * -20, -104],
+              [side * 8, -122],
+              [side * 34, -92],
+              [side * 56, -20],
+              [side * 66, 70],
+              [side * 40, 40],
+              [side * 14, 4],
+            ],
+            c,
+            0.8,
+          )(pen)
+          shape(
+            [
+              [side * -8, -112],
+              [side * -44, -104],
+              [side * -62, -88],
+              [side * -34, -86],
+              [side * -8, -88],
+            ],
+            '#2c2836',
+            0.6,
+          )(pen)
+          for (let index = 0; index < 9; index++)
+            stroke(
+              pen,
+              [
+                [side * (12 - index), -80 + index * 9],
+                [side * (34 + index), -36 + index * 9],
+                [side * (46 + index * 2), 10 + index * 7],
+              ],
+              8,
+              clear(index % 2 ? '#4a5a8a' : '#08060c', 0.8),
+              0.3,
+            )
+          stroke(
+            pen,
+            [
+              [0, -4],
+              [side * -2, 8],
+              [side * -8, 16],
+            ],
+            6,
+            '#3a3038',
+            0.7,
+          )
+        }, lit)
+        sheet.glow(side * -12, -102, 16, trim, 1)
+        sheet.pen.fillStyle = light(trim, 0.4)
+        sheet.pen.beginPath()
+        sheet.pen.arc(side * -12, -102, 4.4, 0, 7)
+        sheet.pen.fill()
+      })
+    if (this.has('cat'))
+      sheet.at(side * w * 0.86, 232, 1.05, 0, () => {
+        const c = mix(trim, '#ffffff', 0.1)
+        sheet.solid((pen) => {
+          stroke(
+            pen,
+            [
+              [side * 40, -6],
+              [side * 74, 50],
+              [side * 54, 120],
+              [side * 76, 160],
+            ],
+            21,
+            c,
+            0.6,
+          )
+          shape(
+            [
+              [side * -50, 4],
+              [side * -46, -34],
+              [side * 0, -52],
+              [side * 46, -36],
+              [side * 56, 8],
+              [0, 18],
+            ],
+            c,
+            0.9,
+          )(pen)
+          shape(
+            [
+              [side * -80, -44],
+              [side * -74, -78],
+              [side * -82, -110],
+              [side * -58, -92],
+              [side * -36, -92],
+              [side * -14, -108],
+              [side * -18, -74],
+              [side * -22, -42],
+              [side * -50, -26],
+            ],
+            c,
+            0.6,
+          )(pen)
+        }, lit)
+        for (const dx of [-64, -36])
+          stroke(
+            sheet.pen,
+            [
+              [side * dx - 7, -64],
+              [side * dx, -59],
+              [side * dx + 7, -64],
+            ],
+            4,
+            '#2a1a28',
+            0.5,
+          )
+        stroke(
+          sheet.pen,
+          [
+            [side * -54, -50],
+            [side * -50, -47],
+            [side * -46, -50],
+          ],
+          4,
+          '#c85a6a',
+          0.7,
+        )
+      })
+    if (this.has('orbs'))
+      for (let index = 0; index < 5; index++) {
+        const angle = Math.PI * (1.05 + index * 0.225)
+        const [x, y] = [Math.cos(angle) * 255, -10 + Math.sin(angle) * 236]
+        const colour = index % 2 ? trim : (who.iris ?? trim)
+        sheet.glow(x, y, 92, colour, 0.9)
+        sheet.solid(
+          (pen) => {
+            pen.beginPath()
+            pen.arc(x, y, 19, 0, 7)
+            pen.fillStyle = light(colour, 0.5)
+            pen.fill()
+          },
+          { shadeWidth: 8, rimWidth: 3 },
+        )
+      }
+    if (this.has('butterflies'))
+      for (let index = 0; index < 7; index++) {
+        const [x, y] = [random.between(-270, 270), random.between(-250, 300)]
+        if (Math.abs(x) < 130 && y > -220 && y < 190) continue
+        sheet.at(x, y, random.between(0.6, 1.2), random.between(-0.7, 0.7), () => {
+          sheet.glow(0, 0, 56, trim, 0.6)
+          sheet.solid(
+            (pen) => {
+              for (const way of [-1, 1]) {
+                shape(
+                  [
+                    [0, 0],
+                    [way * 20, -30],
+                    [way * 42, -24],
+                    [way * 34, 0],
+                    [way * 8, 5],
+                  ],
+                  trim,
+                  0.9,
+                )(pen)
+                shape(
+                  [
+                    [0, 3],
+                    [way * 24, 6],
+                    [way * 27, 25],
+                    [way * 10, 24],
+                  ],
+                  light(trim, 0.3),
+                  0.9,
+                )(pen)
+              }
+              stroke(
+                pen,
+                [
+                  [0, -12],
+                  [0, 4],
+                  [0, 20],
+                ],
+                5,
+                '#2a1a30',
+                0.5,
+              )
+            },
+            { shadeWidth: 5, rimWidth: 2 },
+          )
+        })
+      }
+  }
+
   draw(): void {
     const { who, sheet } = this
-    const tilt = who.tilt ?? this.turn * 0.05
+    const tilt = who.tilt ?? this.turn * 0.08
     const head = (draw: () => void) => sheet.at(0, 150, 1, tilt, () => sheet.at(0, -150, 1, 0, draw))
     head(() => {
       this.extrasBehind()
       this.backHair()
     })
-    this.body()
+    const lift = this.age === 0 ? -34 : this.woman ? -14 : 0
+    sheet.at(0, 220 + lift, 1, this.turn * -0.035, () => sheet.at(0, -220, 1, 0, () => this.body()))
     head(() => {
       this.face()
       this.frontLocks()
       this.hair()
+      if (!this.has('glass')) this.helmet()
       this.extras()
+      if (this.has('glass')) this.helmet()
     })
+    this.companions()
   }
 }
 

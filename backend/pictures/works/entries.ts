@@ -1,6 +1,12 @@
-import type { Work } from '../paint/main.ts'
+import type { Cut, Scene, Work } from '../paint/main.ts'
+import { banners } from './banners.ts'
 import { characters } from './characters.ts'
-import type { Genre, Scene, Texts } from './kinds.ts'
+import type { Genre, Texts } from './kinds.ts'
+import { maps } from './maps.ts'
+import { moreCharacters } from './moreCharacters.ts'
+import { moreWorlds } from './moreWorlds.ts'
+import { scenes } from './scenes.ts'
+import { users } from './users.ts'
 import { worlds } from './worlds.ts'
 
 export interface Listed {
@@ -9,7 +15,7 @@ export interface Listed {
   kind: 'character' | 'avatar' | 'cover' | 'scene' | 'map' | 'user' | 'banner'
   width: number
   height: number
-  genre: Genre
+  genre?: Genre
   mood: string
   tags: string[]
   gender?: 'female' | 'male' | 'other'
@@ -17,63 +23,125 @@ export interface Listed {
   premise?: Texts
   /** The character whom an avatar or a further picture shows. */
   of?: string
+  language?: 'en' | 'zh' | 'ja'
 }
 
-interface Entry {
+export interface Entry {
   work: Work
-  file: string
-  avatarFile?: string
+  /** One for each file that the work gives. */
   listed: Listed[]
 }
 
 const endings = { 'image/webp': 'webp', 'image/png': 'png', 'image/jpeg': 'jpg' } as const
+const webp = { type: 'image/webp', quality: 0.86 } as const
 
 /** The square around the face. */
-function face(scene: Scene): { x: number; y: number; side: number; size: number } {
-  const scale = scene.who?.scale ?? 1.3
-  const x = scene.who?.x ?? 400
-  const y = scene.who?.y ?? 430
-  const side = Math.min(800, 400 * scale)
-  return { x: Math.round(x - side / 2), y: Math.round(Math.max(0, y - side * 0.54)), side: Math.round(side), size: 400 }
+function face(scene: Scene): Cut {
+  const { scale = 1.3, x = 400, y = 430 } = scene.who ?? scene.creature ?? {}
+  const side = Math.round(Math.min(800, 400 * scale))
+  return { x: Math.max(0, Math.round(x - side / 2)), y: Math.round(Math.max(0, y - side * 0.54)), width: side, height: side, to: 400 }
 }
 
-const people = characters.flatMap((character, index): Entry[] => {
-  const { name, gender, genre, mood, tags, title, premise, more = [], tone, place, drift, who } = character
+const people = [...characters, ...moreCharacters].flatMap((character, index): Entry[] => {
+  const { name, gender, genre, mood, tags, title, premise, more = [], ...scene } = character
   const shared = { genre, tags, gender }
   const type = index % 9 === 4 ? 'image/jpeg' : 'image/webp'
-  const file = `${name}.${endings[type]}`
-  const avatarFile = `${name}-avatar.${endings[type]}`
-  const main: Scene = { tone, place, ...(drift && { drift }), ...(who && { who }) }
+  const size = { width: 800, height: 1200 }
   return [
     {
-      work: { ...main, name, width: 800, height: 1200, type, quality: 0.84, avatar: face(main) },
-      file,
-      avatarFile,
+      work: { ...scene, name, ...size, type, quality: webp.quality, cuts: [{ x: 0, y: 0, ...size, to: 800 }, face(scene)] },
       listed: [
-        { file, name, kind: 'character', width: 800, height: 1200, ...shared, mood, title, premise },
-        { file: avatarFile, name: `${name}-avatar`, kind: 'avatar', width: 400, height: 400, ...shared, mood, of: name },
+        { file: `${name}.${endings[type]}`, name, kind: 'character', ...size, ...shared, mood, title, premise },
+        {
+          file: `${name}-avatar.${endings[type]}`,
+          name: `${name}-avatar`,
+          kind: 'avatar',
+          width: 400,
+          height: 400,
+          ...shared,
+          mood,
+          of: name,
+        },
       ],
     },
-    ...more.map((change, number): Entry => {
-      const { mood: changed, ...scene } = change
+    ...more.map(({ mood: changed, ...change }, number): Entry => {
       const second = `${name}-${number + 2}`
       return {
-        work: { ...main, ...scene, name: second, seed: name, width: 800, height: 1200, type: 'image/webp', quality: 0.84 },
-        file: `${second}.webp`,
-        listed: [{ file: `${second}.webp`, name: second, kind: 'character', width: 800, height: 1200, ...shared, mood: changed, of: name }],
+        work: { ...scene, ...change, name: second, seed: name, ...size, ...webp },
+        listed: [{ file: `${second}.webp`, name: second, kind: 'character', ...size, ...shared, mood: changed, of: name }],
       }
     }),
   ]
 })
 
-const covers = worlds.map(({ name, genre, mood, tags, title, premise, wide, ...scene }): Entry => {
-  const [width, height] = wide ? [1200, 800] : [800, 1200]
-  const file = `${name}.webp`
+const covers = [...worlds, ...moreWorlds].map(({ name, genre, mood, tags, title, premise, wide, ...scene }): Entry => {
+  const size = wide ? { width: 1200, height: 800 } : { width: 800, height: 1200 }
   return {
-    work: { ...scene, name, width, height, type: 'image/webp', quality: 0.84 },
-    file,
-    listed: [{ file, name, kind: 'cover', width, height, genre, mood, tags, title, premise }],
+    work: { ...scene, name, ...size, ...webp },
+    listed: [{ file: `${name}.webp`, name, kind: 'cover', ...size, genre, mood, tags, title, premise }],
   }
 })
 
-export const entries: Entry[] = [...people, ...covers]
+const dreams = scenes.map(({ name, genre, mood, title, wide, ...scene }, index): Entry => {
+  const size = wide ? { width: 1200, height: 800 } : index === 4 ? { width: 683, height: 1024 } : { width: 800, height: 1200 }
+  return {
+    work: { ...scene, name, ...size, ...webp },
+    listed: [{ file: `${name}.webp`, name, kind: 'scene', ...size, genre, mood, tags: [scene.place], title }],
+  }
+})
+
+const plans = maps.map(({ name, genre, mood, tone, title, plan }): Entry => {
+  const size = { width: 1024, height: 1024 }
+  return {
+    work: { name, tone, plan, ...size, ...webp },
+    listed: [{ file: `${name}.webp`, name, kind: 'map', ...size, genre, mood, tags: ['map', plan.style], title }],
+  }
+})
+
+const faces = users.map(({ name, gender, title, ...scene }, index): Entry => {
+  const type = index % 12 === 7 ? 'image/png' : 'image/webp'
+  const someone = scene.invent ?? scene.creature
+  const side = someone ? 800 : 600
+  return {
+    work: {
+      ...scene,
+      name,
+      width: side,
+      height: side,
+      type,
+      quality: webp.quality,
+      cuts: [someone ? face(scene) : { x: 0, y: 0, width: side, height: side, to: 400 }],
+    },
+    listed: [
+      {
+        file: `${name}.${endings[type]}`,
+        name,
+        kind: 'user',
+        width: 400,
+        height: 400,
+        gender,
+        mood: scene.tone,
+        tags: [scene.place],
+        title,
+      },
+    ],
+  }
+})
+
+const strips = banners.map(({ name, language, top, scene, mood, words: [large, small] }): Entry => {
+  return {
+    work: {
+      ...scene,
+      name,
+      seed: name.slice(0, -3),
+      width: 1083,
+      height: 722,
+      ...webp,
+      words: { large, small, x: 56, y: top + 106 },
+      cuts: [{ x: 0, y: top, width: 1083, height: 228, to: 1083 }],
+    },
+    listed: [{ file: `${name}.webp`, name, kind: 'banner', width: 1083, height: 228, mood, tags: [], language }],
+  }
+})
+
+export const entries: Entry[] = [...people, ...covers, ...dreams, ...plans, ...faces, ...strips]

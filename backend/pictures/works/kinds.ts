@@ -1,4 +1,6 @@
-import type { Work } from '../paint/main.ts'
+import type { Scene } from '../paint/main.ts'
+
+export type { Scene }
 
 export interface Texts {
   en: string
@@ -7,9 +9,6 @@ export interface Texts {
 }
 
 export type Genre = 'fantasy' | 'noir' | 'science fiction' | 'school' | 'historical' | 'cosy' | 'horror' | 'adventure' | 'romance'
-
-/** How a picture is painted: everything but its size and format. */
-export type Scene = Omit<Work, 'name' | 'width' | 'height' | 'type' | 'quality' | 'avatar' | 'seed'>
 
 export interface Character extends Scene {
   name: string
