@@ -3,8 +3,6 @@ import { nav, type RouteName } from './kit/navigator'
 // Screens that are still to come. Their names can be opened already and show a page that says so.
 const laterRoutes = [
   '/web',
-  '/chat',
-  '/chat-item-view',
   '/character',
   '/character-index',
   '/character-list',
@@ -82,7 +80,6 @@ const laterRoutes = [
   '/scan-code',
   '/qq-group-qr-code',
   '/block_list_management',
-  '/launch',
   '/welcome',
   '/world-preference',
   '/world-preference-detail',

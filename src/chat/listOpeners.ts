@@ -19,6 +19,8 @@ export interface DialogueExamplePair {
 
 declare module '../kit/navigator' {
   interface Routes {
+    '/chat': { arguments: undefined }
+    '/chat-item-view': { arguments: undefined }
     '/world-book-conversation-list': { arguments: undefined }
     '/custom-character-voice': { arguments: VoiceChoice }
     '/dialogue-style': { arguments: readonly DialogueExamplePair[] | undefined; result: DialogueExamplePair[] }

@@ -4,10 +4,13 @@ import { register } from '../kit/registry'
 import { DialogueStyleController } from './dialogueStyle/DialogueStyleController'
 import { MemoryBankDetailsController } from './memory/MemoryBankDetailsController'
 import { MemoryManagementController } from './memory/MemoryManagementController'
+import { ChatTabController } from './pager/ChatTabController'
 import { ChatPhotosController } from './photos/ChatPhotosController'
 import { CharacterVoiceController } from './voices/CharacterVoiceController'
 
 nav.addRoutes({
+  '/chat': { load: () => import('./pager/ChatTabPage'), bind: () => void register(new ChatTabController()) },
+  '/chat-item-view': { load: () => import('./pager/ChatItemViewPage') },
   '/world-book-conversation-list': { load: () => import('./conversations/WorldBookConversationListPage') },
   '/memory_management': {
     load: () => import('./memory/MemoryManagementPage'),

@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite'
+import { findOpen } from '../../kit/registry'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PageStatusView } from '../../ui/lists/PageStatusView'
+import { ChatView } from '../characterChat/ChatView'
+import { ChatItemViewController } from './ChatItemViewController'
+
+/** The first of the pager's chats by itself. Without a pager there is none. */
+export default observer(function ChatItemViewPage() {
+  const chat = findOpen(ChatItemViewController, '0')
+  if (chat?.character) {
+    return (
+      <PageFrame showTopBar={false} resizeForKeyboard={chat.followsKeyboard}>
+        <ChatView chat={chat} />
+      </PageFrame>
+    )
+  }
+  return (
+    <PageFrame>
+      <PageStatusView status="STATUS_EMPTY">{null}</PageStatusView>
+    </PageFrame>
+  )
+})

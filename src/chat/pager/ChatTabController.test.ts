@@ -1,0 +1,94 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { socketService } from '../../app/SocketService'
+import { find, register } from '../../kit/registry'
+import { CharacterRecord } from '../../records/character'
+import { toasts } from '../../ui/feedback/toastState'
+import { deletedChats } from '../conversations/deletedChats'
+import { ChatItemViewController } from './ChatItemViewController'
+import { ChatTabController } from './ChatTabController'
+
+vi.mock('../../ui/images/pictureCache', () => ({ prefetchPicture: vi.fn() }))
+vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
+
+let asked: string[]
+let fails: boolean
+let pager: ChatTabController
+const random = () => asked.filter((path) => path.startsWith('/ai/role/random'))
+const histories = () => asked.flatMap((path) => /context\/list\?roleId=(\w+)/.exec(path)?.[1] ?? [])
+const remove = (id: string) => deletedChats.emit(CharacterRecord.of({ id }))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  asked = []
+  fails = false
+  vi.stubGlobal('fetch', async (url: string) => {
+    const path = url.replace(/.*\/v1/, '')
+    asked.push(path)
+    if (fails) return new Response('', { status: 500 })
+    const batch = random().length
+    const data = path.startsWith('/ai') ? [0, 1, 2, 3].map((index) => ({ id: `c${batch}${index}` })) : []
+    return new Response(JSON.stringify({ code: 8200, data }), { headers: { 'Content-Type': 'application/json' } })
+  })
+})
+afterEach(() => {
+  pager.close()
+  for (const tag of ['0', '1', '2']) find(ChatItemViewController, tag).close()
+  vi.useRealTimers()
+  vi.unstubAllGlobals()
+})
+async function openPager() {
+  pager = register(new ChatTabController())
+  pager.show()
+  await vi.advanceTimersByTimeAsync(1100)
+}
+const turnTo = async (page: number) => {
+  pager.follow(page - 0.5)
+  pager.follow(page)
+  await vi.advanceTimersByTimeAsync(400)
+}
+
+test('only the page on screen loads its history, and the last page brings more characters', async () => {
+  await openPager()
+  expect(histories()).toEqual(['c10'])
+  await turnTo(1)
+  await turnTo(2)
+  expect([histories(), random()]).toEqual([['c10', 'c11', 'c12'], ['/ai/role/random?limit=10']])
+  await turnTo(3)
+  expect(random()[1]).toBe('/ai/role/random?excludeIds=c10&excludeIds=c11&excludeIds=c12&excludeIds=c13&limit=10')
+  expect(pager.characters).toHaveLength(8)
+})
+
+test('a removal before the page on screen leaves it in place, with its chat', async () => {
+  await openPager()
+  await turnTo(1)
+  await turnTo(2)
+  const chat = pager.currentChat
+  remove('c10')
+  expect([pager.currentPage, pager.currentCharacter?.id, pager.currentChat === chat]).toEqual([1, 'c12', true])
+})
+test('the next character takes the place of a removed one, and the last page gives way to the one before', async () => {
+  await openPager()
+  remove('c10')
+  expect([pager.currentCharacter?.id, pager.currentChat?.character?.id]).toEqual(['c11', 'c11'])
+  fails = true
+  await turnTo(2)
+  remove('c13')
+  expect([pager.currentPage, pager.currentChat?.character?.id]).toEqual([1, 'c12'])
+})
+
+test('a disabled character leaves the pager; only the chat on screen says so', async () => {
+  await openPager()
+  const disable = (id: string) => socketService.replies.emit({ event: 'message_error', data: { code: 3027, data: id } })
+  const before = toasts.count
+  disable('c11')
+  expect([toasts.count - before, pager.currentCharacter?.id]).toEqual([0, 'c10'])
+  disable('c10')
+  expect([toasts.count - before, pager.currentCharacter?.id]).toEqual([1, 'c12'])
+})
+
+test('a first load that fails is tried four times in all', async () => {
+  fails = true
+  await openPager()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect([random().length, pager.status]).toEqual([4, 'STATUS_ERROR'])
+})

@@ -1,0 +1,133 @@
+import { observable, observableShallow } from 'mobx'
+import { AppController } from '../../app/AppController'
+import { register } from '../../kit/registry'
+import type { CharacterRecord } from '../../records/character'
+import { dismissKeyboard } from '../../ui/forms/keyboard'
+import { prefetchPicture } from '../../ui/images/pictureCache'
+import type { PageStatus } from '../../ui/lists/PagedListController'
+import { deletedChats } from '../conversations/deletedChats'
+import { fetchRandomCharacters } from './api'
+import { ChatItemViewController } from './ChatItemViewController'
+
+const slotTags = ['0', '1', '2']
+const retries = 3
+const retryDelay = 3000
+const restBeforeNeighbours = 350
+const firstRest = 1000
+
+/** Characters to meet, a page with a whole chat for each. Three chats serve them all: the one on screen and its neighbours. */
+export class ChatTabController extends AppController {
+  @observableShallow accessor characters: CharacterRecord[] = []
+  @observable accessor currentPage = 0
+  /** Of the first characters; later ones come unseen. */
+  @observable accessor status: PageStatus = 'STATUS_LOADING'
+  @observable accessor removals = 0
+  private isShown = false
+  private isLoading = false
+  private stopNeighbours = () => {}
+  private slots: ChatItemViewController[] = []
+
+  override onInit() {
+    const place = {
+      isSeen: (chat: unknown) => this.isShown && chat === this.currentChat,
+      remove: this.removeCharacter,
+    }
+    this.slots = slotTags.map((tag) => register(new ChatItemViewController(place), tag))
+    this.own(deletedChats.listen(this.removeCharacter))
+    this.onEvent('characterInfoChanged', ({ character }) => {
+      const own = this.find(character)
+      if (own !== character) own?.mergeFrom(character)
+    })
+    this.onEvent('chatBGChanged', ({ character }) => {
+      const own = this.find(character)
+      if (own) own.backgroundImage = character.backgroundImage
+    })
+    void this.loadMore()
+  }
+
+  private find(character: CharacterRecord) {
+    return this.characters.find((own) => own.equals(character))
+  }
+  get currentCharacter(): CharacterRecord | undefined {
+    return this.characters[this.currentPage]
+  }
+  get currentChat() {
+    return this.currentCharacter && this.chatOf(this.currentCharacter)
+  }
+  chatOf(character: CharacterRecord) {
+    return this.slots.find((chat) => character.equals(chat.character))
+  }
+
+  /** Called when the pager comes on screen. Returns the end of it. */
+  show = () => {
+    this.isShown = true
+    this.rest()
+    return () => {
+      this.isShown = false
+      this.stopNeighbours()
+    }
+  }
+
+  loadMore = async (retry = 0): Promise<void> => {
+    if (this.isLoading) return
+    this.isLoading = true
+    if (!this.characters.length) this.status = 'STATUS_LOADING'
+    const reply = await fetchRandomCharacters(this.characters.flatMap(({ id }) => id ?? []))
+    this.isLoading = false
+    if (this.closed) return
+    if (reply.data) return this.take(reply.data)
+    if (retry < retries) this.after(retryDelay, () => void this.loadMore(retry + 1))
+    else if (!this.characters.length) this.status = 'STATUS_ERROR'
+  }
+  private take(found: readonly CharacterRecord[]) {
+    const isFirst = !this.characters.length
+    for (const character of found) if (character.id && !this.find(character)) this.characters.push(character)
+    this.status = this.characters.length ? 'STATUS_CONTENT' : 'STATUS_EMPTY'
+    if (isFirst) this.rest(firstRest)
+  }
+
+  /** Where the pages are while they move; whole positions are at rest. */
+  follow(position: number) {
+    const page = Math.round(position)
+    if (Math.abs(position - page) > 0.01) return this.prepare([Math.floor(position), Math.ceil(position)])
+    if (page === this.currentPage || !this.characters[page]) return
+    dismissKeyboard()
+    this.currentChat?.dismissMessageToolbar()
+    this.currentPage = page
+    this.rest()
+  }
+  /** The page on screen loads its chat, and a moment later its neighbours get ready. */
+  private rest(delay = restBeforeNeighbours) {
+    const { currentCharacter: character, currentPage: page } = this
+    if (!character || !this.isShown) return
+    this.prepare([page])
+    this.chatOf(character)?.setCharacter(character)
+    if (page + 1 >= this.characters.length) void this.loadMore()
+    this.stopNeighbours()
+    this.stopNeighbours = this.after(delay, () => {
+      this.prepare([page, page + 1, page - 1])
+      for (const { image } of this.characters.slice(page + 1, page + 3)) if (image) void prefetchPicture(image)
+    })
+  }
+  /** Gives each of the pages a chat, without its history. */
+  private prepare(pages: readonly number[]) {
+    const wanted = pages.flatMap((page) => this.characters[page] ?? [])
+    for (const character of wanted) {
+      if (this.chatOf(character)) continue
+      const free = this.slots.find((chat) => !wanted.some((other) => other.equals(chat.character)))
+      free?.setCharacter(character, { load: false })
+    }
+  }
+
+  /** The page on screen stays, or makes room for the one after it. */
+  removeCharacter = (character: CharacterRecord) => {
+    const page = this.characters.findIndex((own) => own.equals(character))
+    if (page < 0) return
+    this.chatOf(character)?.clearChat()
+    this.characters.splice(page, 1)
+    this.removals++
+    if (page < this.currentPage || this.currentPage >= this.characters.length) this.currentPage = Math.max(0, this.currentPage - 1)
+    if (this.characters.length) this.rest()
+    else void this.loadMore()
+  }
+}

@@ -1,0 +1,97 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useController } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import type { CharacterRecord } from '../../records/character'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { dismissKeyboard } from '../../ui/forms/keyboard'
+import { PageStatusView } from '../../ui/lists/PageStatusView'
+import { loadFailedWord } from '../../ui/lists/words'
+import { ChatView } from '../characterChat/ChatView'
+import { openChatOptions } from '../characterChat/chatOptions'
+import { chatWord } from '../characterChat/words'
+import { ChatTabController } from './ChatTabController'
+import styles from './ChatTabPage.module.css'
+
+interface PagerProps {
+  pager: ChatTabController
+}
+
+const Page = observer(function Page({ pager, character, index }: PagerProps & { character: CharacterRecord; index: number }) {
+  const chat = pager.chatOf(character)
+  return (
+    <section className={styles.page} inert={index !== pager.currentPage} aria-label={character.aiName}>
+      {chat && <ChatView chat={chat} trailing={<span className={styles.roomForActions} />} />}
+      <div className={styles.mask} />
+    </section>
+  )
+})
+
+const darkest = 0.6
+/** The further a page is from its place, the darker it is. */
+function shade(track: HTMLElement, position: number) {
+  for (const index of new Set([Math.floor(position), Math.ceil(position)])) {
+    const mask = track.children[index]?.lastElementChild as HTMLElement | null | undefined
+    if (mask) mask.style.opacity = String(Math.min(1, Math.abs(position - index)) * darkest)
+  }
+}
+
+const Pages = observer(function Pages({ pager }: PagerProps) {
+  const track = useRef<HTMLDivElement>(null)
+  const { characters, removals } = pager
+  // A removal moves the pages, but not the one that the user sees.
+  useLayoutEffect(() => {
+    const { current } = track
+    if (!current) return
+    current.scrollTo({ left: pager.currentPage * current.clientWidth, behavior: 'instant' })
+    shade(current, pager.currentPage)
+  }, [pager, removals])
+  const follow = () => {
+    const { current } = track
+    if (!current?.clientWidth) return
+    const position = current.scrollLeft / current.clientWidth
+    shade(current, position)
+    pager.follow(position)
+  }
+  return (
+    <div ref={track} className={styles.track} onScroll={follow}>
+      {characters.map((character, index) => (
+        <Page key={character.id} pager={pager} character={character} index={index} />
+      ))}
+    </div>
+  )
+})
+
+const Actions = observer(function Actions({ pager }: PagerProps) {
+  const { currentCharacter, currentChat } = pager
+  if (!currentCharacter) return null
+  const openDream = () => {
+    dismissKeyboard()
+    void nav.openRoute('/dream-start', currentCharacter)
+  }
+  return (
+    <div className={styles.actions}>
+      <IconButton className={styles.action} icon="assets/images/chat/chat_dream.png" label={chatWord('dream')} onPressed={openDream} />
+      <IconButton
+        className={styles.action}
+        icon="assets/images/chat/chat_more.png"
+        label={chatWord('options')}
+        onPressed={() => currentChat && void openChatOptions(currentChat)}
+      />
+    </div>
+  )
+})
+
+export default observer(function ChatTabPage() {
+  const pager = useController(ChatTabController)
+  useEffect(pager.show, [pager])
+  return (
+    <PageFrame showTopBar={false} resizeForKeyboard={pager.currentChat?.followsKeyboard}>
+      <PageStatusView status={pager.status} errorTitle={loadFailedWord()} onRetry={() => void pager.loadMore()}>
+        <Pages pager={pager} />
+        <Actions pager={pager} />
+      </PageStatusView>
+    </PageFrame>
+  )
+})
