@@ -36,7 +36,9 @@ function pickFrom(field: SheetField, language: Language, turn: number, seed: num
     return Object.fromEntries(field.parts.map((part) => [inLanguage(language, part.name), pickFrom(part, language, turn, seed)]))
   if (field.count) {
     const { from, by, least, most } = field.count
-    return Math.max(least, Math.min(most, from + by * turn + (by ? ((seed + turn) % 3) - 1 : 0)))
+    // Large steps waver a little.
+    const waver = Math.abs(by) > 1 ? ((seed + turn) % 3) - 1 : 0
+    return Math.round(Math.max(least, Math.min(most, from + by * turn + waver)))
   }
   const values = field.values ? inLanguage(language, field.values) : []
   const start = Math.floor(turn / 2) + (field.several ?? 0) * turn

@@ -1,7 +1,7 @@
 import type { Words } from '../frame/language.ts'
 
 export type Sex = 'MALE' | 'FEMALE' | 'OTHER'
-export type Temper = 'gentle' | 'wry' | 'bold'
+export type Temper = 'gentle' | 'wry' | 'bold' | 'cool'
 export type ReviewState = 'UNCHECKED' | 'CHECKED' | 'DISRECOMMEND' | 'REFUSE' | 'APPEAL' | 'FORBIDDEN'
 
 /** A character as told in one language. */

@@ -1,3 +1,4 @@
+import { cool } from './cool.ts'
 import { latinTopics, type Speech } from './speech.ts'
 
 const other: Record<string, string> = {
@@ -21,6 +22,8 @@ const other: Record<string, string> = {
 export const en: Speech = {
   heard: [
     ['name', /\b(?:my name is|my name's|call me|i am called|i'm called)\s+([\p{L}'-]{2,20})/iu],
+    ['askWho', /\b(who are you|what('s| is) your name|your name\?)/i],
+    ['askDoing', /\bwhat are you (?:doing|up to)\b/i],
     ['farewell', /\b(good ?night|goodbye|bye|see you|gotta go|have to go|talk later)\b/i],
     ['thanks', /\b(thank|thanks|thx|cheers)\b/i],
     ['love', /\b(love you|miss(ed)? you|marry me|kiss|hug)\b/i],
@@ -60,6 +63,8 @@ export const en: Speech = {
   topics: latinTopics,
   between: ' ',
   lines: {
+    askWho: ['{x}. It’s on the door, if you know which door.', '{x}. You may say it wrong, everyone does.'],
+    askDoing: ['This, mostly.', 'Waiting, but actively.'],
     name: ['{x}. I’ll remember that; I’m good with names and bad with birthdays.', '{x}. It sounds like someone who returns books.'],
     greeting: ['There you are.', 'Hello, you. I’d just stopped expecting you, which always works.', 'You’re back. I kept your place.'],
     farewell: [
@@ -126,7 +131,17 @@ export const en: Speech = {
       'That explains the look on your face.',
       'You may be right. Don’t let it go to your head.',
     ],
+    quiet: [
+      'You know most of my stories by now. It’s a strange feeling, like lending out a coat.',
+      'Let’s not say anything for a bit. You’re good at that, too.',
+      'If I had to explain this evening to somebody, I’d leave out the words.',
+      'I used to save up things to tell people. Now I save them up for you.',
+      'Something’s different today. Not bad. Just moved a little to the left.',
+      'Ask me something nobody would ask. I’m in the mood to be surprised by myself.',
+      'I dreamt you were late, and I waited, and it was the best part of the dream.',
+    ],
   },
+  cool: cool.en,
   tempers: {
     gentle: {
       greeting: ['Oh, it’s you. I’m glad.'],
@@ -147,13 +162,4 @@ export const en: Speech = {
       plain: ['Now that’s how to say a thing!', 'Ha! Tell me more, and leave out nothing embarrassing.'],
     },
   },
-  quiet: [
-    'You know most of my stories by now. It’s a strange feeling, like lending out a coat.',
-    'Let’s not say anything for a bit. You’re good at that, too.',
-    'If I had to explain this evening to somebody, I’d leave out the words.',
-    'I used to save up things to tell people. Now I save them up for you.',
-    'Something’s different today. Not bad. Just moved a little to the left.',
-    'Ask me something nobody would ask. I’m in the mood to be surprised by myself.',
-    'I dreamt you were late, and I waited, and it was the best part of the dream.',
-  ],
 }

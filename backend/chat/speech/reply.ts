@@ -3,7 +3,7 @@ import { hash } from '../../frame/users.ts'
 import type { Telling, Temper } from '../../world/types.ts'
 import { en } from './en.ts'
 import { ja } from './ja.ts'
-import type { Intent, Speech } from './speech.ts'
+import type { Intent, Manner, Speech } from './speech.ts'
 import { zh } from './zh.ts'
 
 const speeches: Record<Language, Speech> = { ENGLISH: en, CHINESE: zh, JAPANESE: ja }
@@ -22,10 +22,11 @@ export interface Talk {
   attempt: number
 }
 
-/** The first line from `start` on that has not been heard lately. */
+/** The first line from `start` on that has not been heard lately, or the one that was heard longest ago. */
 function fresh(lines: readonly string[], heard: string, start: number): string {
   const turned = lines.map((_, index) => lines[(start + index) % lines.length] as string)
-  return turned.find((line) => !heard.includes(core(line))) ?? turned[0] ?? ''
+  const last = (line: string) => heard.lastIndexOf(core(line))
+  return turned.reduce((best, line) => (last(line) < last(best) ? line : best), turned[0] ?? '')
 }
 /** The longest stretch of a line that stays the same whatever is put into it. */
 const core = (line: string) =>
@@ -87,13 +88,21 @@ export function reply(talk: Talk): string {
   const topic = text ? onTopic(speech, talk, heard) : undefined
   const { intent, caught = '' } = asked && topic?.told ? { intent: 'again' as const } : understood
 
+  const formal = speech.you && telling.tells.join('').includes(speech.you[1])
+  const address = (line: string) => (formal && speech.you ? line.replaceAll(...speech.you) : line)
+  const linesFor = (kind: keyof Manner): string[] => {
+    if (temper === 'cool') return speech.cool[kind]
+    if (speech.polite && isPolite(telling)) return speech.polite[kind]
+    return [...(speech.tempers[temper][kind] ?? []), ...speech.lines[kind]]
+  }
+
   const parts = {
     act: () => `*${fresh(telling.acts, spoken.at(-1)?.content ?? '', turn)}*`,
-    say: () => capital(fresh([...(speech.tempers[temper][intent] ?? []), ...speech.lines[intent]], heard, seed).replace('{x}', caught)),
+    say: () => capital(address(fresh(linesFor(intent), heard, seed).replace('{x}', intent === 'askWho' ? telling.name : caught))),
     tell() {
       if (topic && !topic.told) return topic.tell
       const untold = telling.tells.filter((line) => !heard.includes(line))
-      return untold.length ? (untold[attempt % untold.length] as string) : fresh(speech.quiet, heard, seed)
+      return untold.length ? (untold[attempt % untold.length] as string) : fresh(linesFor('quiet'), heard, seed)
     },
     ask: () => recall(speech, talk, heard, seed) ?? fresh(telling.asks, heard, turn),
   }
@@ -104,6 +113,8 @@ export function reply(talk: Talk): string {
   function shapeOf(): string[] {
     if (!text) return turn % 2 ? ['act', 'tell'] : ['tell', 'ask']
     if (intent === 'farewell') return ['act', 'say']
+    if (intent === 'askWho') return ['say', 'ask']
+    if (intent === 'askDoing') return ['act', 'say']
     // A question that the character can answer gets its answer, without a word before it.
     if (asked && topic && !topic.told) return turn % 3 ? ['act', 'tell'] : ['tell', 'ask']
     const shape = (shapes[turn % shapes.length] as string).split(' ')
@@ -111,3 +122,6 @@ export function reply(talk: Talk): string {
   }
 }
 const capital = (text: string) => text.replace(/^\p{L}/u, (letter) => letter.toUpperCase())
+/** Whether most of what somebody tells ends politely. */
+const isPolite = ({ tells }: Telling) =>
+  tells.filter((line) => /(です|ます|ません|でした|ました|ください|でしょう)(よ|ね|か|から|が)*[。」]/.test(line)).length * 2 > tells.length

@@ -15,12 +15,17 @@ export type Intent =
   | 'laugh'
   | 'likes'
   | 'askWell'
+  | 'askWho'
+  | 'askDoing'
   | 'askLike'
   | 'question'
   | 'said'
   | 'plain'
   /** Asked for what has been told already. */
   | 'again'
+
+/** What somebody answers to each of these, and when everything has been told. */
+export type Manner = Record<Intent | 'quiet', string[]>
 
 /**
  * How people talk in one language. In the lines, {x} stands for what was caught: a name, a thing, or what was said,
@@ -35,10 +40,13 @@ export interface Speech {
   turnRound(text: string): string | undefined
   /** What a text is about, for finding what a character has to say on it. */
   topics(text: string): Set<string>
-  lines: Record<Intent, string[]>
-  tempers: Record<Temper, Partial<Record<Intent, string[]>>>
-  /** When everything has been told. */
-  quiet: string[]
+  lines: Manner
+  tempers: Record<Exclude<Temper, 'cool'>, Partial<Manner>>
+  cool: Manner
+  /** For characters who speak formally, where that changes every sentence. */
+  polite?: Manner
+  /** "You" among friends, and to others. */
+  you?: [string, string]
   between: string
 }
 

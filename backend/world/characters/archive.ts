@@ -66,7 +66,7 @@ export const archive: PaintedCharacter[] = [
     picture: 'jonas-reed',
     background: 'jonas-reed-2',
     age: 43,
-    temper: 'wry',
+    temper: 'cool',
     category: 'mystery',
     labels: ['night', 'secret', 'slow'],
     creator: 'p-jonah',

@@ -71,7 +71,7 @@ export const hours: PaintedCharacter[] = [
     picture: 'ren-kurogane',
     background: 'ren-kurogane-2',
     age: 18,
-    temper: 'wry',
+    temper: 'cool',
     category: 'romance',
     labels: ['school', 'music', 'slow'],
     creator: 'p-kuro',

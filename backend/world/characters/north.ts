@@ -57,7 +57,7 @@ export const north: PaintedCharacter[] = [
   {
     picture: 'winter-hush',
     age: 9,
-    temper: 'gentle',
+    temper: 'cool',
     category: 'fantasy',
     labels: ['beast', 'travel', 'slow'],
     creator: 'p-tamsin',

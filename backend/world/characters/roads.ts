@@ -55,7 +55,7 @@ export const roads: PaintedCharacter[] = [
     picture: 'zahra-of-the-dunes',
     background: 'caravan-of-the-last-well',
     age: 33,
-    temper: 'wry',
+    temper: 'cool',
     category: 'adventure',
     labels: ['travel', 'secret', 'slow'],
     creator: 'p-sol',
