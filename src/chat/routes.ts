@@ -7,7 +7,6 @@ import { CharacterChatController } from './characterChat/CharacterChatController
 nav.addRoutes({
   '/character-chat': {
     load: () => import('./characterChat/CharacterChatPage'),
-    // A link gives no more than the character's id.
     bind: (character) =>
       void register(new CharacterChatController(character instanceof CharacterRecord ? character : CharacterRecord.fromJson(character))),
   },

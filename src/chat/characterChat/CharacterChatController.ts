@@ -9,11 +9,14 @@ export class CharacterChatController extends ChatController {
   }
   override onInit() {
     super.onInit()
-    this.setCharacter(this.shown)
-    if (this.shown.aiName === undefined) void this.completeCharacter()
+    if (this.shown.id && this.shown.aiName === undefined) void this.completeCharacter()
+    else this.setCharacter(this.shown)
   }
+  /** A link gives no more than the character's id. */
   private async completeCharacter() {
     const reply = await fetchCharacter(this.shown.id)
+    if (this.closed) return
     if (reply.data) this.shown.mergeFrom(reply.data)
+    this.setCharacter(this.shown)
   }
 }

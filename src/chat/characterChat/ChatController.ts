@@ -49,6 +49,8 @@ export abstract class ChatController extends HistoryController {
   /** Off while the sheet that edits a message is open: the chat behind it keeps its height. */
   @observable accessor followsKeyboard = true
   @observable accessor awayFromLatest = false
+  /** An older page is on its way though nobody pulled for it. */
+  @observable accessor loadsAhead = false
   /** Something was said below what the user is reading. */
   @observable accessor hasNews = false
   private replyDue = 0
@@ -300,12 +302,12 @@ export abstract class ChatController extends HistoryController {
     const isTowardsOlder = moved < 0
     if (isTowardsOlder) this.listTopFaded = false
     else if (offset > fadesBeyond) this.listTopFaded = true
-    if (isTowardsOlder && offset < loadBefore && !this.historyFailed) this.loadAhead(offset)
+    if (isTowardsOlder && offset < loadBefore && this.hasOlderMessages && !this.historyFailed) void this.loadAhead()
   }
-  private loadAhead(offset: number) {
-    if (offset > 0) void this.loadOlderMessages()
-    // The user has reached the top before the messages have: now the list shows that it loads.
-    else if (this.hasOlderMessages) this.list.refresh()
+  private async loadAhead() {
+    this.loadsAhead = true
+    await this.loadOlderMessages()
+    this.loadsAhead = false
   }
 }
 

@@ -50,6 +50,15 @@ const FirstLoad = observer(function FirstLoad({ chat }: { chat: ChatController }
   )
 })
 
+const LoadingAhead = observer(function LoadingAhead({ chat }: { chat: ChatController }) {
+  if (!chat.loadsAhead) return null
+  return (
+    <div className={styles.loadingAhead}>
+      <LoadingIndicator size={22} />
+    </div>
+  )
+})
+
 const ToLatest = observer(function ToLatest({ chat }: { chat: ChatController }) {
   return (
     <PressFade
@@ -107,6 +116,7 @@ export const ChatMessageList = observer(function ChatMessageList({ chat, notice 
         {draw}
       </KeyedListScrollView>
       <FirstLoad chat={chat} />
+      <LoadingAhead chat={chat} />
       <ToLatest chat={chat} />
     </div>
   )

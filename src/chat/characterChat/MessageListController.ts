@@ -3,7 +3,7 @@ import { KeyedListController } from '../../ui/lists/KeyedListController'
 const glideTime = 220
 /** Nearer to the end than this many screenfuls, the list follows what is new. */
 const nearEnd = 1
-const flingPause = 200
+const flingPause = 500
 
 /** Moves the list of a chat, whose last entry is always there. */
 export class MessageListController extends KeyedListController {

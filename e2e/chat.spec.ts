@@ -1,0 +1,180 @@
+import type { Locator, Page } from '@playwright/test'
+import { type Backend, expect, test } from './app.ts'
+
+const bubbles = (page: Page) => page.locator('li [dir=auto]')
+const bubble = (page: Page, text: string) => bubbles(page).filter({ hasText: text })
+const input = (page: Page) => page.getByRole('textbox', { name: 'Send a message' })
+const sendButton = (page: Page) => page.getByRole('button', { name: 'Send', exact: true })
+
+async function openChat(page: Page, backend: Backend, character = 'nova-quill') {
+  await backend.signIn()
+  await page.goto(`/#/character-chat?id=${character}`)
+  await expect(bubbles(page).first()).toBeVisible({ timeout: 15_000 })
+}
+async function say(page: Page, text: string) {
+  await input(page).fill(text)
+  await sendButton(page).click()
+}
+async function pressLong(page: Page, target: Locator) {
+  const box = await target.boundingBox()
+  if (!box) throw new Error('Not on screen')
+  const finger = await page.context().newCDPSession(page)
+  const touch = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [touch] })
+  await expect(page.getByRole('menu')).toBeVisible()
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+async function scrollBy(page: Page, distance: number) {
+  await page.mouse.move(200, 400)
+  await page.mouse.wheel(0, distance)
+}
+
+const historyPage = (from: number, count = 10) =>
+  Array.from({ length: count }, (_, index) => {
+    const number = from + index
+    const chatTime = new Date(Date.UTC(2026, 0, 1) + number * 1000).toISOString().slice(0, 19).replace('T', ' ')
+    const role = number % 2 ? 'assistant' : 'user'
+    return {
+      id: `old${number}`,
+      conversationId: 'k1',
+      roleId: 'hana',
+      role,
+      chatTime,
+      content: `Line ${number}. ${'So it went on. '.repeat(5 + (number % 7) * 3)}`,
+    }
+  })
+
+test('a conversation that is copied, continued, rewound and started anew', async ({ page, backend, context }) => {
+  await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  await openChat(page, backend)
+  const opening = (await bubbles(page).first().textContent()) ?? ''
+  await backend.next({ on: 'message', data: 'Soup, then. *lights the stove*', delay: 300 })
+  await input(page).fill('Something warm, please')
+  await sendButton(page).dblclick()
+  await expect(page.getByRole('status', { name: 'is typing' })).toBeVisible()
+  await expect(bubble(page, 'Soup, then.')).toBeVisible()
+  await expect(bubble(page, 'Something warm')).toHaveCount(1)
+  await expect(input(page)).toHaveValue('')
+
+  await pressLong(page, bubble(page, 'Soup, then.'))
+  await page.getByRole('menuitem', { name: 'Copy' }).click()
+  await expect(page.getByRole('menu')).toBeHidden()
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe('Soup, then. *lights the stove*')
+
+  await backend.next({ on: 'message', data: 'And bread.', delay: 50 })
+  await page.getByRole('button', { name: 'Continue' }).click()
+  await expect(bubble(page, 'And bread.')).toBeVisible()
+  await backend.next({ on: 'message', data: 'Or rice.', delay: 50 })
+  await page.getByRole('button', { name: 'Another reply' }).click()
+  await expect(bubble(page, 'Or rice.')).toBeVisible()
+  await expect(bubble(page, 'And bread.')).toHaveCount(0)
+
+  await pressLong(page, bubble(page, 'Something warm'))
+  await page.getByRole('menuitem', { name: 'Undo' }).click()
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(bubbles(page).filter({ hasText: /warm, please|Soup|rice/ })).toHaveCount(0)
+
+  await say(page, 'Tea?')
+  await expect(page.getByRole('button', { name: 'Another reply' })).toBeVisible()
+  await page.getByRole('button', { name: 'Chat options' }).click()
+  await page.getByRole('button', { name: 'Reset Chat' }).click()
+  await page.getByRole('radio', { name: /Clear/ }).click()
+  await page.getByRole('button', { name: 'Next' }).click()
+  await expect(page.getByText('Delete all chat history and memory')).toBeVisible()
+  const reset = page.waitForRequest((request) => request.method() === 'DELETE')
+  await page.getByRole('button', { name: 'Confirm Reset' }).click()
+  expect((await reset).url()).toContain('/v1/chat/role/conversation/nova-quill/NO')
+  await expect(bubble(page, 'Tea?')).toHaveCount(0)
+  await expect(bubble(page, opening)).toHaveCount(1)
+})
+
+test('a reply is rewritten by those who may, and a refused text goes back to the input', async ({ page, backend }) => {
+  await openChat(page, backend, 'hana')
+  await backend.next({ on: 'message', data: 'Wrong words', delay: 50 })
+  await say(page, 'Hello')
+  await pressLong(page, bubble(page, 'Wrong words'))
+  await page.getByRole('menuitem', { name: 'Edit' }).click()
+  await page.getByRole('dialog').getByRole('textbox').fill('Right words')
+  await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click()
+  await expect(bubble(page, 'Right words')).toBeVisible()
+
+  await backend.next({ on: 'message', code: 3022 })
+  await say(page, 'Do you hear me?')
+  await expect(page.getByText('The Soulmate signal is weak')).toBeVisible()
+  await expect(bubble(page, 'Do you hear me?')).toHaveCount(0)
+  await expect(input(page)).toHaveValue('Do you hear me?')
+})
+
+test('a text sent while the connection is gone arrives once, and so does its answer', async ({ page, backend }) => {
+  test.slow()
+  await openChat(page, backend)
+  await backend.next({ on: 'message', data: 'Good evening.', delay: 50 })
+  await say(page, 'Hello')
+  await expect(bubble(page, 'Good evening.')).toBeVisible()
+  await backend.dropSockets()
+  await page.waitForTimeout(200)
+  await backend.next({ on: 'message', data: 'I heard you.', delay: 50 })
+  await say(page, 'Are you there?')
+  await expect(page.getByText('Network connection error')).toBeVisible()
+  await expect(bubble(page, 'I heard you.')).toBeVisible({ timeout: 15_000 })
+  await expect(bubble(page, 'Are you there?')).toHaveCount(1)
+
+  // Now the answer is lost on its way.
+  await backend.next({ on: 'message', data: 'Said into the dark.', delay: 800 })
+  await say(page, 'And now?')
+  await backend.dropSockets()
+  await expect(bubble(page, 'Said into the dark.')).toBeVisible({ timeout: 15_000 })
+  await expect(bubble(page, 'And now?')).toHaveCount(1)
+})
+
+test('what the user reads stays in place while older messages, replies and the keyboard come', async ({ page, backend }) => {
+  await backend.signIn()
+  for (const from of [20, 10, 0]) await backend.next({ on: '/v1/chat/context/list', data: historyPage(from), delay: from < 20 ? 400 : 0 })
+  await openChat(page, backend, 'hana')
+  const last = bubble(page, 'Line 29.')
+  await expect(last).toBeVisible()
+  const topOf = async (target: Locator) => (await target.boundingBox())?.y ?? Number.NaN
+
+  await scrollBy(page, -900)
+  const read = bubbles(page)
+    .filter({ hasText: /^Line 2[0-3]\./ })
+    .first()
+  await expect(read).toBeInViewport()
+  await page.waitForTimeout(100)
+  const before = await topOf(read)
+  const text = (await read.textContent()) ?? ''
+  await expect.poll(() => read.evaluate((line) => line.closest('ul')?.offsetHeight)).toBeGreaterThan(2500)
+  expect(Math.abs((await topOf(bubble(page, text))) - before)).toBeLessThan(1)
+
+  await page.getByRole('button', { name: 'To the latest message' }).click()
+  await expect(last).toBeInViewport()
+  const gap = async () => (await topOf(input(page))) - (await topOf(last))
+  const distance = await gap()
+  await page.setViewportSize({ width: 393, height: 520 })
+  await expect.poll(gap).toBeCloseTo(distance, 0)
+  await expect(last).toBeInViewport()
+})
+
+test('a structured reply goes on appearing while its page is covered, and a tap shows the rest at once', async ({ page, backend }) => {
+  const character = { id: 'nova-quill', aiName: 'Nova', aiRoleType: 'SANDBOX', openingSpeech: 'Welcome to the harbour.' }
+  await backend.next({ on: '/v1/ai/role/nova-quill', data: character })
+  await openChat(page, backend)
+  await expect(bubble(page, 'Welcome to the harbour.')).toBeVisible()
+  const answer = (dialogue: string) => JSON.stringify({ tide: 'rising', dialogue })
+  await backend.next({ on: 'message', data: answer('The bell rings twice, and nobody moves.'), delay: 50 })
+  await say(page, 'Listen')
+  await expect(bubble(page, 'The bell')).toBeVisible()
+  await expect(bubble(page, 'tide: rising')).toHaveCount(0)
+  await page.getByRole('button', { name: 'Nova Sandbox' }).click()
+  await expect(input(page)).toBeHidden()
+  await page.waitForTimeout(2500)
+  await page.goBack()
+  await expect(bubble(page, 'nobody moves.\n\ntide: rising')).toBeVisible({ timeout: 1000 })
+
+  await backend.next({ on: 'message', data: answer('A long, long silence. '.repeat(30)), delay: 50 })
+  await say(page, 'And then?')
+  await bubble(page, 'A long').click()
+  await expect(bubble(page, 'silence.\n\ntide: rising')).toBeVisible({ timeout: 1000 })
+  await input(page).fill('Go on')
+  await expect(sendButton(page)).toBeEnabled()
+})
