@@ -3,6 +3,7 @@ import { useController } from '../../kit/NavigatorView'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
+import { openImagePreview } from '../../ui/images/ImagePreviewScreen'
 import { GridView } from '../../ui/lists/grids'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { ChatPhotosController } from './ChatPhotosController'
@@ -10,13 +11,15 @@ import styles from './ChatPhotosPage.module.css'
 
 export default observer(function ChatPhotosPage() {
   const photos = useController(ChatPhotosController)
+  const open = (initialIndex: number) =>
+    openImagePreview({ images: photos.items, initialIndex, sourceKind: 'package', scrollAxis: 'vertical' })
   return (
     <PageFrame title="聊天图片">
       <PagedListView list={photos}>
         <div className={styles.grid}>
           <GridView items={photos.items} columns={3} gap={8} keyOf={(_photo, index) => index}>
             {(photo, index) => (
-              <PressFade className={styles.tile} label={String(index + 1)} onPressed={() => {}}>
+              <PressFade className={styles.tile} label={String(index + 1)} onPressed={() => open(index)}>
                 <AssetImage name={photo} size="100%" fit="cover" />
               </PressFade>
             )}
