@@ -12,6 +12,7 @@ interface CategoryTabBarProps {
   controller: TabController
   indicatorWidth?: number
   label?: string
+  /** May set --tab-size, --tab-weight and --tab-color, the colour of the tabs that are not chosen. */
   className?: string
 }
 
