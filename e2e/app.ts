@@ -41,9 +41,21 @@ export class Backend {
   }
 }
 
+interface Options {
+  /** Whether the logo lies over the first screen for its three seconds, as it does for users. */
+  startLogo: boolean
+}
+const hideStartLogo = () => {
+  const sheet = new CSSStyleSheet()
+  sheet.replaceSync('[data-start-logo] { display: none }')
+  document.adoptedStyleSheets = [sheet]
+}
+
 /** Every flow also fails on an uncaught error, and on a request that the back end's contract does not know. */
-export const test = base.extend<{ backend: Backend }>({
-  backend: async ({ page }, use) => {
+export const test = base.extend<{ backend: Backend } & Options>({
+  startLogo: [false, { option: true }],
+  backend: async ({ page, startLogo }, use) => {
+    if (!startLogo) await page.addInitScript(hideStartLogo)
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
     const backend = new Backend(page)

@@ -1,4 +1,5 @@
 import { nav } from './kit/navigator'
+import { startLogo } from './signin/launch/StartLogoOverlay'
 
 // For development, checks and measurements: pages that no user sees, and every route by its address.
 
@@ -18,5 +19,7 @@ nav.addRoutes({
 /** "#/activity?id=3" opens that page above the start route. */
 export function openAddressedRoute() {
   const { pathname, searchParams } = new URL(location.hash.slice(1) || '/', location.origin)
-  if (pathname !== '/') void nav.openNamed(pathname, searchParams.size ? Object.fromEntries(searchParams) : undefined)
+  if (pathname === '/') return
+  startLogo.shown = false
+  void nav.openNamed(pathname, searchParams.size ? Object.fromEntries(searchParams) : undefined)
 }

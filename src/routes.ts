@@ -4,9 +4,4 @@ import './chat/routes'
 import './discovery/reports/routes'
 import './discovery/routes'
 import './laterRoutes'
-import { nav } from './kit/navigator'
-
-nav.addRoutes({
-  '/login': { load: () => import('./signin/LoginPage'), transition: 'fade' },
-  '/user-info-improve': { load: () => import('./app/LaterPage') },
-})
+import './signin/routes'

@@ -4,6 +4,7 @@ import { translate } from '../i18n/translate'
 import { NavigatorView } from '../kit/NavigatorView'
 import type { OpenRoute } from '../kit/navigator'
 import { platform } from '../phone/platform'
+import { StartLogoOverlay } from '../signin/launch/StartLogoOverlay'
 import { LoadingOverlayHost } from '../ui/feedback/loadingOverlay'
 import { ToastHost } from '../ui/feedback/toast'
 import { AppFrame } from '../ui/theme/AppFrame'
@@ -19,6 +20,7 @@ export const RootApp = observer(function RootApp() {
   return (
     <AppFrame>
       <NavigatorView fallback={errorPage} edgeSwipe={platform === 'ios'} />
+      <StartLogoOverlay />
       <LoadingOverlayHost />
       <ToastHost />
     </AppFrame>

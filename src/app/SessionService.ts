@@ -5,7 +5,7 @@ import { runAfterNextFrame } from '../kit/frame'
 import { nav } from '../kit/navigator'
 import { isNotBlank } from '../kit/text'
 import { signOutGoogleAccount } from '../phone/googleAccount'
-import { UserRecord } from '../records/user'
+import { LoginResult, UserRecord } from '../records/user'
 import { showToast } from '../ui/feedback/toast'
 import { ApiService, apiGet } from './api/ApiService'
 import { optionalRecordOf } from './api/envelope'
@@ -68,9 +68,12 @@ class SessionService {
     if (!this.hasSession) return '/login'
     return isNotBlank(stored.readStoredUser()?.gender) ? '/main' : '/user-info-improve'
   }
-  goToStartRoute(args?: StartArguments) {
+  /** What a sign-in has told goes along to the screen that completes the user. */
+  goToStartRoute(args?: StartArguments | LoginResult) {
     const route = this.startRoute
-    return route === '/login' ? nav.replaceAllRoutes(route, args) : nav.replaceAllRoutes(route)
+    if (route === '/main') return nav.replaceAllRoutes(route)
+    if (args instanceof LoginResult) return nav.replaceAllRoutes(route, route === '/login' ? undefined : args)
+    return nav.replaceAllRoutes(route, route === '/login' ? args : undefined)
   }
 
   /** Run by the main shell and by the first-run profile screen. */

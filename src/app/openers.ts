@@ -1,9 +1,10 @@
+import type { LoginResult } from '../records/user'
 import type { StartArguments } from './SessionService'
 
 declare module '../kit/navigator' {
   interface Routes {
     '/login': { arguments: StartArguments | undefined }
     '/main': { arguments: undefined }
-    '/user-info-improve': { arguments: undefined }
+    '/user-info-improve': { arguments: LoginResult | undefined }
   }
 }

@@ -1,10 +1,30 @@
+import { randomAlphanumeric } from '../kit/text'
 import { isNative } from './platform'
 
 const plugin = () => import('@capgo/capacitor-wechat')
+const userCancelled = '-2'
 
 export async function setUpWeChat(appId: string, universalLink: string) {
   if (isNative) await (await plugin()).CapacitorWechat.initialize({ appId, universalLink })
 }
 export async function isWeChatInstalled(): Promise<boolean> {
   return isNative && (await (await plugin()).CapacitorWechat.isInstalled()).installed
+}
+
+/**
+ * Asks WeChat who the user is. Yields a code for the back end, or none when the user thought better of it.
+ * An answer that bears another state belongs to a question that this app did not ask.
+ */
+export async function askWeChatForCode(): Promise<string | undefined> {
+  const { CapacitorWechat } = await plugin()
+  const asked = randomAlphanumeric(32)
+  try {
+    const { code, state } = await CapacitorWechat.auth({ scope: 'snsapi_userinfo', state: asked })
+    if (!code || (state && state !== asked)) throw new Error()
+    return code
+  } catch (error) {
+    const { code, message } = error as { code?: string; message?: string }
+    if (code === userCancelled || /cancel/i.test(message ?? '')) return
+    throw error
+  }
 }

@@ -1,0 +1,12 @@
+import { AppController } from '../../app/AppController'
+import { sessionService } from '../../app/SessionService'
+
+export const companyTime = 1600
+export const nameTime = 2800
+
+/** The long splash: who made it, what it is called, and on to the start. */
+export class LaunchController extends AppController {
+  override onReady() {
+    this.after(companyTime + nameTime, () => void sessionService.goToStartRoute())
+  }
+}

@@ -1,0 +1,74 @@
+import { observable, observableRef } from 'mobx'
+import { AppController } from '../../app/AppController'
+import { appConfig } from '../../app/config'
+import type { StartArguments } from '../../app/SessionService'
+import { initSdksAfterConsent } from '../../app/sdks'
+import { readPackageInfo } from '../../phone/lifecycle'
+import { isWeChatInstalled } from '../../phone/wechat'
+import type { ReleaseChannel, SignInMethod } from '../../records/enums'
+import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { showDeletionPrompt } from './accountDeletion'
+import { askForAccount } from './accounts'
+import { showPrivacyConsent } from './agreements'
+import { needsWeChatCheck, signInMethodsFor } from './signInMethods'
+import { submitSignIn } from './submitSignIn'
+
+const channelLabels: Record<ReleaseChannel, string> = {
+  APP_STORE_MAINLAND: 'App Store China',
+  APP_STORE_OVERSEAS: 'App Store Overseas',
+  GOOGLE_PLAY: 'Google Play',
+  APK: 'APK',
+  ANDROID_MARKET_CN: 'Android Market CN',
+  UNKNOWN: 'Unknown',
+}
+/** These answer without another app in between, from which the user may come back without an answer. */
+const staysInApp = (method: SignInMethod) => method === 'device' || method === 'google'
+const doubleTapTime = 600
+
+export class LoginController extends AppController {
+  @observable accessor agreed = false
+  @observable accessor versionShown = false
+  @observable accessor versionText = ''
+  @observableRef accessor methods: readonly SignInMethod[] = []
+  private lastTap = Number.NEGATIVE_INFINITY
+
+  constructor(private args?: StartArguments) {
+    super()
+  }
+  override onInit() {
+    const { releaseChannel } = appConfig
+    if (!needsWeChatCheck(releaseChannel)) this.methods = signInMethodsFor(releaseChannel, true)
+    else
+      void isWeChatInstalled()
+        .catch(() => false)
+        .then((installed) => (this.methods = signInMethodsFor(releaseChannel, installed)))
+    void this.readVersion()
+  }
+  override onReady() {
+    if (this.args?.show_deletion_prompt) void showDeletionPrompt()
+  }
+  private async readVersion() {
+    const { version = '', build = '' } = await readPackageInfo().catch(() => ({ version: '', build: '' }))
+    this.versionText = `Version: ${version} Build: ${build} Environment: Release\nfrom ${channelLabels[appConfig.releaseChannel]}`
+  }
+
+  setAgreed(agreed: boolean) {
+    this.agreed = agreed
+    if (agreed) void initSdksAfterConsent()
+  }
+
+  async signInWith(method: SignInMethod) {
+    const isDoubleTap = performance.now() - this.lastTap < doubleTapTime
+    this.lastTap = performance.now()
+    if (isDoubleTap || (!this.agreed && !(await showPrivacyConsent(() => this.setAgreed(true))))) return
+    // An answer counts only for the last question: a forgotten one must not sign anybody in later.
+    const turn = this.latest('account')
+    if (staysInApp(method)) showLoading()
+    const account = await askForAccount(method)
+    if (!turn.current) return
+    if (typeof account !== 'string') return submitSignIn(method, account)
+    if (staysInApp(method)) hideLoading()
+    showToast(account)
+  }
+}

@@ -1,0 +1,61 @@
+import { translate } from '../../i18n/translate'
+import { readOrCreateDeviceId } from '../../phone/deviceIdentity'
+import { askAppleAccount, askGoogleAccount, isPlayServicesError, type ServiceAccount } from '../../phone/googleAccount'
+import { askLineAccount } from '../../phone/line'
+import { isNative } from '../../phone/platform'
+import { askWeChatForCode, isWeChatInstalled } from '../../phone/wechat'
+import type { SignInMethod } from '../../records/enums'
+import { word } from '../words'
+
+/** Who the user is in the eyes of a sign-in service. */
+export interface Account {
+  /** Proves it to the back end. A credential: never to be shown, logged or kept. */
+  credential: string
+  /** Takes the place of what the back end knows. */
+  profile?: ServiceAccount['profile']
+}
+/** Its message is meant for the user. */
+class Notice extends Error {}
+
+const needPhone = () => {
+  if (!isNative) throw new Notice(word('onlyOnPhones'))
+}
+const accountOf = (asked: ServiceAccount | undefined): Account | undefined =>
+  asked && { credential: asked.idToken ?? '', profile: asked.profile }
+
+/** Each yields nothing when the user thought better of it. */
+const ask: Record<SignInMethod, () => Promise<Account | undefined>> = {
+  device: async () => ({ credential: await readOrCreateDeviceId() }),
+  async weChat() {
+    if (!(await isWeChatInstalled())) throw new Notice(translate('no_wechat_installed_notice'))
+    const code = await askWeChatForCode()
+    return code ? { credential: code } : undefined
+  },
+  async google() {
+    needPhone()
+    try {
+      return accountOf(await askGoogleAccount())
+    } catch (error) {
+      throw isPlayServicesError(error) ? new Notice(translate('login_google_play_service_error')) : error
+    }
+  },
+  async appleId() {
+    needPhone()
+    return accountOf(await askAppleAccount())
+  },
+  async line() {
+    needPhone()
+    return accountOf(await askLineAccount())
+  },
+}
+
+/** The user's account with the service, or the text that says why there is none. */
+export async function askForAccount(method: SignInMethod): Promise<Account | string> {
+  try {
+    const account = await ask[method]()
+    if (!account) return word('cancelled')
+    return account.credential ? account : translate('unknown_error')
+  } catch (error) {
+    return (error instanceof Error && error.message) || translate('unknown_error')
+  }
+}

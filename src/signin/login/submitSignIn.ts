@@ -1,0 +1,58 @@
+import { accountBlocked } from '../../app/api/result'
+import { sessionService } from '../../app/SessionService'
+import { saveInvitationCodeRequired, saveInvitationCodeVerified } from '../../app/storedValues'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { logAttributionEvent } from '../../phone/attribution'
+import type { SignInMethod } from '../../records/enums'
+import type { LoginResult, UserRecord } from '../../records/user'
+import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { fetchCurrentUser, postLogin, restoreAccount } from '../api'
+import { errorText } from '../errorText'
+import { askToRestore } from './accountDeletion'
+import type { Account } from './accounts'
+
+function stop(text: string) {
+  hideLoading()
+  showToast(text)
+}
+/** The overlay stays until the next screen is there to be shown. */
+async function enter(user: UserRecord, result?: LoginResult) {
+  sessionService.setCurrentUser(user)
+  await nav.preload([sessionService.startRoute])
+  hideLoading()
+  void sessionService.goToStartRoute(result)
+}
+
+/** The end of every way to sign in. Whatever comes of it, the user is told or taken along. */
+export async function submitSignIn(method: SignInMethod, { credential, profile }: Account) {
+  showLoading()
+  // Left over when an earlier attempt got no further than its token.
+  sessionService.sessionToken = undefined
+  const { data: result, error } = await postLogin(method, credential)
+  if (error) return stop(error.code === accountBlocked ? translate('account_blocked_notice') : errorText(error))
+  if (result?.actionType === 'signup') logAttributionEvent('af_complete_registration', { auth_type: method }).catch(() => {})
+  if (!result?.token) return stop(translate('unknown_error'))
+  Object.assign(result, profile)
+  if (result.active === 'FREEZE') {
+    hideLoading()
+    return askToRestore(result.freezeTime, () => void restore(result.token as string))
+  }
+  sessionService.adopt(result.token, undefined)
+  saveInvitationCodeVerified(result.invitationCodeFilled === 'YES')
+  saveInvitationCodeRequired(result.invitationCodeRequired === 'YES')
+  const user = await fetchCurrentUser()
+  if (user.error) return stop(errorText(user.error))
+  await enter(user.data, result)
+}
+
+async function restore(token: string) {
+  showLoading()
+  sessionService.adopt(token, undefined)
+  const { data: user, error } = await restoreAccount()
+  if (error) return stop(errorText(error))
+  showToast(translate('save_success'))
+  await enter(user)
+  setTimeout(() => showToast(translate('account_restored_title')), 200)
+}

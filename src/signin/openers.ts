@@ -1,0 +1,19 @@
+import { sessionService } from '../app/SessionService'
+import { nav } from '../kit/navigator'
+
+declare module '../kit/navigator' {
+  interface Routes {
+    '/launch': { arguments: undefined }
+  }
+}
+
+export const openSignInScreen = () => nav.replaceAllRoutes('/login')
+
+/** In front of what only a signed-in user may do. The action is not remembered over the sign-in. */
+export function runIfLoggedIn(action: () => void) {
+  if (sessionService.hasUserId) action()
+  else void openSignInScreen()
+}
+
+/** Where somebody new goes once they have said who they are. */
+export const openFirstSteps = () => sessionService.goToStartRoute()
