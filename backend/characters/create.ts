@@ -97,7 +97,6 @@ rest('POST', '/v1/ai/role/complete', { body: created, multipart: true }, (viewer
     conversationCount: 0,
     language,
     verifyState: 'UNCHECKED',
-    memoryOn: 'YES',
     createTime: now(),
     updateTime: now(),
     deleted: 'NO',

@@ -116,7 +116,6 @@ function seedRecord(viewer: Viewer, character: Character): Json {
     visible: character.private ? 'NO' : 'YES',
     nsfw: character.nsfw ? 'YES' : 'NO',
     chatEditable: character.chatEditable ? 'YES' : 'NO',
-    memoryOn: 'YES',
     copyright: 'ORIGINAL',
     aiRoleType: character.sheet ? 'SANDBOX' : 'NORMAL',
     groupId: 0,
@@ -135,6 +134,9 @@ export const writeCreation = (viewer: Viewer, { write, changes, groupId, owner }
   groupId: groupId && owner === viewer.user.id ? exactInteger(groupId) : 0,
 })
 
+/** Set by the memory scrolls. */
+export const memory = { isActive: (_user: User, _characterId: string) => false }
+
 export function characterRecord(viewer: Viewer, id: string): Json | null {
   const seed = characterById.get(id)
   const own = seed ? undefined : findOwnCharacter(id)
@@ -143,7 +145,8 @@ export function characterRecord(viewer: Viewer, id: string): Json | null {
   const creator = userRecord(viewer, record.userId as string)
   const background = chatBackgrounds(viewer.user).get(id)
   if (background) record.backgroundImage = background.image
-  return { ...record, creator, isCollect: favourites(viewer.user).has(id) ? 'YES' : 'NO' }
+  const isCollect = favourites(viewer.user).has(id) ? 'YES' : 'NO'
+  return { ...record, creator, isCollect, memoryOn: memory.isActive(viewer.user, id) ? 'YES' : 'NO' }
 }
 
 /** What everybody may find: no private ones, none that are still in review or forbidden. */

@@ -1,4 +1,4 @@
-import { characterRecord, publicCharacters } from '../characters/records.ts'
+import { characterRecord, memory, publicCharacters } from '../characters/records.ts'
 import { paged } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { daysAgo, type Json, perUser, Refusal, type Viewer } from '../frame/users.ts'
@@ -23,6 +23,8 @@ const scrolls = perUser((user): Scroll[] => {
     return { id: `scroll-${user.id}-${index + 1}`, about, state, begun: ends + 30, ends }
   })
 })
+
+memory.isActive = (user, characterId) => scrolls(user).some(({ about, state }) => about === characterId && state === 'ACTIVE')
 
 function scrollRecord(viewer: Viewer, { id, about, state, begun, ends }: Scroll): Json {
   const ofWorld = isWorld(about)
