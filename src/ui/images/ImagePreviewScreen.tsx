@@ -29,6 +29,7 @@ const fadesOver = 400
 function ImagePreviewScreen({ images, initialIndex = 0, sharedElementTags, ...options }: ImagePreviewOptions) {
   const { aiGenerated = false, coverScale = false, sourceKind = 'network', scrollAxis = 'horizontal' } = options
   const route = useRoute()
+  const screen = useRef<HTMLDivElement>(null)
   const pager = useRef<HTMLDivElement>(null)
   const backdrop = useRef<HTMLDivElement>(null)
   const pages = useRef<(HTMLDivElement | null)[]>([])
@@ -47,6 +48,7 @@ function ImagePreviewScreen({ images, initialIndex = 0, sharedElementTags, ...op
   }
   useLayoutEffect(() => {
     turnTo(initialIndex, 'instant')
+    screen.current?.focus()
     const page = pages.current[initialIndex]
     if (page) void flyPicture(sharedElementTags?.[initialIndex], page, 'from')
   }, [])
@@ -84,7 +86,14 @@ function ImagePreviewScreen({ images, initialIndex = 0, sharedElementTags, ...op
   }
 
   return (
-    <div className={styles.preview} role="dialog" aria-label={`${current + 1} / ${images.length}`} onKeyDown={turnByKey}>
+    <div
+      ref={screen}
+      className={styles.preview}
+      role="dialog"
+      tabIndex={-1}
+      aria-label={`${current + 1} / ${images.length}`}
+      onKeyDown={turnByKey}
+    >
       <div ref={backdrop} className={styles.backdrop} />
       <div ref={pager} className={`${styles.pager} ${isHorizontal ? styles.horizontal : styles.vertical}`} onScroll={followScroll}>
         {images.map((image, index) => (

@@ -44,7 +44,7 @@ export default observer(function ImageSamples() {
           <NetworkImageView
             key={url}
             url={url}
-            width={110}
+            width={105}
             height={160}
             alignment="top"
             label={names[index]}
@@ -57,7 +57,7 @@ export default observer(function ImageSamples() {
       </Sample>
       <Sample title="NetworkImageView: missing, no picture, none" row>
         {Object.entries(broken).map(([name, url]) => (
-          <NetworkImageView key={name} url={url} width={110} height={110} label={name} />
+          <NetworkImageView key={name} url={url} width={105} height={105} label={name} />
         ))}
         <NetworkImageView url="/files/missing.webp" width={40} height={40} />
       </Sample>
@@ -66,7 +66,7 @@ export default observer(function ImageSamples() {
           <AlbumImageCard
             key={item.itemKey}
             item={item}
-            width={110}
+            width={105}
             height={160}
             cornerRadius={8}
             onTap={({ album }) => openImagePreview({ images: [album.imageUrl ?? ''], sharedElementTags: [item.itemKey] })}

@@ -137,7 +137,7 @@ export class PictureGestures {
     if (this.pointers.size) return this.begin()
     const { mode } = this
     this.mode = undefined
-    if (mode === 'tap') this.tap(this.spotOf(event))
+    if (mode === 'tap') this.tap(this.spotOf(event), event.timeStamp)
     else if (mode === 'drag') this.release(Math.abs(this.across(way)) > awayAfter || speed > flickSpeed)
     else if (mode === 'move') this.letGo()
     else if (mode === 'scroll' && event.pointerType === 'mouse' && Math.abs(this.along(way)) > turnAfter)
@@ -160,13 +160,13 @@ export class PictureGestures {
     this.settle()
     if (this.isZoomed && Math.abs(beyond) > turnAfter) this.tell.onTurn(beyond < 0 ? 1 : -1)
   }
-  private tap(spot: Point) {
+  private tap(spot: Point, time: number) {
     clearTimeout(this.tapTimer)
-    if (performance.now() - this.lastTap < doubleTapWithin) {
+    if (time - this.lastTap < doubleTapWithin) {
       this.lastTap = 0
       return this.toggleZoom(spot)
     }
-    this.lastTap = performance.now()
+    this.lastTap = time
     this.tapTimer = setTimeout(this.tell.onTap, doubleTapWithin)
   }
   toggleZoom(spot: Point) {

@@ -1,0 +1,181 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app.ts'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const sample = (page: Page, name: string) => page.locator('section').filter({ has: page.getByRole('heading', { name, exact: true }) })
+const preview = (page: Page) => page.getByRole('dialog', { name: /\d \/ \d/ })
+const loadingOverlay = (page: Page) => page.locator('[role=status][aria-busy=true]')
+
+test.beforeEach(async ({ backend }) => backend.signIn())
+
+async function openSamples(page: Page) {
+  await page.goto('/#/kit')
+  await button(page, 'Pictures').tap()
+  await expect(sample(page, 'NetworkImageView')).toBeVisible()
+}
+
+/** A picture of one colour, as the user's camera would give it. */
+function photo(page: Page, width: number, height: number) {
+  return page.evaluate(
+    async ([width, height]) => {
+      const canvas = new OffscreenCanvas(width, height)
+      const context = canvas.getContext('2d')
+      if (context) Object.assign(context, { fillStyle: '#6c50ff' }).fillRect(0, 0, width, height)
+      return [...new Uint8Array(await (await canvas.convertToBlob({ type: 'image/jpeg' })).arrayBuffer())]
+    },
+    [width, height] as const,
+  )
+}
+/** The width and height that a PNG file tells. */
+const pngSize = (bytes: Buffer) => {
+  expect(bytes.subarray(1, 4).toString()).toBe('PNG')
+  return { width: bytes.readUInt32BE(16), height: bytes.readUInt32BE(20) }
+}
+
+test('a picture is downloaded once for all its views, and kept for the next start', async ({ page }) => {
+  let downloads = 0
+  page.on('request', (request) => {
+    if (request.url().endsWith('/files/elliot-hale.webp')) downloads++
+  })
+  await openSamples(page)
+  const picture = sample(page, 'NetworkImageView').locator('canvas').first()
+  await expect(picture).toBeVisible()
+  await sample(page, 'DreamImageCell').scrollIntoViewIfNeeded()
+  await expect(sample(page, 'DreamImageCell').locator('canvas').first()).toBeVisible()
+  await page.reload()
+  await button(page, 'Pictures').tap()
+  await expect(picture).toBeVisible()
+  expect(downloads).toBe(1)
+})
+
+const faults = {
+  'answers 404': { status: 404, body: 'no' },
+  'is no picture': { contentType: 'image/png', body: 'no picture' },
+  'is a page of text': { contentType: 'text/html', body: '<p>Sign in to the café’s network' },
+} as const
+for (const [fault, reply] of Object.entries(faults)) {
+  test(`an address that ${fault} can be tried again`, async ({ page }) => {
+    const address = '**/files/ember-of-nine-tails.webp'
+    await page.route(address, (route) => route.fulfill(reply))
+    await openSamples(page)
+    const view = button(page, 'ember-of-nine-tails')
+    const retry = view.getByRole('button', { name: 'Load again' })
+    await expect(retry).toBeVisible()
+    await page.unroute(address)
+    await retry.tap()
+    await expect(view.locator('canvas')).toBeVisible()
+    await expect(retry).toHaveCount(0)
+    await expect(preview(page)).toHaveCount(0)
+  })
+}
+
+test('a revealed picture stays revealed; a tap beside the button reveals nothing', async ({ page }) => {
+  await openSamples(page)
+  const cards = sample(page, 'AlbumImageCard')
+  const unlock = cards.getByRole('button', { name: 'Unlock' })
+  await expect(unlock).toHaveCount(2)
+  await cards.getByText('Content Flagged by AI').first().tap()
+  await expect(unlock).toHaveCount(2)
+  await expect(preview(page)).toHaveCount(0)
+  await unlock.first().tap()
+  await expect(unlock).toHaveCount(1)
+  const stored = () => page.evaluate(() => JSON.parse(localStorage.getItem('store') ?? '{}'))
+  await expect.poll(async () => (await stored()).unlocked_album_key).toEqual(['sample 1'])
+  expect((await stored()).unlocked_dream_image_key).toBeUndefined()
+  await page.reload()
+  await button(page, 'Pictures').tap()
+  await expect(unlock).toHaveCount(1)
+})
+
+test('the preview saves the picture that it shows, with the mark drawn in', async ({ page }) => {
+  await openSamples(page)
+  await button(page, 'elliot-hale').tap()
+  await expect(preview(page)).toHaveAccessibleName('1 / 5')
+  await page.keyboard.press('ArrowRight')
+  await expect(preview(page)).toHaveAccessibleName('2 / 5')
+  const saved = page.waitForEvent('download')
+  await button(page, 'Download').tap()
+  const stream = await (await saved).createReadStream()
+  const shown = await page.evaluate(async () =>
+    createImageBitmap(await (await fetch('/files/ember-of-nine-tails.webp')).blob()).then(({ width, height }) => ({ width, height })),
+  )
+  expect(pngSize(Buffer.concat(await stream.toArray()))).toEqual(shown)
+  await expect(page.getByText('Saved successfully')).toBeVisible()
+  await expect(loadingOverlay(page)).toHaveCount(0)
+  await page.goBack()
+  await expect(preview(page)).toHaveCount(0)
+  await expect(button(page, 'elliot-hale')).toBeVisible()
+})
+
+test('two taps enlarge, a drag moves and another one dismisses', async ({ page }) => {
+  await openSamples(page)
+  await button(page, 'elliot-hale').tap()
+  const picture = preview(page).locator('img[src^="blob:"]').first()
+  await expect(picture).toBeVisible()
+  const width = async () => (await picture.boundingBox())?.width ?? 0
+  const whole = await width()
+  const finger = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchEnd') =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchStart' ? [{ x: 200, y: 400 }] : [] })
+  // Nobody waits in between: on a busy machine two taps would become too slow for a double tap.
+  const twice = () => Promise.all([touch('touchStart'), touch('touchEnd'), touch('touchStart'), touch('touchEnd')])
+  await twice()
+  await expect.poll(width).toBeGreaterThan(whole * 1.2)
+  const drag = async (distance: number) => {
+    await page.mouse.move(200, 300)
+    await page.mouse.down()
+    await page.mouse.move(200, 300 + distance, { steps: 8 })
+    await page.mouse.up()
+  }
+  await drag(200)
+  await expect(preview(page)).toBeVisible()
+  await twice()
+  await expect.poll(width).toBeCloseTo(whole, 0)
+  await drag(200)
+  await expect(preview(page)).toHaveCount(0)
+})
+
+test('a picture that cannot be saved is told, and the app stays usable', async ({ page }) => {
+  await openSamples(page)
+  await button(page, 'missing picture').tap()
+  await expect(page.getByText('Unknown error, please try again later')).toBeVisible()
+  await expect(loadingOverlay(page)).toHaveCount(0)
+})
+
+test('a photo becomes a square and is uploaded', async ({ page }) => {
+  await openSamples(page)
+  const buffer = Buffer.from(await photo(page, 300, 200))
+  const choose = async (file: { name: string; mimeType: string; buffer: Buffer }) => {
+    await button(page, 'choose a photo').tap()
+    const chooser = page.waitForEvent('filechooser')
+    await button(page, 'Album').tap()
+    await (await chooser).setFiles(file)
+  }
+  await choose({ name: 'me.jpg', mimeType: 'image/jpeg', buffer })
+  await button(page, 'Cancel').tap()
+  await expect(page.getByRole('img', { name: 'uploaded photo' })).toHaveCount(0)
+
+  await choose({ name: 'me.jpg', mimeType: 'image/jpeg', buffer })
+  const reply = page.waitForResponse('**/v1/upload')
+  await button(page, 'Complete').tap()
+  const { data } = await (await reply).json()
+  const uploaded = await (await page.request.get(data)).body()
+  expect(pngSize(uploaded)).toEqual({ width: 256, height: 256 })
+  await expect(page.getByRole('img', { name: 'uploaded photo' }).locator('canvas')).toBeVisible()
+  await expect(loadingOverlay(page)).toHaveCount(0)
+
+  await choose({ name: 'broken.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('no picture') })
+  await expect(button(page, 'Go Setting')).toBeVisible()
+})
+
+test('a web page inside the app reaches neither its storage nor its scripts', async ({ page }) => {
+  const probe = `<script>
+    const reach = (read) => { try { return String(read()) } catch { return 'out of reach' } }
+    document.write(reach(() => localStorage.store), ', ', reach(() => parent.document.title))
+  </script>`
+  await page.route('**/probe', (route) => route.fulfill({ contentType: 'text/html', body: probe }))
+  const address = new URL('/probe', test.info().project.use.baseURL).href
+  await page.goto(`/#/web?url=${encodeURIComponent(address)}&title=Probe`)
+  await expect(page.getByRole('heading', { name: 'Probe' })).toBeVisible()
+  await expect(page.frameLocator('iframe').getByText('out of reach, out of reach')).toBeVisible()
+})
