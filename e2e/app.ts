@@ -1,20 +1,7 @@
 import { test as base, expect, type Page } from '@playwright/test'
+import type { Planned } from '../backend/frame/control.ts'
 
 export { expect }
-
-interface Planned {
-  /** A REST path, or the name of a socket event that the app sends. */
-  on: string
-  times?: number
-  delay?: number
-  code?: number
-  msg?: string | null
-  status?: number
-  raw?: string
-  data?: unknown
-  broken?: boolean
-  silent?: boolean
-}
 
 /** A user of this test alone, and the stand-in back end's strings to pull. */
 export class Backend {
