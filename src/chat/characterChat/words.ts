@@ -8,7 +8,7 @@ const words = {
   typing: { en: 'is typing', zh: '正在输入', ja: 'が入力中' },
   toLatest: { en: 'To the latest message', zh: '回到最新消息', ja: '最新のメッセージへ' },
   share: { en: 'Share', zh: '分享', ja: '共有' },
-  dream: { en: 'Make a dream', zh: '造梦', ja: '夢を描く' },
+  dream: { en: 'Draw a dream', zh: '绘制梦境', ja: 'ドリームを描く' },
   options: { en: 'Chat options', zh: '聊天选项', ja: 'チャットの設定' },
   listen: { en: 'Listen', zh: '播放语音', ja: '音声を聞く' },
 }

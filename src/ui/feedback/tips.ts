@@ -34,7 +34,7 @@ export const characterTips: readonly Tip[] = [
     '试着和思念体成为恋人，也许会有特别的惊喜…',
     'ソウルメイトと恋人になれたら、特別なことが待っているかもしれません…',
   ],
-  ['Give the dream feature a try…', '去试试造梦功能吧…', '夢を描く機能も試してみてください…'],
+  ['Give the dream feature a try…', '去试试绘制梦境功能吧…', 'ドリームを描く機能も試してみてください…'],
   [
     'A small flaw makes the Entity easier to love than a perfect record…',
     '一点小缺点，会让思念体比完美无缺时更惹人喜爱…',
