@@ -1,0 +1,138 @@
+import type { Locator, Page } from '@playwright/test'
+import { type Backend, expect, test } from './app.ts'
+
+async function openConversations(page: Page, backend: Backend, segment: 'World Book' | 'Soulmate') {
+  await backend.signIn()
+  await page.goto('/')
+  await page.getByText('Chat', { exact: true }).last().click()
+  await page.getByRole('tab', { name: segment }).click()
+  await expect(rows(page).first()).toBeVisible({ timeout: 15_000 })
+}
+const rows = (page: Page) => page.locator('[data-status=STATUS_CONTENT] li').filter({ visible: true })
+const row = (page: Page, text: string) => rows(page).filter({ hasText: text })
+const openMenu = async (target: Locator) => target.locator('button').first().click({ button: 'right' })
+const nameOf = async (target: Locator) => (await target.locator('button span > span').first().textContent()) ?? ''
+const answer = (page: Page, label: string) => page.getByRole('dialog').getByRole('button', { name: label }).click()
+
+test('what is said in a chat moves its conversation up, under the pinned ones', async ({ page, backend }) => {
+  await openConversations(page, backend, 'Soulmate')
+  const name = await nameOf(rows(page).nth(5))
+  await backend.next({ on: 'message', data: 'The kettle is on.', delay: 50 })
+  await row(page, name).getByRole('button').click()
+  await page.getByRole('textbox', { name: 'Send a message' }).fill('Are you there?')
+  await page.getByRole('button', { name: 'Send', exact: true }).click()
+  await expect(page.locator('li [dir=auto]').filter({ hasText: 'The kettle is on.' })).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect(row(page, name)).toContainText('The kettle is on.')
+  const pinnedLast = rows(page).filter({ hasText: 'Pinned Message' })
+  await expect(pinnedLast.locator('xpath=following-sibling::li[1]')).toContainText(name)
+})
+
+test('a conversation is pinned and deleted from its menu', async ({ page, backend }) => {
+  await openConversations(page, backend, 'Soulmate')
+  const name = await nameOf(rows(page).nth(4))
+  await openMenu(row(page, name))
+  await page.getByRole('menuitem', { name: 'Pin Chat', exact: true }).click()
+  await openMenu(row(page, name))
+  await expect(page.getByRole('menuitem', { name: 'Unpin Chat' })).toBeVisible()
+
+  await backend.next({ on: '/v1/chat/conversation/:id', code: 1001, msg: 'Not now' })
+  await page.getByRole('menuitem', { name: 'Delete Chat' }).click()
+  await answer(page, 'Confirm')
+  await expect(page.getByText('Not now')).toBeVisible()
+  await openMenu(row(page, name))
+  await page.getByRole('menuitem', { name: 'Delete Chat' }).click()
+  await answer(page, 'Confirm')
+  await expect(row(page, name)).toHaveCount(0)
+})
+
+test('a disabled character can only be removed', async ({ page, backend }) => {
+  await openConversations(page, backend, 'Soulmate')
+  const disabled = row(page, 'Content Disabled')
+  await disabled.getByRole('button').click()
+  await page.goBack()
+  await expect(page.getByRole('dialog').getByRole('button')).toHaveCount(1)
+  await answer(page, 'I Understand')
+  await expect(disabled).toHaveCount(0)
+})
+
+test('lists of conversations say when they could not be loaded, and try again', async ({ page, backend }) => {
+  await backend.next({ on: '/v1/chat/world/conversation/page', status: 500 })
+  await backend.signIn()
+  await page.goto('/')
+  await page.getByText('Chat', { exact: true }).last().click()
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await expect(rows(page).first()).toContainText('Turn Count')
+})
+
+test('a memory scroll leads to its character, a disabled one is removed', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/memory_management')
+  const scrolls = page.locator('[data-route="/memory_management"] li')
+  await expect(scrolls.first()).toContainText('Memory Active')
+  const disabled = scrolls.filter({ hasText: 'Content Disabled' })
+  await disabled.getByRole('button').click()
+  await answer(page, 'I Understand')
+  await expect(disabled).toHaveCount(0)
+
+  await scrolls.first().getByRole('button').click()
+  const details = page.locator('[data-route="/memory_bank_details"]')
+  await expect(details).toContainText('Started on')
+  await details.locator('section').getByRole('button').click()
+  await expect(page.getByRole('textbox', { name: 'Send a message' })).toBeVisible()
+})
+
+test('example dialogues are kept by saving, and asked about before they are thrown away', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/dialogue-style')
+  const line = page.getByRole('textbox', { name: 'Add User’s Dialogue' })
+  await line.click()
+  await page.keyboard.type('Who are you? ')
+  await page.keyboard.press('Enter')
+  await expect(line).not.toBeFocused()
+  await expect(line).toHaveValue('Who are you? ')
+  await page.getByRole('button', { name: 'Back' }).click()
+  await page.getByRole('dialog').getByRole('button').first().click()
+  await expect(line).toHaveValue('Who are you? ')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(line).toHaveCount(0)
+})
+
+async function swipe(page: Page, distance: number) {
+  const finger = await page.context().newCDPSession(page)
+  const from = distance < 0 ? 340 : 50
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: from, y: 300 }] })
+  for (let step = 1; step <= 10; step++) {
+    await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: from + (distance * step) / 10, y: 300 }] })
+    await page.waitForTimeout(16)
+  }
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
+test('the pager turns from character to character and keeps what was typed', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/chat')
+  const chat = page.locator('[data-route="/chat"] section:not([inert])')
+  await expect(chat).toHaveCount(1)
+  const first = await chat.getAttribute('aria-label')
+  const input = chat.getByRole('textbox')
+  await input.fill('Wait for me')
+  for (let page_ = 0; page_ < 3; page_++) {
+    const before = await chat.getAttribute('aria-label')
+    await swipe(page, -280)
+    await expect(chat).not.toHaveAttribute('aria-label', before ?? '')
+  }
+  await expect(input).toHaveValue('')
+  for (let page_ = 0; page_ < 3; page_++) {
+    const before = await chat.getAttribute('aria-label')
+    await swipe(page, 280)
+    await expect(chat).not.toHaveAttribute('aria-label', before ?? '')
+  }
+  await expect(chat).toHaveAttribute('aria-label', first ?? '')
+  await expect(input).toHaveValue('Wait for me')
+
+  await page.getByRole('button', { name: 'Chat options' }).click()
+  await page.getByRole('button', { name: 'Report' }).click()
+  await page.getByRole('button', { name: 'Other Issue' }).click()
+  await expect(page.getByText('Success', { exact: false })).toBeVisible()
+})
