@@ -5,9 +5,10 @@ let observer: IntersectionObserver | undefined
 
 function observe() {
   const tell = (entries: IntersectionObserverEntry[]) => {
-    for (const { target, isIntersecting, boundingClientRect } of entries) {
-      followers.get(target)?.(isIntersecting, boundingClientRect.width, boundingClientRect.height)
-    }
+    // All sizes first: what the followers draw would make the browser lay the page out again for each of them.
+    // They are those of the layout, whatever a running animation makes of them.
+    const told = entries.map(({ target, isIntersecting }) => [target, isIntersecting, target.clientWidth, target.clientHeight] as const)
+    for (const [target, ...place] of told) followers.get(target)?.(...place)
   }
   // The second margin looks past the edges of lists that scroll by themselves; older web views ignore it.
   const margins = { rootMargin: '400px', scrollMargin: '400px' }
