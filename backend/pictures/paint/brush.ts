@@ -2,12 +2,16 @@ export type Pen = OffscreenCanvasRenderingContext2D
 export type Point = [x: number, y: number]
 export type Draw = (pen: Pen) => void
 
+/** Kept out of the graphics process, where many small layers wait for each other. */
+export const blankPen = (width: number, height: number): Pen =>
+  new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true }) as Pen
+
 export class Random {
   private state: number
 
   constructor(seed: string) {
     let hash = 2166136261
-    for (const char of seed) hash = Math.imul(hash ^ char.codePointAt(0)!, 16777619)
+    for (const char of seed) hash = Math.imul(hash ^ (char.codePointAt(0) ?? 0), 16777619)
     this.state = hash >>> 0
   }
 
@@ -24,7 +28,7 @@ export class Random {
   }
 
   pick<T>(list: readonly T[]): T {
-    return list[Math.floor(this.next() * list.length)]!
+    return list[Math.floor(this.next() * list.length)] as T
   }
 
   chance(probability: number): boolean {
@@ -42,7 +46,7 @@ export function mix(from: string, to: string, share: number): string {
   const b = channels(to)
   return `#${a
     .map((value, at) =>
-      Math.round(value + (b[at]! - value) * share)
+      Math.round(value + ((b[at] ?? 0) - value) * share)
         .toString(16)
         .padStart(2, '0'),
     )
@@ -60,7 +64,7 @@ export const dark = (colour: string, share: number) => mix(colour, '#05030f', sh
 /** A soft curve through all points. */
 export function trace(pen: Pen | Path2D, points: Point[], closed = true, tension = 0.5): void {
   const count = points.length
-  const at = (index: number): Point => (closed ? points[(index + count) % count]! : points[Math.min(count - 1, Math.max(0, index))]!)
+  const at = (index: number): Point => points[closed ? (index + count) % count : Math.min(count - 1, Math.max(0, index))] as Point
   pen.moveTo(...at(0))
   for (let index = 0; index < (closed ? count : count - 1); index++) {
     const [before, from, to, after] = [at(index - 1), at(index), at(index + 1), at(index + 2)]
@@ -95,7 +99,7 @@ export function stroke(pen: Pen, points: Point[], width: number, colour: string,
     const place = share * (points.length - 1)
     const index = Math.min(points.length - 2, Math.floor(place))
     const t = place - index
-    const p = (i: number) => points[Math.min(points.length - 1, Math.max(0, i))]!
+    const p = (i: number) => points[Math.min(points.length - 1, Math.max(0, i))] as Point
     const [a, b, c, d] = [p(index - 1), p(index), p(index + 1), p(index + 2)]
     const curve = (axis: 0 | 1) =>
       0.5 *
@@ -125,7 +129,7 @@ export function stroke(pen: Pen, points: Point[], width: number, colour: string,
 
 /** Draws softened paint: one blur for all of it, which is far quicker than a filter on each stroke. */
 export function smudge(pen: Pen, blur: number, draw: Draw): void {
-  const layer = new OffscreenCanvas(pen.canvas.width, pen.canvas.height).getContext('2d', { willReadFrequently: true }) as Pen
+  const layer = blankPen(pen.canvas.width, pen.canvas.height)
   layer.setTransform(pen.getTransform())
   draw(layer)
   pen.save()
@@ -173,7 +177,7 @@ export class Sheet {
   }
 
   private blank(): Pen {
-    return new OffscreenCanvas(this.width + 2 * margin, this.height + 2 * margin).getContext('2d', { willReadFrequently: true })!
+    return blankPen(this.width + 2 * margin, this.height + 2 * margin)
   }
 
   /** Draws with the origin moved, turned and scaled. */
@@ -216,7 +220,7 @@ export class Sheet {
     const step = 16
     const { canvas } = layer
     const [columns, rows] = [Math.ceil(canvas.width / step), Math.ceil(canvas.height / step)]
-    const small = new OffscreenCanvas(columns, rows).getContext('2d', { willReadFrequently: true })!
+    const small = blankPen(columns, rows)
     small.imageSmoothingQuality = 'medium'
     small.drawImage(canvas, 0, 0, canvas.width / step, canvas.height / step)
     const { data } = small.getImageData(0, 0, columns, rows)
@@ -250,7 +254,7 @@ export class Sheet {
     }
     const box = this.bounds(whole)
     if (!box) return
-    const part = () => new OffscreenCanvas(box.width, box.height).getContext('2d', { willReadFrequently: true })!
+    const part = () => blankPen(box.width, box.height)
     const layer = part()
     layer.drawImage(whole.canvas, -box.x, -box.y)
     const [x, y] = this.lamp
@@ -347,7 +351,7 @@ export class Sheet {
         image.data[at + 3] = 255 * share * share * (3 - 2 * share) * alpha * fade
       }
     }
-    const small = new OffscreenCanvas(columns, rows).getContext('2d')!
+    const small = blankPen(columns, rows)
     small.putImageData(image, 0, 0)
     this.pen.save()
     this.pen.globalCompositeOperation = mode as GlobalCompositeOperation
@@ -363,23 +367,26 @@ export class Sheet {
     const image = this.pen.getImageData(0, 0, width, height)
     const source = image.data
     const line = width + 1
-    const sums = [0, 1, 2, 3].map(() => new Float64Array(line * (height + 1)))
+    const sums = () => new Float64Array(line * (height + 1))
+    const [reds, greens, blues, squares] = [sums(), sums(), sums(), sums()]
     for (let y = 0; y < height; y++) {
-      const row = [0, 0, 0, 0]
+      let [red, green, blue, square] = [0, 0, 0, 0]
       for (let x = 0; x < width; x++) {
         const at = (y * width + x) * 4
-        const [r, g, b] = [source[at]!, source[at + 1]!, source[at + 2]!]
+        const [r, g, b] = [source[at] ?? 0, source[at + 1] ?? 0, source[at + 2] ?? 0]
         const grey = 0.3 * r + 0.59 * g + 0.11 * b
-        row[0]! += r
-        row[1]! += g
-        row[2]! += b
-        row[3]! += grey * grey
+        red += r
+        green += g
+        blue += b
+        square += grey * grey
         const to = (y + 1) * line + x + 1
-        for (let k = 0; k < 4; k++) sums[k]![to] = sums[k]![to - line]! + row[k]!
+        reds[to] = (reds[to - line] ?? 0) + red
+        greens[to] = (greens[to - line] ?? 0) + green
+        blues[to] = (blues[to - line] ?? 0) + blue
+        squares[to] = (squares[to - line] ?? 0) + square
       }
     }
     const result = new Uint8ClampedArray(source.length)
-    const [reds, greens, blues, squares] = sums as [Float64Array, Float64Array, Float64Array, Float64Array]
     for (let y = 0; y < height; y++) {
       for (let x = 0; x < width; x++) {
         let weightSum = 0
@@ -393,10 +400,11 @@ export class Sheet {
           const bottom = Math.min(height, (quarter & 2 ? y + radius : y) + 1)
           const count = (right - left) * (bottom - top)
           const [a1, a2, b1, b2] = [top * line + left, top * line + right, bottom * line + left, bottom * line + right]
-          const red = (reds[b2]! - reds[b1]! - reds[a2]! + reds[a1]!) / count
-          const green = (greens[b2]! - greens[b1]! - greens[a2]! + greens[a1]!) / count
-          const blue = (blues[b2]! - blues[b1]! - blues[a2]! + blues[a1]!) / count
-          const square = (squares[b2]! - squares[b1]! - squares[a2]! + squares[a1]!) / count
+          const mean = (sum: Float64Array) => ((sum[b2] ?? 0) - (sum[b1] ?? 0) - (sum[a2] ?? 0) + (sum[a1] ?? 0)) / count
+          const red = mean(reds)
+          const green = mean(greens)
+          const blue = mean(blues)
+          const square = mean(squares)
           const grey = 0.3 * red + 0.59 * green + 0.11 * blue
           const weight = 1 / (4 + Math.max(0, square - grey * grey)) ** 2
           weightSum += weight

@@ -227,10 +227,6 @@ function beast(sheet: Sheet, who: Creature, seed: string): void {
     1700,
     24,
     (x, y) => {
-      if (stripes) {
-        const band = Math.sin(Math.abs(x) * 0.05 + y * 0.1) + Math.sin(y * 0.07 + Math.abs(x) * 0.09)
-        if (band > 0.75 && (Math.abs(x) > 50 || y < -46)) return stripes
-      }
       if (y > 26 + Math.abs(x) * -0.1 && Math.abs(x) > 16) return muzzle
       if (y > 58) return muzzle
       return Math.abs(x) < 14 && y > -60 ? light(coat, 0.18) : coat
@@ -238,6 +234,59 @@ function beast(sheet: Sheet, who: Creature, seed: string): void {
     (x, y) => Math.atan2(y + 24, x * 1.3),
     { width: 7, halo: clear('#05030f', 0.4) },
   )
+  if (stripes)
+    sheet.solid(
+      (pen) => {
+        for (const side of [-1, 1]) {
+          for (const [x, y, long] of [
+            [10, -96, 40],
+            [26, -90, 34],
+            [44, -78, 26],
+          ] as const)
+            stroke(
+              pen,
+              [
+                [side * x, y],
+                [side * (x + 5), y + long * 0.5],
+                [side * (x * 0.7), y + long],
+              ],
+              9,
+              stripes,
+              0.3,
+            )
+          for (const [y, long] of [
+            [-34, 34],
+            [-6, 40],
+            [26, 44],
+            [52, 34],
+          ] as const)
+            stroke(
+              pen,
+              [
+                [side * 126, y - 4],
+                [side * (126 - long * 0.5), y + 3],
+                [side * (122 - long), y - 2],
+              ],
+              11,
+              stripes,
+              0.3,
+            )
+          for (let index = 0; index < 8; index++)
+            stroke(
+              pen,
+              [
+                [side * (178 + index * 9), 190 + index * 52],
+                [side * (120 + index * 5), 210 + index * 54],
+                [side * (72 + index * 4), 196 + index * 52],
+              ],
+              20,
+              clear(stripes, 0.9),
+              0.3,
+            )
+        }
+      },
+      { shadeWidth: 0, rimWidth: 0, blur: 0.8 },
+    )
   for (const side of [-1, 1]) eye(sheet, side, 46 * wide, 2, 22, 15, 0.28, who.eyes, ears === 'fox' || ears === 'cat')
   sheet.solid(
     (pen) => {

@@ -82,22 +82,22 @@ function letter(sheet: Sheet, tone: Tone, { large, small, x, y }: { large: strin
   pen.save()
   pen.textBaseline = 'middle'
   pen.shadowColor = clear('#000000', 0.6)
-  pen.shadowBlur = 10
-  pen.font = 'bold 66px "Noto Serif CJK SC", serif'
+  pen.shadowBlur = 18
+  pen.font = 'bold 124px "Noto Serif CJK SC", serif'
   pen.fillStyle = '#fff6e4'
-  pen.fillText(large, x, y - 26)
-  pen.font = '30px "Noto Sans CJK SC", sans-serif'
+  pen.fillText(large, x, y - 50)
+  pen.font = '56px "Noto Sans CJK SC", sans-serif'
   pen.fillStyle = tone.lamp
-  pen.fillText(small, x + 2, y + 42)
+  pen.fillText(small, x + 4, y + 78)
   pen.restore()
 }
 
 async function paint(work: Work): Promise<string[]> {
-  const sheet = new Sheet(work.width, work.height, work.name)
+  const who = work.who ?? work.creature ?? (work.invent && invent(work.name, work.invent))
+  const sheet = new Sheet(work.width, work.height, who ? work.name : (work.seed ?? work.name))
   const tone = tones[work.tone]
   sheet.rim = tone.lamp
   sheet.shade = tone.ground
-  const who = work.who ?? work.creature ?? (work.invent && invent(work.name, work.invent))
   if (work.plan) map(sheet, tone, work.plan)
   else if (who) portrait(sheet, work, tone, who)
   else {

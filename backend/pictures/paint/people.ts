@@ -1,4 +1,19 @@
-import { clear, type Draw, dark, light, mix, type Pen, type Point, Random, type Sheet, shape, smudge, stroke, trace } from './brush.ts'
+import {
+  blankPen,
+  clear,
+  type Draw,
+  dark,
+  light,
+  mix,
+  type Pen,
+  type Point,
+  Random,
+  type Sheet,
+  shape,
+  smudge,
+  stroke,
+  trace,
+} from './brush.ts'
 
 export interface Person {
   woman?: boolean
@@ -1954,7 +1969,7 @@ class Figure {
             this.fringe()(p)
             p.restore()
           }
-          const cast = new OffscreenCanvas(pen.canvas.width, pen.canvas.height).getContext('2d')!
+          const cast = blankPen(pen.canvas.width, pen.canvas.height)
           cast.setTransform(pen.getTransform())
           dim(cast)
           cast.resetTransform()
@@ -2144,7 +2159,7 @@ class Figure {
         }
       },
     })
-    if (who.beard) this.beard(mouthAt)
+    this.beard(mouthAt)
     sheet.solid(
       (pen) => {
         this.eye(pen, -1)
@@ -2251,7 +2266,8 @@ class Figure {
 
   beard(x: number): void {
     const { who, sheet } = this
-    const kind = who.beard!
+    const kind = who.beard
+    if (!kind) return
     const random = new Random(`${this.seed}beard`)
     if (kind === 'stubble') {
       sheet.soft(

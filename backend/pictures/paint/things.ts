@@ -134,7 +134,7 @@ export function ridge(
   const line = heights(s.random, count, rough).map(
     (value, index) => base - tall * (0.5 + 0.5 * value) - at((index * step - 60) / s.width) * tall,
   )
-  const y = (x: number) => line[Math.max(0, Math.min(count - 1, Math.round((x + 60) / step)))]!
+  const y = (x: number) => line[Math.max(0, Math.min(count - 1, Math.round((x + 60) / step)))] ?? base
   const left = s.lamp[0] < 0 ? 1 : -1
   s.solid(
     (pen) => {
@@ -143,7 +143,7 @@ export function ridge(
       wash.addColorStop(1, haze)
       pen.beginPath()
       pen.moveTo(-60, s.height + 60)
-      line.forEach((value, index) => pen.lineTo(index * step - 60, value))
+      for (const [index, value] of line.entries()) pen.lineTo(index * step - 60, value)
       pen.lineTo(s.width + 60, s.height + 60)
       pen.fillStyle = wash
       pen.fill()
@@ -156,9 +156,9 @@ export function ridge(
         if (!facets) return
         const near = 9
         for (let index = near; index < count - near; index += 2) {
-          const slope = (line[index + near]! - line[index - near]!) * left
+          const slope = ((line[index + near] ?? 0) - (line[index - near] ?? 0)) * left
           const x = index * step - 60
-          const top = line[index]!
+          const top = line[index] ?? base
           const long = tall * s.random.between(0.25, 0.85)
           const lit = slope < 0
           const strength = Math.min(1, Math.abs(slope) / 26) * facets
@@ -642,17 +642,18 @@ export function walker(s: Sheet, x: number, y: number, tall: number, cloth: stri
       },
       { rimWidth: Math.max(1.2, 2.2 * u), shadeWidth: 8 * u },
     )
-    if (look.lantern) {
+    const { lantern } = look
+    if (lantern) {
       s.solid(
         (pen) => {
           pen.beginPath()
           pen.roundRect(27, -54, 8, 12, 2)
-          pen.fillStyle = light(look.lantern!, 0.6)
+          pen.fillStyle = light(lantern, 0.6)
           pen.fill()
         },
         { rimWidth: 0, shadeWidth: 0 },
       )
-      s.glow(31, -48, 36, look.lantern, 1)
+      s.glow(31, -48, 36, lantern, 1)
     }
   })
 }

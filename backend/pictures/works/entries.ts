@@ -128,17 +128,20 @@ const faces = users.map(({ name, gender, title, ...scene }, index): Entry => {
   }
 })
 
-const strips = banners.map(({ name, language, top, scene, mood, words: [large, small] }): Entry => {
+const strips = banners.map(({ name, language, top, width, scene, mood, words: [large, small] }): Entry => {
+  // A wide view, of which only a strip is kept.
+  const seen = 2000
+  const height = Math.round((seen * 228) / 1083)
   return {
     work: {
       ...scene,
       name,
       seed: name.slice(0, -3),
-      width: 1083,
-      height: 722,
+      width,
+      height: 1000,
       ...webp,
-      words: { large, small, x: 56, y: top + 106 },
-      cuts: [{ x: 0, y: top, width: 1083, height: 228, to: 1083 }],
+      words: { large, small, x: 100, y: top + height / 2 },
+      cuts: [{ x: 0, y: top, width: seen, height, to: 1083 }],
     },
     listed: [{ file: `${name}.webp`, name, kind: 'banner', width: 1083, height: 228, mood, tags: [], language }],
   }
