@@ -307,8 +307,12 @@ export type AssetName =
   | 'assets/images/player_card/player_card_coc_overview_strength.png'
   | 'assets/images/player_card/player_card_coc_profile_avatar_add.png'
   | 'assets/images/player_card/player_card_coc_profile_avatar_add_border.png'
+  | 'assets/images/player_card/player_card_coc_profile_gender_female_selected.png'
+  | 'assets/images/player_card/player_card_coc_profile_gender_female_unselected.png'
   | 'assets/images/player_card/player_card_coc_profile_gender_male_selected.png'
   | 'assets/images/player_card/player_card_coc_profile_gender_male_unselected.png'
+  | 'assets/images/player_card/player_card_coc_profile_gender_other_selected.png'
+  | 'assets/images/player_card/player_card_coc_profile_gender_other_unselected.png'
   | 'assets/images/player_card/player_card_credit_rating_average.png'
   | 'assets/images/player_card/player_card_credit_rating_billionaire.png'
   | 'assets/images/player_card/player_card_credit_rating_one_poor.png'
@@ -416,6 +420,10 @@ export const webpAssets: ReadonlySet<string> = new Set([
   'assets/images/common/character.png',
   'assets/images/creation_center/creation_center_player_card_coc.png',
   'assets/images/creation_center/creation_center_player_card_dnd.png',
+  'assets/images/custom_character/response_format_edit_guide_bg.png',
+  'assets/images/custom_character/response_format_edit_slicing_cn.png',
+  'assets/images/custom_character/response_format_edit_slicing_en.png',
+  'assets/images/custom_character/response_format_edit_slicing_ja.png',
   'assets/images/invitation/invitation_bg.png',
   'assets/images/invitation/user_info_invitation_code_ch.png',
   'assets/images/invitation/user_info_invitation_code_en.png',
@@ -426,8 +434,23 @@ export const webpAssets: ReadonlySet<string> = new Set([
   'assets/images/main/app_share_thumb.png',
   'assets/images/main/create_center_sandbox.png',
   'assets/images/other/transition_dream.png',
+  'assets/images/play/generate_image_for_message_notice_cn.png',
+  'assets/images/play/generate_image_for_message_notice_en.png',
+  'assets/images/play/generate_image_for_message_notice_ja.png',
+  'assets/images/play/world_book_coc_play_map_poster_cn.png',
+  'assets/images/play/world_book_coc_play_map_poster_en.png',
+  'assets/images/play/world_book_coc_play_map_poster_ja.png',
+  'assets/images/play/world_book_coc_play_map_view_bg.png',
+  'assets/images/play/world_book_coc_play_message_list_bg.png',
+  'assets/images/play/world_book_coc_play_options_bg.png',
+  'assets/images/player_card/player_card_coc_creation_bg.png',
+  'assets/images/player_card/player_card_overview_bg.png',
   'assets/images/profile/other_profile_bg.png',
   'assets/images/profile/profile_home_bg.png',
+  'assets/images/world_book/coc_chapter_map_instruction_cn.png',
+  'assets/images/world_book/coc_chapter_map_instruction_en.png',
+  'assets/images/world_book/coc_chapter_map_instruction_ja.png',
+  'assets/images/world_book/coc_chapter_map_instruction_view_bg.png',
 ])
 
 /** The packaged voice samples, so that a missing one is known without a request. */
