@@ -19,7 +19,10 @@ rest('GET', '/v1/chat/world/conversation/page', { query: paged }, (viewer) => {
     const last = conversation.messages.at(-1)
     return {
       id: conversation.id,
-      worldBook: worldRecord(viewer, conversation.roleId),
+      worldBook: {
+        ...worldRecord(viewer, conversation.roleId),
+        turnCount: conversation.messages.filter(({ role }) => role === 'user').length,
+      },
       lastMessage: last ? messageRecord(conversation, last) : null,
       language: viewer.language,
       top: conversation.top,
