@@ -1,14 +1,13 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app.ts'
+import { type Backend, expect, test } from './app.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const sample = (page: Page, name: string) => page.locator('section').filter({ has: page.getByRole('heading', { name, exact: true }) })
 const preview = (page: Page) => page.getByRole('dialog', { name: /\d \/ \d/ })
 const loadingOverlay = (page: Page) => page.locator('[role=status][aria-busy=true]')
 
-test.beforeEach(async ({ backend }) => backend.signIn())
-
-async function openSamples(page: Page) {
+async function openSamples(page: Page, backend: Backend) {
+  await backend.signIn()
   await page.goto('/#/kit')
   await button(page, 'Pictures').tap()
   await expect(sample(page, 'NetworkImageView')).toBeVisible()
@@ -32,12 +31,34 @@ const pngSize = (bytes: Buffer) => {
   return { width: bytes.readUInt32BE(16), height: bytes.readUInt32BE(20) }
 }
 
-test('a picture is downloaded once for all its views, and kept for the next start', async ({ page }) => {
+/** Where a saved picture differs from the original: in its lower right corner, or anywhere else. */
+const changedPart = (page: Page, saved: Buffer, original: string) =>
+  page.evaluate(
+    async ([saved, original]) => {
+      const pixels = async (address: string) => {
+        const picture = await createImageBitmap(await (await fetch(address)).blob())
+        const context = new OffscreenCanvas(picture.width, picture.height).getContext('2d') as OffscreenCanvasRenderingContext2D
+        context.drawImage(picture, 0, 0)
+        return context.getImageData(0, 0, picture.width, picture.height)
+      }
+      const [one, other] = [await pixels(saved), await pixels(original)]
+      const changed = { inCorner: false, elsewhere: false }
+      one.data.forEach((value, index) => {
+        if (Math.abs(value - (other.data[index] ?? 0)) < 4) return
+        const [x, y] = [(index / 4) % one.width, index / 4 / one.width]
+        changed[x > one.width / 2 && y > one.height * 0.9 ? 'inCorner' : 'elsewhere'] = true
+      })
+      return changed
+    },
+    [`data:image/png;base64,${saved.toString('base64')}`, original] as const,
+  )
+
+test('a picture is downloaded once for all its views, and kept for the next start', async ({ page, backend }) => {
   let downloads = 0
   page.on('request', (request) => {
     if (request.url().endsWith('/files/elliot-hale.webp')) downloads++
   })
-  await openSamples(page)
+  await openSamples(page, backend)
   const picture = sample(page, 'NetworkImageView').locator('canvas').first()
   await expect(picture).toBeVisible()
   await sample(page, 'DreamImageCell').scrollIntoViewIfNeeded()
@@ -54,10 +75,10 @@ const faults = {
   'is a page of text': { contentType: 'text/html', body: '<p>Sign in to the café’s network' },
 } as const
 for (const [fault, reply] of Object.entries(faults)) {
-  test(`an address that ${fault} can be tried again`, async ({ page }) => {
+  test(`an address that ${fault} can be tried again`, async ({ page, backend }) => {
     const address = '**/files/ember-of-nine-tails.webp'
     await page.route(address, (route) => route.fulfill(reply))
-    await openSamples(page)
+    await openSamples(page, backend)
     const view = button(page, 'ember-of-nine-tails')
     const retry = view.getByRole('button', { name: 'Load again' })
     await expect(retry).toBeVisible()
@@ -69,8 +90,8 @@ for (const [fault, reply] of Object.entries(faults)) {
   })
 }
 
-test('a revealed picture stays revealed; a tap beside the button reveals nothing', async ({ page }) => {
-  await openSamples(page)
+test('a revealed picture stays revealed; a tap beside the button reveals nothing', async ({ page, backend }) => {
+  await openSamples(page, backend)
   const cards = sample(page, 'AlbumImageCard')
   const unlock = cards.getByRole('button', { name: 'Unlock' })
   await expect(unlock).toHaveCount(2)
@@ -87,8 +108,8 @@ test('a revealed picture stays revealed; a tap beside the button reveals nothing
   await expect(unlock).toHaveCount(1)
 })
 
-test('the preview saves the picture that it shows, with the mark drawn in', async ({ page }) => {
-  await openSamples(page)
+test('the preview saves the picture that it shows, with the mark drawn in', async ({ page, backend }) => {
+  await openSamples(page, backend)
   await button(page, 'elliot-hale').tap()
   await expect(preview(page)).toHaveAccessibleName('1 / 5')
   await page.keyboard.press('ArrowRight')
@@ -96,10 +117,9 @@ test('the preview saves the picture that it shows, with the mark drawn in', asyn
   const saved = page.waitForEvent('download')
   await button(page, 'Download').tap()
   const stream = await (await saved).createReadStream()
-  const shown = await page.evaluate(async () =>
-    createImageBitmap(await (await fetch('/files/ember-of-nine-tails.webp')).blob()).then(({ width, height }) => ({ width, height })),
-  )
-  expect(pngSize(Buffer.concat(await stream.toArray()))).toEqual(shown)
+  const picture = Buffer.concat(await stream.toArray())
+  expect(pngSize(picture).width).toBeGreaterThan(0)
+  expect(await changedPart(page, picture, '/files/ember-of-nine-tails.webp')).toEqual({ inCorner: true, elsewhere: false })
   await expect(page.getByText('Saved successfully')).toBeVisible()
   await expect(loadingOverlay(page)).toHaveCount(0)
   await page.goBack()
@@ -107,8 +127,8 @@ test('the preview saves the picture that it shows, with the mark drawn in', asyn
   await expect(button(page, 'elliot-hale')).toBeVisible()
 })
 
-test('two taps enlarge, a drag moves and another one dismisses', async ({ page }) => {
-  await openSamples(page)
+test('two taps enlarge, a drag moves and another one dismisses', async ({ page, backend }) => {
+  await openSamples(page, backend)
   await button(page, 'elliot-hale').tap()
   const picture = preview(page).locator('img[src^="blob:"]').first()
   await expect(picture).toBeVisible()
@@ -135,15 +155,15 @@ test('two taps enlarge, a drag moves and another one dismisses', async ({ page }
   await expect(preview(page)).toHaveCount(0)
 })
 
-test('a picture that cannot be saved is told, and the app stays usable', async ({ page }) => {
-  await openSamples(page)
+test('a picture that cannot be saved is told, and the app stays usable', async ({ page, backend }) => {
+  await openSamples(page, backend)
   await button(page, 'missing picture').tap()
   await expect(page.getByText('Unknown error, please try again later')).toBeVisible()
   await expect(loadingOverlay(page)).toHaveCount(0)
 })
 
-test('a photo becomes a square and is uploaded', async ({ page }) => {
-  await openSamples(page)
+test('a photo becomes a square and is uploaded', async ({ page, backend }) => {
+  await openSamples(page, backend)
   const buffer = Buffer.from(await photo(page, 300, 200))
   const choose = async (file: { name: string; mimeType: string; buffer: Buffer }) => {
     await button(page, 'choose a photo').tap()
@@ -168,7 +188,8 @@ test('a photo becomes a square and is uploaded', async ({ page }) => {
   await expect(button(page, 'Go Setting')).toBeVisible()
 })
 
-test('a web page inside the app reaches neither its storage nor its scripts', async ({ page }) => {
+// Nobody signs in here: that is prepared by a script which would also run inside the web page.
+test('a web page inside the app reaches neither its storage nor its scripts', async ({ page, backend: _ }) => {
   const probe = `<script>
     const reach = (read) => { try { return String(read()) } catch { return 'out of reach' } }
     document.write(reach(() => localStorage.store), ', ', reach(() => parent.document.title))

@@ -3,24 +3,22 @@ import { DreamRecord } from '../../records/imageJobs'
 import { DreamImageCell } from './DreamImageCell'
 import styles from './ImageBenchPage.module.css'
 import { NetworkImageView } from './NetworkImageView'
+import { samplePictures } from './samplePictures'
 
 interface ImageBenchArguments {
   /** Coloured boxes are what the grids of pictures are measured against. */
   kind?: 'boxes' | 'pictures' | 'covered'
   count?: string
-  /** Where the pictures lie, with "%s" in the place of a number. */
-  pictures?: string
-  files?: string
 }
 
 const columns = 3
 const ignore = () => {}
+/** A number of its own makes each address, and with it each download, a different one. */
+const address = (index: number) => `${samplePictures[index % samplePictures.length]}?cell=${index}`
 
 /** A long grid for measuring how pictures scroll. */
 export default function ImageBenchPage({ arguments: args }: { arguments?: unknown }) {
-  const { kind = 'pictures', count = '500', pictures = '/files/%s.webp', files = '24' } = (args ?? {}) as ImageBenchArguments
-  // A number of its own makes each address, and with it each download, a different one.
-  const address = (index: number) => `${pictures.replace('%s', String((index % Number(files)) + 1))}?cell=${index}`
+  const { kind = 'pictures', count = '500' } = (args ?? {}) as ImageBenchArguments
   const dreams = Array.from({ length: Number(count) }, (_, index) =>
     DreamRecord.fromJson({ id: `bench ${index}`, image: address(index), nsfw: kind === 'covered' ? 'YES' : 'NO' }),
   )

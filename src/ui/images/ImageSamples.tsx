@@ -10,10 +10,10 @@ import { openImagePreview } from './ImagePreviewScreen'
 import { NetworkImageView } from './NetworkImageView'
 import { chooseAndUploadPhoto } from './photoInput'
 import { clearPictureCache, pictureCacheSize } from './pictureCache'
+import { samplePictures } from './samplePictures'
 import { saveImageToGallery } from './saveToGallery'
 
-const names = ['elliot-hale', 'ember-of-nine-tails', 'fernanda-oakwhisper', 'aldous-penn', 'dr-amara-osei']
-const addresses = names.map((name) => `/files/${name}.webp`)
+const addresses = samplePictures.slice(9, 14)
 const address = (index: number) => addresses[index % addresses.length] as string
 
 const album = (index: number, selectionState: AlbumSelectionState, more: object = {}): AlbumListItem => ({
@@ -47,7 +47,7 @@ export default observer(function ImageSamples() {
             width={105}
             height={160}
             alignment="top"
-            label={names[index]}
+            label={url.slice(7, -5)}
             onTap={() => preview(index)}
           />
         ))}
