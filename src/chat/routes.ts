@@ -11,3 +11,11 @@ nav.addRoutes({
       void register(new CharacterChatController(character instanceof CharacterRecord ? character : CharacterRecord.fromJson(character))),
   },
 })
+
+declare module '../kit/navigator' {
+  interface Routes {
+    '/chat-bench': { arguments: unknown }
+  }
+}
+if (import.meta.env.DEV || import.meta.env.VITE_DEV_ROUTES)
+  nav.addRoutes({ '/chat-bench': { load: () => import('./characterChat/bench/ChatBenchPage') } })

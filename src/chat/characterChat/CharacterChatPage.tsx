@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { shareItem } from '../../discovery/share/shareInfo'
 import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import { IconButton } from '../../ui/controls/IconButton'
@@ -32,7 +33,7 @@ export default observer(function CharacterChatPage() {
         className={styles.button}
         icon="assets/images/icons/icon_share_filled.png"
         label={chatWord('share')}
-        onPressed={() => void nav.openRoute('/share', chat.character)}
+        onPressed={() => chat.character && void shareItem(chat.character)}
       />
       <IconButton className={styles.button} icon="assets/images/chat/chat_dream.png" label={chatWord('dream')} onPressed={openDream} />
       <IconButton

@@ -1,18 +1,17 @@
 import { observable } from 'mobx'
 import { appConfig } from '../../app/config'
 import { postAppEvent } from '../../app/events'
-import { sessionService } from '../../app/SessionService'
 import { socketService } from '../../app/SocketService'
 import type { SocketEnvelope } from '../../app/socketEvents'
 import { saveLastChatCharacterMap } from '../../app/storedValues'
 import { translate } from '../../i18n/translate'
-import { nav } from '../../kit/navigator'
 import { formatSecondsTime } from '../../kit/text'
 import { foreground } from '../../phone/lifecycle'
 import type { CharacterRecord } from '../../records/character'
 import { CharacterListItem } from '../../records/characterParts'
 import { ChatMessage } from '../../records/chat'
 import type { UserRecord } from '../../records/user'
+import { runIfLoggedIn } from '../../signin/openers'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { closeMessageOperationsMenu } from '../../ui/overlays/messageMenu'
@@ -156,13 +155,20 @@ export abstract class ChatController extends HistoryController {
   }
   sendInput = () => {
     const text = this.inputText.trim()
-    const { character } = this
-    if (!text || !character?.id || this.replyInProgress) return
-    if (!sessionService.hasUserId) return void nav.replaceAllRoutes('/login')
+    if (text && this.character?.id && !this.replyInProgress) runIfLoggedIn(() => this.say(text))
+  }
+  private say(text: string) {
     this.inputText = ''
     const now = new Date()
     const time = formatSecondsTime(now)
-    const line = { content: text, createTime: time, chatTime: time, role: 'user', roleId: character.id, identical: String(now.getTime()) }
+    const line = {
+      content: text,
+      createTime: time,
+      chatTime: time,
+      role: 'user',
+      roleId: this.character?.id,
+      identical: String(now.getTime()),
+    }
     const item = this.show(ChatMessage.of(line))
     this.setReplyFlags(true)
     this.changeEnd([...this.items, item], true)

@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test'
+import { address, median, openPhone, ratio, report } from './browser.ts'
+
+const rounds = Number(process.env.ROUNDS ?? 5)
+const frames = 400
+const pixelsAFrame = -120
+
+async function open(page: Page, route: string, button: string) {
+  await page.goto(`${address}/#/${route}`)
+  await page.getByRole('button', { name: button, exact: true }).waitFor()
+  await page.waitForTimeout(500)
+  await page.getByRole('button', { name: button, exact: true }).click()
+  const main = page.locator('main[data-opened-in]')
+  await main.waitFor()
+  await page.waitForTimeout(500)
+  return Number(await main.getAttribute('data-opened-in'))
+}
+async function measured<T>(measure: (page: Page) => Promise<T>): Promise<T> {
+  const page = await openPhone()
+  try {
+    return await measure(page)
+  } finally {
+    await page.context().close()
+  }
+}
+
+/** Scrolls whatever list the page shows, and counts the frames that came late. */
+const lateFrames = (page: Page, step: number) =>
+  page.evaluate(
+    async ([count, pixels]) => {
+      const scroller = [...document.querySelectorAll<HTMLElement>('main[data-opened-in] *')].find(
+        (element) => element.scrollHeight > 10_000 && element.clientHeight < 1000,
+      ) as HTMLElement
+      const nextFrame = () => new Promise<number>(requestAnimationFrame)
+      let last = await nextFrame()
+      let late = 0
+      for (let frame = 0; frame < count; frame++) {
+        scroller.scrollTop += pixels
+        const now = await nextFrame()
+        if (now - last > 17) late++
+        last = now
+      }
+      return late
+    },
+    [frames, step] as const,
+  )
+
+/** The longest frame while a reply appears letter by letter, and how often other messages were drawn anew. */
+async function streamReply(page: Page) {
+  await open(page, 'chat-bench?count=5000', 'Open')
+  await page.getByRole('button', { name: 'Reply', exact: true }).click()
+  await page.waitForTimeout(1000)
+  const longest = await page.evaluate(async () => {
+    const end = performance.now() + 5000
+    let last = performance.now()
+    let longest = 0
+    while (last < end) {
+      const now = await new Promise<number>(requestAnimationFrame)
+      longest = Math.max(longest, now - last)
+      last = now
+    }
+    return longest
+  })
+  const renders = page.getByRole('button', { name: 'Renders' })
+  await renders.click()
+  return { longest, renders: Number(await renders.getAttribute('data-renders')) }
+}
+
+/** From the tap on the send button until the frame that shows the message. */
+async function sendTime(page: Page) {
+  await open(page, 'chat-bench?count=5000', 'Open')
+  await page.getByRole('textbox').fill('How long does it take?')
+  const shown = page.evaluate(
+    () =>
+      new Promise<number>((answer) => {
+        let tapped = 0
+        addEventListener('click', ({ timeStamp }) => (tapped = timeStamp), { capture: true, once: true })
+        const look = () => {
+          const isThere = [...document.querySelectorAll('li')].some((row) => row.textContent?.includes('How long does it take?'))
+          if (isThere) setTimeout(() => answer(performance.now() - tapped))
+          else requestAnimationFrame(look)
+        }
+        look()
+      }),
+  )
+  await page.getByRole('button', { name: 'Send', exact: true }).tap()
+  return shown
+}
+
+export async function benchChat() {
+  const opening = { long: [] as number[], short: [] as number[] }
+  const late = { chat: [] as number[], bare: [] as number[] }
+  const sending: number[] = []
+  const streams: Awaited<ReturnType<typeof streamReply>>[] = []
+  for (let round = 0; round < rounds; round++) {
+    opening.short.push(await measured((page) => open(page, 'chat-bench?count=50', 'Open')))
+    opening.long.push(await measured((page) => open(page, 'chat-bench?count=5000', 'Open')))
+    late.bare.push(await measured((page) => open(page, 'kit-bench?count=5000', 'Bare list').then(() => lateFrames(page, -pixelsAFrame))))
+    late.chat.push(await measured((page) => open(page, 'chat-bench?count=5000', 'Open').then(() => lateFrames(page, pixelsAFrame))))
+    sending.push(await measured(sendTime))
+    streams.push(await measured(streamReply))
+  }
+  report('opening a chat with 5,000 messages loaded / with 50, ms', ratio(median(opening.long), median(opening.short)), 'at most 1.5')
+  report(`scrolling it / bare text rows, of ${frames} frames over 17 ms`, ratio(median(late.chat), median(late.bare)), 'at most 1.2')
+  report('longest frame while a reply appears in it, ms', median(streams.map(({ longest }) => longest)).toFixed(0), 'at most 50')
+  report('other messages drawn anew meanwhile', `${median(streams.map(({ renders }) => renders))}`, '0')
+  report('from tapping send to the message on screen, ms', median(sending).toFixed(0), 'at most 50')
+}
