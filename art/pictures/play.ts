@@ -260,7 +260,7 @@ export const pictures: Pictures = {
   'play/world_book_coc_player_state_physical_dying': state('ph:heartbeat-bold', '#FF4A4A'),
   'play/world_book_coc_player_state_physical_dead': state('game-icons:skull-crossed-bones', '#CFCBDD'),
   'play/world_book_coc_player_state_mental_normal': state('game-icons:brain', '#C3A5FF'),
-  'play/world_book_coc_player_state_mental_bout_of_madness': state('game-icons:brainstorm', '#FFC75A'),
+  'play/world_book_coc_player_state_mental_bout_of_madness': state('ph:spiral-bold', '#FFC75A'),
   'play/world_book_coc_player_state_mental_indefinite_insanity': state('game-icons:brain-tentacle', '#7CF0A8'),
   'play/world_book_coc_play_close': menuSign('ph:x-bold'),
   'play/world_book_coc_play_item': menuSign('game-icons:knapsack'),
