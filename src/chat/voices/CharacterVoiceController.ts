@@ -92,7 +92,7 @@ export class CharacterVoiceController extends PagedListController<VoiceRecord> {
     if (error) return showToast(error.code === forbiddenPicture ? translate('content_forbidden_create_toast') : error.message)
     showToast(translate('create_success'))
     postAppEvent('addEntity')
-    if (!character) return
+    if (!character || this.closed) return
     if (this.choice?.complete) return this.choice.complete(character)
     backToMain()
     await openCharacterChat(character)
@@ -102,7 +102,7 @@ export class CharacterVoiceController extends PagedListController<VoiceRecord> {
     if (error) return showToast(error.message)
     showToast(translate('save_success'))
     if (character) postAppEvent('characterInfoChanged', { character })
-    backToMain()
+    if (!this.closed) backToMain()
   }
 }
 const backToMain = () => nav.closeRoutesUntil(({ name }) => name === '/main')

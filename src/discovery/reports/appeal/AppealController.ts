@@ -34,6 +34,8 @@ export class AppealController extends AppController {
     showToast(translate('success'))
     if (worldBook) postAppEvent('worldBookUpdated', { worldBook })
     else postAppEvent('addEntity')
-    if (!this.closed) nav.closeRoute()
+    if (this.closed) return
+    nav.closeRoutesUntil(({ name }) => name === '/profile_appeal')
+    nav.closeRoute()
   }
 }
