@@ -14,6 +14,7 @@ import { dropSockets, send, serveLive } from './frame/live.ts'
 import { serveRest } from './frame/rest.ts'
 import { kindOf, uploadNamed } from './frame/uploads.ts'
 import { userOf } from './frame/users.ts'
+import { startLiveliness } from './liveliness.ts'
 import { pictureFolders, sketch } from './world/pictures.ts'
 import './subsystems.ts'
 
@@ -83,6 +84,8 @@ async function serveSources(server: FastifyInstance) {
   })
 }
 
-await startLine(port, process.argv.includes('--dev') ? 'sources' : 'built')
+const isTried = process.argv.includes('--dev')
+if (isTried) startLiveliness()
+await startLine(port, isTried ? 'sources' : 'built')
 await startLine(port + 1)
 console.log(`\n  Nuvra: http://localhost:${port}\n`)

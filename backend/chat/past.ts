@@ -42,8 +42,9 @@ function recall(viewer: Viewer, roleId: string, count: number, days: number, top
 }
 
 export function earlierConversations(user: User): Conversation[] {
-  if (!user.returning) return []
   const viewer = { user, language: user.language, site: '' }
+  // Somebody has already put the kettle on for a newcomer.
+  if (!user.returning) return [recall(viewer, 'hazel-finch', 1, 0)]
   const known = new Set(past.map(([roleId]) => roleId))
   const others = publicCharacters.filter(({ id }) => !known.has(id)).slice(0, 13)
   return [

@@ -39,6 +39,11 @@ export function send(to: User | undefined, event: string, data: unknown, code = 
 }
 export const isConnected = (user: User) => [...sockets].some(({ viewer }) => viewer.user.id === user.id)
 
+type Arrival = (viewer: Viewer) => void
+const arrivals: Arrival[] = []
+/** Called with everybody who connects. */
+export const onArrival = (greet: Arrival) => void arrivals.push(greet)
+
 export function dropSockets(token?: string) {
   for (const { viewer, socket } of [...sockets]) if (!token || viewer.user.token === token) socket.conn.close()
 }
@@ -85,6 +90,7 @@ export function serveLive(http: HttpServer) {
     }
     const entry = { viewer: viewerOf(user, LANGUAGE, `http://${socket.handshake.headers.host}`), socket }
     sockets.add(entry)
+    for (const greet of arrivals) greet(entry.viewer)
     socket.on('disconnect', () => sockets.delete(entry))
     socket.onAny((name: string, text: unknown) =>
       receive(entry.viewer, socket, name, text).catch((error) => refuse(`${name} failed: ${error.stack}`, user.token)),
