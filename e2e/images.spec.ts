@@ -4,6 +4,8 @@ import { type Backend, expect, test } from './app.ts'
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const sample = (page: Page, name: string) => page.locator('section').filter({ has: page.getByRole('heading', { name, exact: true }) })
 const preview = (page: Page) => page.getByRole('dialog', { name: /\d \/ \d/ })
+/** Small views show a copy of their own size. */
+const drawn = 'img[src^="data:"]'
 const loadingOverlay = (page: Page) => page.locator('[role=status][aria-busy=true]')
 
 async function openSamples(page: Page, backend: Backend) {
@@ -59,10 +61,10 @@ test('a picture is downloaded once for all its views, and kept for the next star
     if (request.url().endsWith('/files/elliot-hale.webp')) downloads++
   })
   await openSamples(page, backend)
-  const picture = sample(page, 'NetworkImageView').locator('canvas').first()
+  const picture = sample(page, 'NetworkImageView').locator(drawn).first()
   await expect(picture).toBeVisible()
   await sample(page, 'DreamImageCell').scrollIntoViewIfNeeded()
-  await expect(sample(page, 'DreamImageCell').locator('canvas').first()).toBeVisible()
+  await expect(sample(page, 'DreamImageCell').locator(drawn).first()).toBeVisible()
   await page.reload()
   await button(page, 'Pictures').tap()
   await expect(picture).toBeVisible()
@@ -84,7 +86,7 @@ for (const [fault, reply] of Object.entries(faults)) {
     await expect(retry).toBeVisible()
     await page.unroute(address)
     await retry.tap()
-    await expect(view.locator('canvas')).toBeVisible()
+    await expect(view.locator(drawn)).toBeVisible()
     await expect(retry).toHaveCount(0)
     await expect(preview(page)).toHaveCount(0)
   })
@@ -181,7 +183,7 @@ test('a photo becomes a square and is uploaded', async ({ page, backend }) => {
   const { data } = await (await reply).json()
   const uploaded = await (await page.request.get(data)).body()
   expect(pngSize(uploaded)).toEqual({ width: 256, height: 256 })
-  await expect(page.getByRole('img', { name: 'uploaded photo' }).locator('canvas')).toBeVisible()
+  await expect(page.getByRole('img', { name: 'uploaded photo' }).locator(drawn)).toBeVisible()
   await expect(loadingOverlay(page)).toHaveCount(0)
 
   await choose({ name: 'broken.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('no picture') })

@@ -1,14 +1,7 @@
+import { dataAddressOf } from './dataAddress'
 import { isNative, platform } from './platform'
 
 const album = 'Nuvra'
-
-const asDataAddress = (bytes: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader()
-    reader.onload = () => resolve(reader.result as string)
-    reader.onerror = () => reject(reader.error)
-    reader.readAsDataURL(bytes)
-  })
 
 /** Android sorts saved pictures into albums, which are folders of the app. */
 async function albumFolder() {
@@ -22,7 +15,7 @@ async function albumFolder() {
 async function saveOnPhone(picture: Blob) {
   const { Media } = await import('@capacitor-community/media')
   const albumIdentifier = platform === 'android' ? await albumFolder() : undefined
-  await Media.savePhoto({ path: await asDataAddress(picture), albumIdentifier })
+  await Media.savePhoto({ path: await dataAddressOf(picture), albumIdentifier })
 }
 function downloadInBrowser(picture: Blob) {
   const link = document.createElement('a')

@@ -48,9 +48,9 @@ export class WorkerCalls<T> {
   }
 }
 
-/** For the worker's side. Pixels change hands without being copied. */
+/** For the worker's side. */
 export function answerCalls<T>(run: (task: T, report: (value: number) => void) => Promise<unknown>) {
-  const answer = (content: Answer) => postMessage(content, { transfer: content.result instanceof ImageBitmap ? [content.result] : [] })
+  const answer = (content: Answer) => postMessage(content)
   addEventListener('message', ({ data: { id, task } }: MessageEvent<Question<T>>) => {
     run(task, (report) => answer({ id, report })).then(
       (result) => answer({ id, result }),

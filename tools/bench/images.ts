@@ -2,37 +2,47 @@ import type { Page } from '@playwright/test'
 import { address, median, openPhone, ratio, report } from './browser.ts'
 
 type Kind = 'boxes' | 'pictures' | 'covered'
-const rounds = 5
+const rounds = 3
+const frames = 400
 const cellHeight = 168
 const columns = 3
 
 const benchPage = (kind: Kind, count: number) => `${address}/#/image-bench?kind=${kind}&count=${count}`
 
-/** Scrolls to the end of the grid at an even speed and counts the frames that came late. */
-async function scrollThrough(page: Page, pixelsAFrame: number) {
-  return page.evaluate(async (step) => {
+interface Scrolled {
+  /** Frames that came late. */
+  late: number
+  /** Milliseconds of work on the page's thread for each frame, whatever else the machine does. */
+  work: number
+}
+
+/** Scrolls at the pace of a quick finger, 1800 pixels a second, past pictures that were never shown before. */
+async function scrollGrid(kind: Kind): Promise<Scrolled> {
+  const page = await openPhone()
+  await page.goto(benchPage(kind, 500))
+  await page.locator('[data-bench-grid]').waitFor()
+  await page.waitForTimeout(1000)
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
+  const workSoFar = async () =>
+    (await devtools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0
+  const before = await workSoFar()
+  const late = await page.evaluate(async (frames) => {
     const list = document.querySelector('[data-bench-grid]') as HTMLElement
     const nextFrame = () => new Promise<number>(requestAnimationFrame)
     let last = await nextFrame()
     let late = 0
-    while (list.scrollTop + list.clientHeight < list.scrollHeight - 1) {
-      list.scrollTop += step
+    for (let frame = 0; frame < frames; frame++) {
+      list.scrollTop += 30
       const now = await nextFrame()
       if (now - last > 17) late++
       last = now
     }
     return late
-  }, pixelsAFrame)
-}
-
-export async function lateFrames(url: string) {
-  const page = await openPhone()
-  await page.goto(url)
-  await page.locator('[data-bench-grid]').waitFor()
-  await page.waitForTimeout(1000)
-  const late = await scrollThrough(page, 60)
+  }, frames)
+  const work = (((await workSoFar()) - before) * 1000) / frames
   await page.context().close()
-  return late
+  return { late, work }
 }
 
 /** Megabytes of the page's scripts, and of everything that the browser holds for it. */
@@ -44,7 +54,7 @@ async function memoryOf(page: Page) {
   return { heap: usedSize / 1e6, nodes }
 }
 
-export async function memoryAfterScrolling(url: string) {
+async function memoryAfterScrolling(url: string) {
   const page = await openPhone()
   await page.goto(url)
   const grid = page.locator('[data-bench-grid]')
@@ -68,13 +78,16 @@ export async function memoryAfterScrolling(url: string) {
 }
 
 export async function benchImages() {
-  const late: Record<Kind, number[]> = { boxes: [], pictures: [], covered: [] }
+  const scrolled: Record<Kind, Scrolled[]> = { boxes: [], pictures: [], covered: [] }
   for (let round = 0; round < rounds; round++) {
-    for (const kind of ['boxes', 'pictures', 'covered'] as const) late[kind].push(await lateFrames(benchPage(kind, 500)))
+    for (const kind of ['boxes', 'pictures', 'covered'] as const) scrolled[kind].push(await scrollGrid(kind))
   }
-  const boxes = median(late.boxes)
-  report('grid of 500 pictures / of coloured boxes, frames over 17 ms', ratio(median(late.pictures), boxes), 'at most 1.2')
-  report('the same with a cover on every picture', ratio(median(late.covered), boxes), 'at most 1.5')
+  const middle = (kind: Kind, measure: keyof Scrolled) => median(scrolled[kind].map((run) => run[measure]))
+  const compare = (kind: Kind) => ratio(middle(kind, 'late'), middle('boxes', 'late'))
+  const work = (['boxes', 'pictures', 'covered'] as const).map((kind) => middle(kind, 'work').toFixed(1))
+  report('grid of 500 pictures / of coloured boxes, frames over 17 ms', compare('pictures'), 'at most 1.2')
+  report('the same with a cover on every picture', compare('covered'), 'at most 1.5')
+  report('work for a frame: boxes, pictures, covered, ms', work.join(', '), 'under 16.7')
   const readings = await memoryAfterScrolling(benchPage('pictures', 2000))
   const heaps = readings.map(({ heap }) => heap.toFixed(1)).join(', ')
   report('memory after 500, 1000, 1500 and 2000 pictures, MB', heaps, 'flat')

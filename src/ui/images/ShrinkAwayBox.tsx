@@ -20,12 +20,6 @@ export interface ShrinkAwayBoxProps {
 
 const clearingTime = 1000
 
-function draw(canvas: HTMLCanvasElement, copy: ImageData) {
-  canvas.width = copy.width
-  canvas.height = copy.height
-  canvas.getContext('2d', { willReadFrequently: true })?.putImageData(copy, 0, 0)
-}
-
 interface SoftLayerProps {
   url: string
   blurSigma: number
@@ -33,9 +27,9 @@ interface SoftLayerProps {
   className?: string
 }
 function SoftLayer({ url, blurSigma, alignment, className = '' }: SoftLayerProps) {
-  const canvas = useRef<HTMLCanvasElement>(null)
+  const image = useRef<HTMLImageElement>(null)
   useEffect(() => {
-    const element = canvas.current
+    const element = image.current
     if (!element) return
     let drawn = false
     const show = (isNear: boolean, shownWidth: number) => {
@@ -43,17 +37,25 @@ function SoftLayer({ url, blurSigma, alignment, className = '' }: SoftLayerProps
       drawn = true
       const width = copyWidth(shownWidth, blurSigma)
       const kept = keptSoftCopy(url, width)
-      if (kept) draw(element, kept)
+      const draw = (copy: string) => {
+        element.src = copy
+      }
+      if (kept) draw(kept)
       // Without the picture the cover stays plain.
-      else
-        softCopyOf(url, width).then(
-          (copy) => element.isConnected && draw(element, copy),
-          () => {},
-        )
+      else softCopyOf(url, width).then(draw, () => {})
     }
     return followNearness(element, show)
   }, [url, blurSigma])
-  return <canvas ref={canvas} width={1} height={1} className={`${styles.layer} ${className}`} style={{ objectPosition: alignment }} />
+  return (
+    <img
+      ref={image}
+      alt=""
+      decoding="sync"
+      draggable={false}
+      className={`${styles.layer} ${className}`}
+      style={{ objectPosition: alignment }}
+    />
+  )
 }
 
 /**

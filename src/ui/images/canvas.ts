@@ -14,9 +14,12 @@ export function contextOf(canvas: AnyCanvas, options?: CanvasRenderingContext2DS
   context.imageSmoothingQuality = 'high'
   return context
 }
-export function pngOf(canvas: AnyCanvas): Promise<Blob> {
-  if ('convertToBlob' in canvas) return canvas.convertToBlob({ type: 'image/png' })
+type PictureType = 'image/png' | 'image/webp'
+/** A web view that cannot write the type writes PNG. */
+export function bytesOf(canvas: AnyCanvas, type: PictureType = 'image/png'): Promise<Blob> {
+  const quality = 0.85
+  if ('convertToBlob' in canvas) return canvas.convertToBlob({ type, quality })
   return new Promise((resolve, reject) =>
-    canvas.toBlob((blob) => (blob ? resolve(blob) : reject(new Error('No room for the picture'))), 'image/png'),
+    canvas.toBlob((blob) => (blob ? resolve(blob) : reject(new Error('No room for the picture'))), type, quality),
   )
 }

@@ -17,20 +17,25 @@ const sharpEnough = 2
 const mostKept = 40
 
 /** Copies that left the screen, oldest first: scrolling back shows them at once. */
-const kept = new Map<string, HTMLCanvasElement>()
+const kept = new Map<string, HTMLImageElement>()
 const drawing = new LatestFirst(3)
 
 const keyOf = ({ address }: Picture, { width, height, covers }: Place) => `${width} ${height} ${covers} ${address}`
 
+async function drawnImage(source: string) {
+  const image = new Image()
+  image.src = source
+  image.alt = ''
+  image.draggable = false
+  await image.decode()
+  return image
+}
+/** Made beside the page: neither a large picture's pixels nor the work of shrinking them weigh on a grid. */
 async function drawCopy(source: string, { width, height, covers }: Place) {
   const scale = Math.min(sharpEnough, devicePixelRatio)
-  const copy = await workOnPicture({ kind: 'fitted', source, room: { width: width * scale, height: height * scale, covers } })
-  const canvas = Object.assign(document.createElement('canvas'), { width: copy.width, height: copy.height })
-  // Painted with the page around it: a layer for each cell would cost more than the cell.
-  canvas.getContext('2d', { willReadFrequently: true })?.drawImage(copy, 0, 0)
-  copy.close()
-  return canvas
+  return drawnImage(await workOnPicture({ kind: 'fitted', source, room: { width: width * scale, height: height * scale, covers } }))
 }
+
 const arrived: (() => void)[] = []
 /** One picture enters the page a frame, the latest first, so that a row of them holds up no frame. */
 function takeTurn(enter: () => void) {
@@ -42,21 +47,6 @@ function enterNext() {
   if (arrived.length) requestAnimationFrame(enterNext)
 }
 
-async function drawWhole(source: string) {
-  const image = new Image()
-  image.src = source
-  image.draggable = false
-  await image.decode()
-  return image
-}
-
-type Drawn = HTMLCanvasElement | HTMLImageElement
-
-const sizeOf = (drawn: Drawn) =>
-  drawn instanceof HTMLImageElement
-    ? { width: drawn.naturalWidth, height: drawn.naturalHeight }
-    : { width: drawn.width, height: drawn.height }
-
 /**
  * Puts a picture into an element as soon as it is there, until the returned function is called.
  * React has no part in it: a grid full of pictures renders each cell once.
@@ -64,19 +54,19 @@ const sizeOf = (drawn: Drawn) =>
 export function showPicture(picture: Picture, parent: HTMLElement, place: Place, onDrawn: (size: Size) => void): () => void {
   const key = keyOf(picture, place)
   const release = picture.use()
-  let shown: Drawn | undefined
+  let shown: HTMLImageElement | undefined
   let isWanted = true
   let stopWaiting = () => {}
-  const show = (drawn: Drawn) => {
+  const show = (drawn: HTMLImageElement) => {
     if (!isWanted) return
     shown = drawn
     parent.replaceChildren(drawn)
-    onDrawn(sizeOf(drawn))
+    onDrawn({ width: drawn.naturalWidth, height: drawn.naturalHeight })
   }
   const isLarge = place.width * place.height > largestCopy
-  const drawFrom = async (source: string): Promise<Drawn | undefined> =>
+  const drawFrom = async (source: string): Promise<HTMLImageElement | undefined> =>
     isLarge
-      ? drawWhole(source)
+      ? drawnImage(source)
       : drawing.run(
           () => isWanted,
           () => drawCopy(source, place),
@@ -100,12 +90,12 @@ export function showPicture(picture: Picture, parent: HTMLElement, place: Place,
     isWanted = false
     stopWaiting()
     shown?.remove()
-    if (shown instanceof HTMLCanvasElement) keep(key, shown)
+    if (shown && !isLarge) keep(key, shown)
     release()
   }
 }
-function keep(key: string, canvas: HTMLCanvasElement) {
-  kept.set(key, canvas)
+function keep(key: string, image: HTMLImageElement) {
+  kept.set(key, image)
   for (const oldest of kept.keys()) {
     if (kept.size <= mostKept) return
     kept.delete(oldest)

@@ -5,9 +5,9 @@ export type PictureTask =
   | { kind: 'fitted'; source: string; room: Room }
   | { kind: 'softCopy'; source: string; width: number }
   | { kind: 'topLeftSquare'; source: string; sides: [smallest: number, largest: number] }
-export type ResultOf<T extends PictureTask> = { fitted: ImageBitmap; softCopy: ImageData; topLeftSquare: Blob }[T['kind']]
+export type ResultOf<T extends PictureTask> = { fitted: string; softCopy: string; topLeftSquare: Blob }[T['kind']]
 
-export async function runPictureTask(task: PictureTask): Promise<ImageBitmap | ImageData | Blob> {
+export async function runPictureTask(task: PictureTask): Promise<string | Blob> {
   if (task.kind === 'fitted') return fittedPicture(await bytesAt(task.source), task.room)
   if (task.kind === 'softCopy') return softCopy(await bytesAt(task.source), task.width)
   return cropPicture(await bytesAt(task.source), topLeftSquare, task.sides)

@@ -1,4 +1,5 @@
-import { contextOf, makeCanvas, pngOf } from './canvas'
+import { dataAddressOf } from '../../phone/dataAddress'
+import { bytesOf, contextOf, makeCanvas } from './canvas'
 import type { Size } from './zoom'
 
 export interface Area {
@@ -31,13 +32,15 @@ export interface Room {
   /** It may stick out of its place, instead of leaving some of it free. */
   covers: boolean
 }
-/** A copy no larger than its place needs. */
+/** A copy no larger than its place needs, as the address of an image element. */
 export const fittedPicture = (bytes: Blob, room: Room) =>
-  withPicture(bytes, (picture) => {
+  withPicture(bytes, async (picture) => {
     const fits = [room.width / picture.width, room.height / picture.height]
     const scale = Math.min(1, room.covers ? Math.max(...fits) : Math.min(...fits))
-    const [resizeWidth, resizeHeight] = [picture.width, picture.height].map((side) => Math.max(1, Math.round(side * scale)))
-    return createImageBitmap(picture, { resizeWidth, resizeHeight, resizeQuality: 'medium' })
+    const [width, height] = [picture.width, picture.height].map((side) => Math.max(1, Math.round(side * scale))) as [number, number]
+    const canvas = makeCanvas(width, height)
+    contextOf(canvas).drawImage(picture, 0, 0, width, height)
+    return dataAddressOf(await bytesOf(canvas, 'image/webp'))
   })
 
 /** Runs of this length, three times over, come close to a bell curve. */
@@ -62,9 +65,10 @@ function smooth(from: Uint8ClampedArray, to: Uint8ClampedArray, lines: number, l
 
 /** A tiny, smooth copy of a picture. Stretched over the picture's place it looks like the picture behind frosted glass. */
 export const softCopy = (bytes: Blob, width: number) =>
-  withPicture(bytes, (picture) => {
+  withPicture(bytes, async (picture) => {
     const height = Math.max(1, Math.min(4 * width, Math.round((width * picture.height) / picture.width)))
-    const context = contextOf(makeCanvas(width, height), { willReadFrequently: true })
+    const canvas = makeCanvas(width, height)
+    const context = contextOf(canvas, { willReadFrequently: true })
     // What shines through would betray nothing, but look broken.
     context.fillStyle = '#1f1f25'
     context.fillRect(0, 0, width, height)
@@ -75,7 +79,8 @@ export const softCopy = (bytes: Blob, width: number) =>
       smooth(copy.data, other, height, width, width * 4, 4)
       smooth(other, copy.data, width, height, 4, width * 4)
     }
-    return copy
+    context.putImageData(copy, 0, 0)
+    return dataAddressOf(await bytesOf(canvas))
   })
 
 /** How small and how large the sides of an uploaded square may be, in pixels. */
@@ -90,7 +95,7 @@ export const cropPicture = (bytes: Blob, areaOf: (picture: Size) => Area, [small
     const [width, height] = [Math.round(area.width * scale), Math.round(area.height * scale)]
     const canvas = makeCanvas(width, height)
     contextOf(canvas).drawImage(picture, area.x, area.y, area.width, area.height, 0, 0, width, height)
-    return pngOf(canvas)
+    return bytesOf(canvas)
   })
 
 /** A tall picture keeps its top, a wide one its left part. */

@@ -6,7 +6,7 @@ import { assetAddress } from '../controls/AssetImage'
 import { hideLoading, showLoading } from '../feedback/loadingOverlay'
 import { showToast } from '../feedback/toast'
 import { showsAiMark } from './AiMark'
-import { contextOf, makeCanvas, pngOf } from './canvas'
+import { bytesOf, contextOf, makeCanvas } from './canvas'
 import { pictureBytes } from './pictureCache'
 import { bytesAt } from './pictureTools'
 
@@ -57,7 +57,7 @@ export async function stampAiMark(bytes: Blob, text: string): Promise<Blob> {
   lines.forEach((part, index) => {
     context.fillText(part, width - right, height - bottom - (lines.length - index - 0.5) * line)
   })
-  return pngOf(canvas)
+  return bytesOf(canvas)
 }
 
 /** Tells how it went, and takes the loading overlay away whoever showed it. */
@@ -97,7 +97,7 @@ async function assetAsPng(name: AssetName) {
   const [width, height] = [image.naturalWidth * scale, image.naturalHeight * scale].map(Math.round) as [number, number]
   const canvas = makeCanvas(width, height)
   contextOf(canvas).drawImage(image, 0, 0, width, height)
-  return pngOf(canvas)
+  return bytesOf(canvas)
 }
 export async function saveAssetToGallery(name: AssetName) {
   showLoading()

@@ -2,9 +2,9 @@ import { pictureOf } from './pictureCache'
 import { workOnPicture } from './pictureWork'
 
 const mostKept = 300
-/** Oldest use first. A copy takes a few kilobytes. */
-const copies = new Map<string, ImageData>()
-const running = new Map<string, Promise<ImageData>>()
+/** Oldest use first. A copy takes less than a kilobyte. */
+const copies = new Map<string, string>()
+const running = new Map<string, Promise<string>>()
 
 /** How many pixels the copy of a picture needs, to look blurred by so much when stretched to this width. */
 export function copyWidth(shownWidth: number, blurSigma: number) {
@@ -31,7 +31,7 @@ async function make(address: string, width: number) {
   }
   return copy
 }
-export function softCopyOf(address: string, width: number): Promise<ImageData> {
+export function softCopyOf(address: string, width: number): Promise<string> {
   const key = keyOf(address, width)
   let work = running.get(key)
   if (!work) {

@@ -1,0 +1,8 @@
+/** Bytes as an address of their own, which needs no loading and no release. */
+export const dataAddressOf = (bytes: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(reader.result as string)
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(bytes)
+  })
