@@ -76,6 +76,13 @@ function withLists(fields: Json): Json {
   return body
 }
 
+/** In the middle of the reply: a browser quietly asks again when a connection breaks before it. */
+function breakOff(reply: FastifyReply) {
+  reply.hijack()
+  reply.raw.writeHead(200, { 'Content-Type': 'application/json', 'Content-Length': 100 })
+  reply.raw.write('{', () => reply.raw.destroy())
+}
+
 async function respond(route: Route, request: FastifyRequest, reply: FastifyReply) {
   const { method, path, form, answer } = route
   const token = request.headers.token as string | undefined
@@ -83,7 +90,7 @@ async function respond(route: Route, request: FastifyRequest, reply: FastifyRepl
   const next = takePlanned([address, `${method} ${address}`, path], token)
   if (next?.delay) await wait(next.delay)
   if (next?.silent) return new Promise(() => {})
-  if (next?.broken) return void request.raw.destroy()
+  if (next?.broken) return breakOff(reply)
   if (next?.status) return reply.code(next.status).send('')
   if (next?.raw !== undefined) return reply.type('application/json').send(next.raw)
   if (next?.code) return envelope(next.data, next.code, next.msg)

@@ -173,7 +173,8 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
           ref={barrier}
           className={styles.barrier}
           style={{ background: `rgb(0 0 0 / ${look.barrier})` }}
-          onClick={() => look.dismissible && nav.back()}
+          // The second of two quick taps was meant for what opened this.
+          onClick={(event) => look.dismissible && event.detail < 2 && nav.back()}
         />
       )}
       <div ref={box} className={place} {...(look.kind !== 'page' && dialogRole)} tabIndex={look.opaque ? undefined : -1}>

@@ -172,11 +172,14 @@ class Navigator {
   closeRoutesNamed(name: string) {
     this.closeRoutesUntil((route) => route.name !== name)
   }
-  back() {
+  /** False when that led out of the app. */
+  back(): boolean {
     const { top } = this
-    if (!top || top.onBack?.() || !top.look.dismissible) return
-    if (this.openRoutes.length > 1) this.closeRoute()
+    if (!top || top.onBack?.() || !top.look.dismissible) return true
+    const stays = this.openRoutes.length > 1
+    if (stays) this.closeRoute()
     else this.onLeave()
+    return stays
   }
 
   /** Called by the view when a route has come to rest or has left the screen. */
@@ -184,6 +187,8 @@ class Navigator {
     if (route.phase === 'closing') return this.remove(route)
     route.phase = 'open'
     for (const old of route.replaces) this.remove(old)
+    // By now the page has said whether it deals with the way back itself.
+    this.syncHistory()
   }
   private remove(route: OpenRoute) {
     this.stack = this.stack.filter((other) => other !== route)
@@ -213,8 +218,7 @@ class Navigator {
     addEventListener('popstate', (event) => {
       this.armed = event.state === 'back'
       if (this.armed) return
-      this.back()
-      this.syncHistory()
+      if (this.back()) this.syncHistory()
     })
   }
 }

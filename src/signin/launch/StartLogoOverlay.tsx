@@ -1,6 +1,7 @@
-import { observable } from 'mobx'
+import { observable, when } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
+import { useLayoutEffect, useRef } from 'react'
+import { nav } from '../../kit/navigator'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import styles from './StartLogoOverlay.module.css'
 
@@ -12,6 +13,7 @@ export const startLogo = new StartLogo()
 
 const logoTime = 2400
 const fadeTime = 400
+const fadeOut: Keyframe[] = [{ opacity: 1 }, { opacity: 0 }]
 
 /** Lies over the first screen, which is built and loads what it needs beneath it. */
 export const StartLogoOverlay = observer(function StartLogoOverlay() {
@@ -19,14 +21,17 @@ export const StartLogoOverlay = observer(function StartLogoOverlay() {
   const overlay = useRef<HTMLDivElement>(null)
   const background = useRef<HTMLDivElement>(null)
   const logo = useRef<HTMLDivElement>(null)
-  useEffect(() => {
+  useLayoutEffect(() => {
     if (!shown) return
     const appear = [{ opacity: 0 }, { opacity: 1, offset: 1 / 6 }, { opacity: 1 }]
-    logo.current?.animate(appear, { duration: logoTime, easing: 'cubic-bezier(0.42, 0, 0.58, 1)' })
-    const leave = { delay: logoTime, fill: 'forwards' } as const
-    background.current?.animate([{ opacity: 1 }, { opacity: 0 }], { ...leave, duration: fadeTime / 2 })
-    const fade = overlay.current?.animate([{ opacity: 1 }, { opacity: 0 }], { ...leave, duration: fadeTime })
-    if (fade) fade.onfinish = () => (startLogo.shown = false)
+    const stay = logo.current?.animate(appear, { duration: logoTime, easing: 'cubic-bezier(0.42, 0, 0.58, 1)' })
+    stay?.finished.then(async () => {
+      // On a slow phone the first screen may not be there yet.
+      await when(() => !!nav.top)
+      background.current?.animate(fadeOut, { duration: fadeTime / 2, fill: 'forwards' })
+      await overlay.current?.animate(fadeOut, { duration: fadeTime, fill: 'forwards' }).finished
+      startLogo.shown = false
+    })
   }, [shown])
   if (!shown) return null
   return (

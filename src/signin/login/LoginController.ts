@@ -31,7 +31,7 @@ export class LoginController extends AppController {
   @observable accessor versionShown = false
   @observable accessor versionText = ''
   @observableRef accessor methods: readonly SignInMethod[] = []
-  private lastTap = Number.NEGATIVE_INFINITY
+  private askedAt = Number.NEGATIVE_INFINITY
 
   constructor(private args?: StartArguments) {
     super()
@@ -59,9 +59,12 @@ export class LoginController extends AppController {
   }
 
   async signInWith(method: SignInMethod) {
-    const isDoubleTap = performance.now() - this.lastTap < doubleTapTime
-    this.lastTap = performance.now()
-    if (isDoubleTap || (!this.agreed && !(await showPrivacyConsent(() => this.setAgreed(true))))) return
+    if (performance.now() - this.askedAt < doubleTapTime) return
+    this.askedAt = performance.now()
+    if (this.agreed || (await showPrivacyConsent(() => this.setAgreed(true)))) await this.tryToSignIn(method)
+    this.askedAt = Number.NEGATIVE_INFINITY
+  }
+  private async tryToSignIn(method: SignInMethod) {
     // An answer counts only for the last question: a forgotten one must not sign anybody in later.
     const turn = this.latest('account')
     if (staysInApp(method)) showLoading()

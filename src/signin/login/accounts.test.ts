@@ -1,0 +1,75 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { askForAccount } from './accounts'
+
+const phone = vi.hoisted(() => ({
+  weChat: { isInstalled: vi.fn(), auth: vi.fn() },
+  firebase: { signInWithGoogle: vi.fn() },
+  line: { login: vi.fn() },
+  device: { getId: vi.fn() },
+  safe: new Map<string, string>(),
+}))
+vi.mock('../../phone/platform', () => ({ isNative: true, platform: 'android' }))
+vi.mock('@capgo/capacitor-wechat', () => ({ CapacitorWechat: phone.weChat }))
+vi.mock('@capgo/capacitor-social-login', () => ({ SocialLogin: phone.line }))
+vi.mock('@capacitor/core', () => ({ registerPlugin: () => phone.firebase }))
+vi.mock('@capacitor/device', () => ({ Device: phone.device }))
+vi.mock('@aparajita/capacitor-secure-storage', () => ({
+  SecureStorage: { get: async (key: string) => phone.safe.get(key), set: async (key: string, value: string) => phone.safe.set(key, value) },
+}))
+const error = (message: string, code?: string) => Object.assign(new Error(message), { code })
+
+beforeEach(() => {
+  phone.safe.clear()
+  phone.weChat.isInstalled.mockResolvedValue({ installed: true })
+})
+
+test('WeChat: only the answer to this very question counts', async () => {
+  phone.weChat.auth.mockImplementation(async ({ state }) => ({ code: 'c1', state }))
+  expect(await askForAccount('weChat')).toEqual({ credential: 'c1' })
+  expect(phone.weChat.auth.mock.calls[0]?.[0].state).toMatch(/^\w{32}$/)
+  phone.weChat.auth.mockResolvedValue({ code: 'foreign', state: 'another' })
+  expect(await askForAccount('weChat')).toBe('unknown_error')
+})
+
+const google = (reply: object) => () => phone.firebase.signInWithGoogle.mockResolvedValue(reply)
+const line = (result: object) => () => phone.line.login.mockResolvedValue({ provider: 'oauth2', result })
+
+test.each([
+  ['weChat', 'is missing', () => phone.weChat.isInstalled.mockResolvedValue({ installed: false }), 'no_wechat_installed_notice'],
+  ['weChat', 'is left', () => phone.weChat.auth.mockRejectedValue(error('User cancelled', '-2')), 'Sign-in was cancelled'],
+  ['google', 'is left', () => phone.firebase.signInWithGoogle.mockRejectedValue(error('12501: ')), 'Sign-in was cancelled'],
+  [
+    'google',
+    'lacks the Play services',
+    () => phone.firebase.signInWithGoogle.mockRejectedValue(error('com.google.android.gms.common.api.ApiException: 12500: ')),
+    'login_google_play_service_error',
+  ],
+  ['google', 'fails', () => phone.firebase.signInWithGoogle.mockRejectedValue(error('The clock is wrong')), 'The clock is wrong'],
+  ['google', 'gives no token', google({ user: { displayName: 'Mira' }, credential: null }), 'unknown_error'],
+  ['line', 'gives no token', line({ idToken: null, resourceData: { displayName: 'Mira' } }), 'unknown_error'],
+  ['line', 'is left', () => phone.line.login.mockRejectedValue(error('Closed', 'USER_CANCELLED')), 'Sign-in was cancelled'],
+  ['line', 'fails without a word', () => phone.line.login.mockRejectedValue(error('')), 'unknown_error'],
+] as const)('%s %s: the user is told', async (method, _case, prepare, text) => {
+  prepare()
+  expect(await askForAccount(method)).toBe(text)
+})
+
+test('the names that the services know come along', async () => {
+  google({ user: { displayName: 'Mira', photoUrl: null }, credential: { idToken: 'g' } })()
+  expect(await askForAccount('google')).toEqual({ credential: 'g', profile: { nickname: 'Mira' } })
+  line({ idToken: 'l', resourceData: null })()
+  expect(await askForAccount('line')).toEqual({ credential: 'l', profile: {} })
+})
+
+test('a phone stays the same user, whatever it later says of itself', async () => {
+  phone.device.getId.mockResolvedValueOnce({ identifier: 'a1b2' })
+  expect(await askForAccount('device')).toEqual({ credential: 'a1b2' })
+  phone.device.getId.mockResolvedValue({ identifier: 'other' })
+  expect(await askForAccount('device')).toEqual({ credential: 'a1b2' })
+})
+test('a phone that does not know itself gets an identity that lasts', async () => {
+  phone.device.getId.mockRejectedValue(error('Not allowed'))
+  const first = await askForAccount('device')
+  expect(first).toEqual({ credential: expect.stringMatching(/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/) })
+  expect(await askForAccount('device')).toEqual(first)
+})

@@ -1,0 +1,90 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { sessionService } from '../../app/SessionService'
+import { pendingInvitation } from '../../discovery/share/shareLinks'
+import { nav } from '../../kit/navigator'
+import { LoginResult, UserRecord } from '../../records/user'
+import { InfoStep, UserInfoImproveController } from './UserInfoImproveController'
+
+const clipboard = vi.hoisted(() => ({ text: '' }))
+vi.mock('../../phone/clipboard', () => ({ readClipboard: async () => clipboard.text }))
+vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
+
+let screen: UserInfoImproveController
+const open = () => {
+  screen = new UserInfoImproveController(LoginResult.of({ nickname: 'Mira' }))
+  screen.start()
+}
+const answer = (code: number) =>
+  vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ code }), { headers: { 'Content-Type': 'application/json' } }))
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.spyOn(nav, 'replaceAllRoutes').mockResolvedValue(undefined)
+  vi.spyOn(sessionService, 'startSession').mockReturnValue()
+  sessionService.adopt('t1', UserRecord.of({ id: 'u1' }))
+  open()
+})
+afterEach(() => {
+  screen.close()
+  sessionService.forceLogout()
+  pendingInvitation.code = undefined
+  clipboard.text = ''
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+test.each([
+  ['NUVR-Abc123', true],
+  ['NUVR-Abc12345', true],
+  ['NUVR-Abc1234', false],
+  ['nuvr-Abc123', false],
+  ['NUVR-Abc12é', false],
+  ['Abc123', false],
+])('%s may be a code: %s', (code, valid) => {
+  screen.code = code
+  expect(screen.codeValid).toBe(valid)
+})
+
+test.each([
+  ['the link that led here', 'Friend', 'Copied', 'NUVR-Friend'],
+  ['the clipboard when the link has none', 'not a code', 'Copied', 'NUVR-Copied'],
+  ['nowhere', undefined, 'a whole sentence', 'NUVR-'],
+])('a code is taken from %s', async (_case, linked, copied, code) => {
+  pendingInvitation.code = linked
+  clipboard.text = copied
+  await vi.advanceTimersByTimeAsync(350)
+  expect(screen.code).toBe(code)
+})
+
+test('a code that the user has typed stays', async () => {
+  screen.code = 'NUVR-Typed1'
+  pendingInvitation.code = 'Friend'
+  await vi.advanceTimersByTimeAsync(350)
+  expect(screen.code).toBe('NUVR-Typed1')
+})
+
+test.each([
+  ['accepted', 8200, InfoStep.person, true],
+  ['needless', 1026, InfoStep.person, false],
+  ['unknown', 1027, InfoStep.code, true],
+  ['used up', 1028, InfoStep.code, true],
+])('after a code that is %s', async (_case, reply, step, backEndsSession) => {
+  answer(reply)
+  screen.code = 'NUVR-Friend'
+  await screen.verifyInvitationCode()
+  await vi.advanceTimersByTimeAsync(2000)
+  expect([screen.step, screen.code]).toEqual([step, 'NUVR-Friend'])
+  screen.goBackInfoStep()
+  expect(!sessionService.hasSession).toBe(backEndsSession)
+})
+
+test('a failed save keeps what the user has said', async () => {
+  answer(500)
+  screen.goToNextInfoStep()
+  expect(screen.canContinue).toBe(false)
+  screen.gender = 'OTHER'
+  await screen.submitUserInfo()
+  expect([screen.nickname, screen.gender]).toEqual(['Mira', 'OTHER'])
+  expect(nav.replaceAllRoutes).not.toHaveBeenCalled()
+})
