@@ -6,7 +6,7 @@ import { AssetImage } from '../controls/AssetImage'
 import { PressFade } from '../controls/PressFade'
 import { boxWithin, roomOf } from './measuring'
 import { type Describe, lookOf, type OptionLook } from './options'
-import { type Box, type PlaceMenu, placeAtPoint } from './placing'
+import { type Box, type PlaceMenu, placeAtPoint, type Room } from './placing'
 import styles from './popupMenu.module.css'
 
 interface MenuRow extends OptionLook {
@@ -65,6 +65,14 @@ function useIgnoredRelease() {
   }
 }
 
+/** Covers the anchor exactly; of one that is higher than the screen, the part in sight. */
+function lieOver(anchor: Box, held: HTMLElement, room: Room) {
+  const above = Math.max(0, room.safeTop - anchor.top)
+  const height = Math.min(anchor.height - above, room.height - anchor.top - above)
+  Object.assign(held.style, { left: `${anchor.left}px`, top: `${anchor.top + above}px`, width: `${anchor.width}px`, height: `${height}px` })
+  held.scrollTop = above
+}
+
 const Menu = observer(function Menu({ rows, anchor, place, compact, held }: MenuProps) {
   const route = useRoute()
   const backdrop = useRef<HTMLDivElement>(null)
@@ -76,8 +84,9 @@ const Menu = observer(function Menu({ rows, anchor, place, compact, held }: Menu
       if (!backdrop.current || !menu.current) return
       const { offsetWidth: width, offsetHeight: height } = menu.current
       const at = boxWithin(backdrop.current, anchor())
-      if (heldBox.current) Object.assign(heldBox.current.style, { left: `${at.left}px`, top: `${at.top}px`, width: `${at.width}px` })
-      const { left, top } = place(at, { width, height }, roomOf(backdrop.current))
+      const room = roomOf(backdrop.current)
+      if (heldBox.current) lieOver(at, heldBox.current, room)
+      const { left, top } = place(at, { width, height }, room)
       const origin = `${at.left - left}px ${at.top < top ? 0 : height}px`
       Object.assign(menu.current.style, { left: `${left}px`, top: `${top}px`, transformOrigin: origin })
     }
