@@ -2,7 +2,7 @@ import { oneOf } from './frame/checks.ts'
 import { inLanguage } from './frame/language.ts'
 import { rest } from './frame/rest.ts'
 import { keepUpload } from './frame/uploads.ts'
-import { now, Refusal } from './frame/users.ts'
+import { now, perUser, Refusal } from './frame/users.ts'
 
 const noFile = { en: 'Choose a file first', zh: '请先选择文件', ja: 'ファイルを選んでください' }
 
@@ -33,4 +33,11 @@ rest('GET', '/v1/version/v2', { query: { channel: channels }, open: true }, ({ q
   deleted: 'NO',
   version: 1,
 }))
-rest('GET', '/v1/app/download', {}, ({ site }) => `${site}/files/nuvra.apk`)
+const tooOften = { en: 'Please wait a minute', zh: '请稍等一分钟再试', ja: '一分ほどお待ちください' }
+const downloads = perUser((): number[] => [])
+rest('GET', '/v1/app/download', {}, ({ user, site }) => {
+  const asked = downloads(user)
+  asked.push(Date.now())
+  if (asked.filter((time) => Date.now() - time < 60_000).length > 3) throw new Refusal(1032, tooOften)
+  return `${site}/files/nuvra.apk`
+})

@@ -42,6 +42,10 @@ async function startLine(port: number, page?: 'sources' | 'built') {
       .send(sketch((request.params as { name: string }).name)),
   )
 
+  // Stands for the app's own package, which is only ever downloaded here.
+  const packed = Buffer.alloc(600_000, 'Nuvra')
+  server.get('/files/nuvra.apk', (_request, reply) => reply.type('application/vnd.android.package-archive').send(packed))
+
   serveSamples(server)
   serveSharedPage(server)
   server.get('/app/topic', (request, reply) => {

@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto'
 import type { Content, Shape } from './checks.ts'
 import { type Language, languageOf, type Words } from './language.ts'
 
@@ -35,11 +36,14 @@ export const now = () => written(new Date())
 export const daysAgo = (days: number) => written(new Date(Date.now() - days * 86_400_000))
 export const secondsAfter = (time: string, seconds: number) => written(new Date(Date.parse(`${time.replace(' ', 'T')}Z`) + seconds * 1000))
 
-const tokenOf = (account: string) => `token-${encodeURIComponent(account)}`
+/** Short names are kept as they are, for those who try things; what a sign-in service hands out never shows up again. */
+const keyOf = (account: string) =>
+  /^[\w-]{1,40}$/.test(account) ? account : createHash('sha256').update(account).digest('hex').slice(0, 24)
+const tokenOf = (account: string) => `token-${keyOf(account)}`
 
 function addUser(account: string, returning: boolean): User {
   const token = tokenOf(account)
-  const id = `u${encodeURIComponent(account)}`
+  const id = `u${keyOf(account)}`
   const record = {
     id,
     shortId: String(10_000_000 + (hash(account) % 89_999_999)),
@@ -73,14 +77,9 @@ export const everyUser = () => byId.values()
 
 /** A token outlives a restart of the back end: its user is made anew, as one who has been here before. */
 export function userOf(token: string | undefined): User | undefined {
-  if (!token?.startsWith('token-')) return
+  if (!token || !/^token-[\w-]{1,40}$/.test(token)) return
   const known = byToken.get(token)
-  if (known) return known
-  try {
-    return addUser(decodeURIComponent(token.slice('token-'.length)), true)
-  } catch {
-    return
-  }
+  return known ?? addUser(token.slice('token-'.length), true)
 }
 
 /** Something that each user has of their own, made when first asked for. */
