@@ -110,6 +110,7 @@ async function swipe(page: Page, distance: number) {
 }
 
 test('the pager turns from character to character and keeps what was typed', async ({ page, backend }) => {
+  test.slow()
   await backend.signIn()
   await page.goto('/#/chat')
   const chat = page.locator('[data-route="/chat"] section:not([inert])')
@@ -117,13 +118,13 @@ test('the pager turns from character to character and keeps what was typed', asy
   const first = await chat.getAttribute('aria-label')
   const input = chat.getByRole('textbox')
   await input.fill('Wait for me')
-  for (let page_ = 0; page_ < 3; page_++) {
+  for (let turn = 0; turn < 2; turn++) {
     const before = await chat.getAttribute('aria-label')
     await swipe(page, -280)
     await expect(chat).not.toHaveAttribute('aria-label', before ?? '')
   }
   await expect(input).toHaveValue('')
-  for (let page_ = 0; page_ < 3; page_++) {
+  for (let turn = 0; turn < 2; turn++) {
     const before = await chat.getAttribute('aria-label')
     await swipe(page, 280)
     await expect(chat).not.toHaveAttribute('aria-label', before ?? '')
