@@ -40,6 +40,10 @@ export const favourites = perUser(
         ? [
             ['odile', daysAgo(20)],
             ['hana', daysAgo(6)],
+            ['the-sealed-room', daysAgo(30)],
+            ['rain-on-ninth-street', daysAgo(31)],
+            ['the-tavern-at-worlds-end', daysAgo(4)],
+            ['unit-marigold', daysAgo(3)],
           ]
         : [],
     ),
@@ -47,7 +51,7 @@ export const favourites = perUser(
 /** The dream that lies behind a chat, by character. */
 export const chatBackgrounds = perUser(() => new Map<string, { dreamId: string; image: string }>())
 /** Characters that are gone for everybody. */
-export const deletedIds = new Set(['nobody'])
+export const deletedIds = new Set(['moved-out'])
 
 export function findOwnCharacter(id: string): Creation | undefined {
   for (const user of everyUser()) {
@@ -109,7 +113,7 @@ function seedRecord(viewer: Viewer, character: Character): Json {
     conversationCount: Math.round(character.heat / 7),
     createTime: daysAgo(day + 1),
     updateTime: daysAgo(day / 3),
-    deleted: 'NO',
+    deleted: deletedIds.has(character.id) ? 'YES' : 'NO',
     version: 2,
     language,
     verifyState: character.verifyState ?? 'CHECKED',

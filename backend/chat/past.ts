@@ -17,6 +17,7 @@ const past: [roleId: string, messages: number, days: number, top?: boolean][] = 
   ['the-sealed-room', 4, 30],
   ['velvet-hour', 3, 17],
   ['the-understudy', 5, 33],
+  ['moved-out', 6, 38],
 ]
 
 function recall(viewer: Viewer, roleId: string, count: number, days: number, top = false): Conversation {

@@ -52,7 +52,7 @@ export function turnReply({ language }: Pick<Viewer, 'language'>, world: World, 
 export function earlierPlays(viewer: Viewer): Conversation[] {
   const { language } = viewer
   const options = inLanguage(language, moves)
-  return ['ashford-academy-after-dark', 'the-tavern-at-worlds-end', 'the-last-lighthouse'].flatMap((id, index) => {
+  return ['ashford-academy-after-dark', 'the-tavern-at-worlds-end', 'the-last-lighthouse', 'rain-on-ninth-street'].flatMap((id, index) => {
     const world = worldById.get(id)
     if (!world) return []
     const conversation = { ...newConversation(id), top: index === 1 }

@@ -22,9 +22,10 @@ export const albumOf = perUser((user): AlbumPicture[] =>
     ? seeds.slice(0, 14).map(({ name, of }, index) => ({
         id: `a-${user.id}-${index + 1}`,
         picture: name,
-        jobId: `job-${user.id}-${index + 1}`,
+        // One comes from before jobs had ids.
+        jobId: index === 8 ? '' : `job-${user.id}-${index + 1}`,
         roleId: of ?? '0',
-        nsfw: index === 4,
+        nsfw: index === 4 || index === 8,
         verifyState: index === 2 ? 'FORBIDDEN' : index === 6 ? 'UNCHECKED' : 'CHECKED',
         drawn: { prompt: name.replaceAll('-', ' '), negativePrompt: '', paintStyleId: '1', seed: hash(name) },
       }))
@@ -40,6 +41,7 @@ const record = (site: string, { drawn, picture, nsfw, ...rest }: AlbumPicture): 
   ...rest,
   imageUrl: picture.includes('/') ? picture : pictureAddress(site, picture),
   nsfw: nsfw ? 'YES' : 'NO',
+  jobId: rest.jobId || null,
 })
 const isOfCharacter = ({ roleId }: AlbumPicture) => roleId !== '' && roleId !== '0'
 

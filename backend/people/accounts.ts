@@ -27,7 +27,7 @@ function enter(account: string): { user: User; isNew: boolean } {
   const known = knownUser(account)
   if (known) return { user: known, isNew: false }
   // Somebody who has been here before, without having to find their old token first.
-  if (account.includes('regular')) return { user: userOf(`token-${account}`) as User, isNew: false }
+  if (/regular|frozen/.test(account)) return { user: userOf(`token-${account}`) as User, isNew: false }
   return { user: signUp(account), isNew: true }
 }
 

@@ -35,4 +35,12 @@ export const marked: Character[] = [
     'rubs out a foot | 擦掉了一只脚 | 足をひとつ消す',
     'My chains are on order. | 我的锁链还在订货。 | 鎖は取り寄せ中です。',
   ),
+  character(
+    { id: 'moved-out', picture: 'dream-red-thread', creator: 'p-greta', private: true, category: 'eastern' },
+    'Moved Out | 已搬走 | 引っ越しました',
+    'Her author took her along. Only the chat is still here. | 作者把她带走了，只剩下聊天记录。 | 作者が連れていった。残っているのは会話だけ。',
+    '*leaves the key under the mat* | *把钥匙留在门垫下* | *鍵をマットの下に置いて*',
+    'isn’t here | 不在这里 | ここにはいない',
+    'There’s still tea. | 茶还有。 | お茶は、まだある。',
+  ),
 ]

@@ -162,6 +162,8 @@ export const investigations: World[] = [
   },
   {
     id: 'rain-on-ninth-street',
+    // Closed by the censor, who was seen in three places.
+    verifyState: 'FORBIDDEN',
     mode: 'COC',
     labels: ['heist', 'e1920', 'short'],
     creator: 'p-jonah',
