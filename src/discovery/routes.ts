@@ -14,9 +14,13 @@ const needFeed = () => {
   if (!isRegistered(BrowseController)) register(new BrowseController())
 }
 
+const loadMain = () => import('./main/MainPage')
+// Most users come back signed in: the page arrives while the app still reads its settings and texts.
+loadMain().catch(() => {})
+
 nav.addRoutes({
   '/main': {
-    load: () => import('./main/MainPage'),
+    load: loadMain,
     // The feed asks first: it is what the user sees.
     bind: () => {
       register(new BrowseController())

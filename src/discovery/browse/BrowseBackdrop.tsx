@@ -16,7 +16,7 @@ export const BrowseBackdrop = observer(function BrowseBackdrop({ card, motion }:
   useLayoutEffect(() => motion.paint(card), [index])
   return (
     <div ref={motion.place(card, 'picture')} className={styles.backdrop}>
-      {item && <NetworkImageView url={item.image} className={styles.picture} placeholderView={<span />} />}
+      {item && <NetworkImageView url={item.image} sharedTag={item.image} className={styles.picture} placeholderView={<span />} />}
     </div>
   )
 })

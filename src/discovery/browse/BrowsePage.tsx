@@ -104,7 +104,6 @@ export const BrowsePage = observer(function BrowsePage() {
         <BrowseBackdrop key={slot} card={card} motion={motion} />
       ))}
       <BottomShade feed={feed} />
-      {!items.length && <EmptyFeed feed={feed} />}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the picture's own button lies below and serves keyboards */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: same */}
       <div ref={track} className={styles.track} onScroll={follow} onClick={retryPicture}>
@@ -115,7 +114,7 @@ export const BrowsePage = observer(function BrowsePage() {
           <BrowseCardView key={slot} feed={feed} card={card} motion={motion} isCurrent={card.index === index} />
         ))}
       </div>
-      {items.length > 0 && <BrowseActions feed={feed} />}
+      {items.length ? <BrowseActions feed={feed} /> : <EmptyFeed feed={feed} />}
     </section>
   )
 })

@@ -1,23 +1,31 @@
 import { splitCharacters } from '../../ui/text/characters'
 
 const words = new Intl.Segmenter(undefined, { granularity: 'word' })
-/** Never begins a line. */
-const closing = /^[\s\p{Pe}\p{Pf}\p{Po}ー]+$/u
+/** Stays with the word before it, so that it never begins a line. */
+const closing = /^[\p{Pe}\p{Pf}\p{Po}ー]+$/u
+
+function splitWords(text: string): string[] {
+  const pieces: string[] = []
+  for (const { segment } of words.segment(text.replace(/\s+/g, ' ').trim())) {
+    if (pieces.length && closing.test(segment)) pieces.push(pieces.pop() + segment)
+    else pieces.push(segment)
+  }
+  return pieces
+}
 
 /** Breaks a text into lines between words; what does not fit ends in an ellipsis. `measure` yields a text's width. */
 export function breakLines(text: string, width: number, mostLines: number, measure: (text: string) => number): string[] {
   const fits = (line: string) => measure(line.trimEnd()) <= width
   const lines: string[] = []
   let line = ''
-  const pieces = Array.from(words.segment(text.replace(/\s+/g, ' ').trim()), ({ segment }) => segment)
-  for (const piece of pieces.flatMap((word) => (fits(word) ? [word] : splitCharacters(word)))) {
-    if (!line || fits(line + piece) || (closing.test(piece) && measure(line + piece) <= width * 1.04)) {
+  for (const piece of splitWords(text).flatMap((word) => (fits(word) ? [word] : splitCharacters(word)))) {
+    if (!line || fits(line + piece)) {
       line += piece
       continue
     }
     lines.push(line.trimEnd())
-    line = piece.trimStart()
     if (lines.length === mostLines) return withEllipsis(lines, fits)
+    line = piece.trimStart()
   }
   return line ? [...lines, line.trimEnd()] : lines
 }

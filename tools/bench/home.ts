@@ -1,0 +1,88 @@
+import type { CDPSession, Page } from '@playwright/test'
+import { address, median, openPhone, ratio, report } from './browser.ts'
+
+const rounds = 5
+const swipes = 15
+
+const colouredPages = `<!doctype html><meta name="viewport" content="width=device-width">
+<style>
+  body { margin: 0 }
+  main { display: flex; height: 100vh; overflow: auto hidden; scroll-snap-type: x mandatory }
+  div { flex: none; width: 100%; scroll-snap-align: start; scroll-snap-stop: always }
+  div:nth-child(3n) { background: #2b1a66 }
+  div:nth-child(3n + 1) { background: #12405a }
+  div:nth-child(3n + 2) { background: #5a2340 }
+</style>
+<main>${'<div></div>'.repeat(swipes + 2)}</main>`
+
+/** Flicks to the next page again and again, as a finger does, and counts the frames that came late. */
+async function lateFrames(page: Page, devtools: CDPSession) {
+  await page.evaluate(() => {
+    const count = { late: 0, all: 0 }
+    Object.assign(window, { count })
+    let last = performance.now()
+    const next = (now: number) => {
+      count.all++
+      if (now - last > 17) count.late++
+      last = now
+      requestAnimationFrame(next)
+    }
+    requestAnimationFrame(next)
+  })
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
+  for (let swipe = 0; swipe < swipes; swipe++) {
+    await touch('touchStart', { x: 330, y: 250 })
+    for (let x = 310; x >= 70; x -= 20) {
+      await touch('touchMove', { x, y: 250 })
+      await page.waitForTimeout(14)
+    }
+    await touch('touchEnd')
+    await page.waitForTimeout(450)
+  }
+  return page.evaluate(() => (window as unknown as { count: { late: number } }).count.late)
+}
+
+async function measure(open: (page: Page) => Promise<unknown>) {
+  const page = await openPhone()
+  await open(page)
+  const late = await lateFrames(page, await page.context().newCDPSession(page))
+  await page.context().close()
+  return late
+}
+const openFeed = async (page: Page) => {
+  await page.goto(address)
+  await page.locator('article h2').first().waitFor()
+  await page.waitForTimeout(3000)
+}
+
+/** Milliseconds from the opening of the app until the first creation is on screen, picture included. */
+async function timeToFirstCreation() {
+  const page = await openPhone()
+  const start = Date.now()
+  await page.goto(address, { waitUntil: 'commit' })
+  await page.locator('article h2').first().waitFor()
+  const texts = Date.now() - start
+  await page.waitForFunction(() => [...document.images].some((image) => image.complete && image.clientHeight > innerHeight / 2))
+  const picture = Date.now() - start
+  await page.context().close()
+  return { texts, picture }
+}
+
+export async function benchHome() {
+  const late = { feed: [] as number[], plain: [] as number[] }
+  const opening = { texts: [] as number[], picture: [] as number[] }
+  for (let round = 0; round < rounds; round++) {
+    late.plain.push(await measure((page) => page.setContent(colouredPages)))
+    late.feed.push(await measure(openFeed))
+    const { texts, picture } = await timeToFirstCreation()
+    opening.texts.push(texts)
+    opening.picture.push(picture)
+  }
+  report(
+    `${swipes} swipes through the feed / three coloured pages, late frames`,
+    ratio(median(late.feed), median(late.plain)),
+    'at most 1.2',
+  )
+  report('from a cold start to the first creation / with its picture, ms', `${median(opening.texts)} / ${median(opening.picture)}`, '')
+}
