@@ -36,6 +36,10 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
   useLayoutEffect(() => {
     if (language) document.documentElement.lang = language
   }, [language])
+  useLayoutEffect(() => {
+    // The page has just made room for the keyboard, maybe over the very field that is typed in.
+    if (keyboardHeight > 0) document.activeElement?.scrollIntoView({ block: 'nearest' })
+  }, [keyboardHeight])
   return (
     <div
       ref={(element) => {
