@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
 import { followNearness } from './nearScreen'
 import styles from './ShrinkAwayBox.module.css'
-import { copyWidth, keptSoftCopy, softCopyOf } from './softCopies'
+import { copyWidth, showSoftCopy } from './softCopies'
 
 export interface ShrinkAwayHandle {
   startShrinkAway: () => void
@@ -31,20 +31,18 @@ function SoftLayer({ url, blurSigma, alignment, className = '' }: SoftLayerProps
   useEffect(() => {
     const element = image.current
     if (!element) return
-    let drawn = false
-    const show = (isNear: boolean, shownWidth: number) => {
-      if (!isNear || drawn) return
-      drawn = true
-      const width = copyWidth(shownWidth, blurSigma)
-      const kept = keptSoftCopy(url, width)
-      const draw = (copy: string) => {
-        element.src = copy
-      }
-      if (kept) draw(kept)
-      // Without the picture the cover stays plain.
-      else softCopyOf(url, width).then(draw, () => {})
+    const draw = (copy: string) => {
+      element.src = copy
     }
-    return followNearness(element, show)
+    let leave: (() => void) | undefined
+    const end = followNearness(element, (isNear, width) => {
+      leave?.()
+      leave = isNear ? showSoftCopy(url, copyWidth(width, blurSigma), draw) : undefined
+    })
+    return () => {
+      end()
+      leave?.()
+    }
   }, [url, blurSigma])
   return (
     <img

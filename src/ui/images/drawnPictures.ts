@@ -74,18 +74,19 @@ export function showPicture(picture: Picture, parent: HTMLElement, place: Place,
   const draw = () =>
     picture.read(drawFrom).then(
       (drawn) => drawn && takeTurn(() => show(drawn)),
-      async (error) => {
-        await picture.reject(error)
-        // Someone may ask for it again, here or in another view.
-        if (isWanted) stopWaiting = when(() => picture.status === 'ready', draw)
-      },
+      (error) => picture.reject(error).then(waitForRetry),
     )
+  // Someone may ask for it again, here or in another view.
+  const waitForRetry = () => {
+    if (isWanted) stopWaiting = when(() => picture.status === 'ready', draw)
+  }
 
   const copy = kept.get(key)
   if (copy) {
     kept.delete(key)
     show(copy)
-  } else void draw()
+  } else if (picture.status === 'failed') waitForRetry()
+  else void draw()
   return () => {
     isWanted = false
     stopWaiting()

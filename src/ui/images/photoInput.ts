@@ -7,7 +7,7 @@ import { hideLoading, showLoading } from '../feedback/loadingOverlay'
 import { showToast } from '../feedback/toast'
 import { showConfirmDialog } from '../overlays/confirmDialog'
 import { showOptionSheet } from '../overlays/optionSheet'
-import { pictureBytes, pictureOf } from './pictureCache'
+import { pictureBytes, readPicture } from './pictureCache'
 import { avatarSides } from './pictureTools'
 import { workOnPicture } from './pictureWork'
 
@@ -79,7 +79,7 @@ export async function chooseAndUploadPhoto(): Promise<string | undefined> {
 /** The square at the top left of a picture of the back end, for forms that start from an avatar. */
 export async function avatarSquareFile(url: string): Promise<Blob | undefined> {
   try {
-    return await pictureOf(url).read((source) => workOnPicture({ kind: 'topLeftSquare', source, sides: avatarSides }))
+    return await readPicture(url, (source) => workOnPicture({ kind: 'topLeftSquare', source, sides: avatarSides }))
   } catch (error) {
     console.error('No square of the avatar:', error)
   }

@@ -91,19 +91,14 @@ export class Picture {
     await removePictureFile(this.address)
     this.fail(error)
   }
-  /** Hands over what an image element shows the picture from. Rejects when the picture cannot be had. */
+  /** Hands over what an image element shows the picture from, while it is in use. Rejects when the picture cannot be had. */
   async read<T>(reader: (source: string) => Promise<T>): Promise<T> {
-    const release = this.use()
-    try {
-      const wasKept = this.status === 'ready'
-      return await this.readOnce(reader).catch(async (error) => {
-        if (!wasKept) throw error
-        await this.reject(error)
-        return this.readOnce(reader)
-      })
-    } finally {
-      release()
-    }
+    const wasKept = this.status === 'ready'
+    return await this.readOnce(reader).catch(async (error) => {
+      if (!wasKept) throw error
+      await this.reject(error)
+      return this.readOnce(reader)
+    })
   }
   private async readOnce<T>(reader: (source: string) => Promise<T>) {
     await this.load()
@@ -152,8 +147,18 @@ function forget(picture: Picture) {
   picture.close()
 }
 
+/** For works that no view has opened the picture for. */
+export async function readPicture<T>(address: string, reader: (source: string) => Promise<T>): Promise<T> {
+  const picture = pictureOf(address)
+  const release = picture.use()
+  try {
+    return await picture.read(reader)
+  } finally {
+    release()
+  }
+}
 /** The bytes behind an address, downloaded once. Rejects when they cannot be had. */
-export const pictureBytes = (address: string) => pictureOf(address).read(bytesAt)
+export const pictureBytes = (address: string) => readPicture(address, bytesAt)
 
 /** Fetches a picture ahead of its view, with a second try. */
 export async function prefetchPicture(address: string): Promise<Blob | undefined> {

@@ -1,42 +1,56 @@
+import { LatestFirst } from './latestFirst'
 import { pictureOf } from './pictureCache'
 import { workOnPicture } from './pictureWork'
 
 const mostKept = 300
 /** Oldest use first. A copy takes less than a kilobyte. */
 const copies = new Map<string, string>()
-const running = new Map<string, Promise<string>>()
+const making = new LatestFirst(3)
 
 /** How many pixels the copy of a picture needs, to look blurred by so much when stretched to this width. */
 export function copyWidth(shownWidth: number, blurSigma: number) {
   const exact = (4.5 * shownWidth) / Math.max(1, blurSigma)
   return Math.min(160, Math.max(8, Math.round(exact / 4) * 4))
 }
-const keyOf = (address: string, width: number) => `${width} ${address}`
-
-export function keptSoftCopy(address: string, width: number) {
-  const key = keyOf(address, width)
+function keptCopy(key: string) {
   const copy = copies.get(key)
-  if (copy) {
-    copies.delete(key)
-    copies.set(key, copy)
-  }
+  if (copy) keepCopy(key, copy)
   return copy
 }
-async function make(address: string, width: number) {
-  const copy = await pictureOf(address).read((source) => workOnPicture({ kind: 'softCopy', source, width }))
-  copies.set(keyOf(address, width), copy)
+function keepCopy(key: string, copy: string) {
+  copies.delete(key)
+  copies.set(key, copy)
   for (const oldest of copies.keys()) {
-    if (copies.size <= mostKept) break
+    if (copies.size <= mostKept) return
     copies.delete(oldest)
   }
-  return copy
 }
-export function softCopyOf(address: string, width: number): Promise<string> {
-  const key = keyOf(address, width)
-  let work = running.get(key)
-  if (!work) {
-    work = make(address, width).finally(() => running.delete(key))
-    running.set(key, work)
+
+/** Hands over the copy as soon as it is there, until the returned function is called. */
+export function showSoftCopy(address: string, width: number, draw: (copy: string) => void): () => void {
+  const key = `${width} ${address}`
+  const kept = keptCopy(key)
+  if (kept) {
+    draw(kept)
+    return () => {}
   }
-  return work
+  let isWanted = true
+  const picture = pictureOf(address)
+  const release = picture.use()
+  const make = (source: string) =>
+    making.run(
+      () => isWanted,
+      () => workOnPicture({ kind: 'softCopy', source, width }),
+    )
+  const take = (copy: string | undefined) => {
+    if (!copy) return
+    keepCopy(key, copy)
+    if (isWanted) draw(copy)
+  }
+  // Without the picture the cover stays plain.
+  picture.read(make).then(take, () => {})
+  return () => {
+    isWanted = false
+    release()
+  }
 }
