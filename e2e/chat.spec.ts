@@ -1,6 +1,9 @@
 import type { Locator, Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
 
+// Most flows hold several exchanges.
+test.beforeEach(() => test.slow())
+
 const bubbles = (page: Page) => page.locator('li [dir=auto]')
 const bubble = (page: Page, text: string) => bubbles(page).filter({ hasText: text })
 const input = (page: Page) => page.getByRole('textbox', { name: 'Send a message' })
@@ -46,8 +49,10 @@ const historyPage = (from: number, count = 10) =>
 
 test('a conversation that is copied, continued, rewound and started anew', async ({ page, backend, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
+  const character = { id: 'nova-quill', aiName: 'Nova', memoryOn: 'YES', openingSpeech: 'You are late.' }
+  await backend.next({ on: '/v1/ai/role/nova-quill', data: character })
   await openChat(page, backend)
-  const opening = (await bubbles(page).first().textContent()) ?? ''
+  await expect(bubble(page, 'You are late.')).toBeVisible()
   await backend.next({ on: 'message', data: 'Soup, then. *lights the stove*', delay: 300 })
   await input(page).fill('Something warm, please')
   await sendButton(page).dblclick()
@@ -85,7 +90,7 @@ test('a conversation that is copied, continued, rewound and started anew', async
   await page.getByRole('button', { name: 'Confirm Reset' }).click()
   expect((await reset).url()).toContain('/v1/chat/role/conversation/nova-quill/NO')
   await expect(bubble(page, 'Tea?')).toHaveCount(0)
-  await expect(bubble(page, opening)).toHaveCount(1)
+  await expect(bubble(page, 'You are late.')).toHaveCount(1)
 })
 
 test('a reply is rewritten by those who may, and a refused text goes back to the input', async ({ page, backend }) => {
@@ -106,7 +111,6 @@ test('a reply is rewritten by those who may, and a refused text goes back to the
 })
 
 test('a text sent while the connection is gone arrives once, and so does its answer', async ({ page, backend }) => {
-  test.slow()
   await openChat(page, backend)
   await backend.next({ on: 'message', data: 'Good evening.', delay: 50 })
   await say(page, 'Hello')

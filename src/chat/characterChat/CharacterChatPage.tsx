@@ -13,6 +13,8 @@ import { ChatView } from './ChatView'
 import { openChatOptions } from './chatOptions'
 import { chatWord } from './words'
 
+export { CharacterChatController }
+
 export default observer(function CharacterChatPage() {
   const chat = useController(CharacterChatController)
   const openDream = () => {

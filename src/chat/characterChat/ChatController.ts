@@ -234,8 +234,11 @@ export abstract class ChatController extends HistoryController {
   }
 
   /** What the character said while the app was away. */
-  private async catchUp() {
-    if (this.firstPagePending) return this.loadOlderMessages()
+  private async catchUp(): Promise<boolean> {
+    if (this.firstPagePending) {
+      await this.loadOlderMessages()
+      return !this.firstPagePending
+    }
     const missed = await this.fetchMissed()
     if (missed) this.takeMessages(missed)
     return !!missed
@@ -248,11 +251,11 @@ export abstract class ChatController extends HistoryController {
   private async onConnected() {
     const unsaved = this.unsavedLines
     if (!(await this.catchUp())) return
-    const { lastItem } = this
-    if (this.awaitingReply && lastItem?.isUnsent) return this.send(lastItem)
+    const waiting = this.awaitingReply && this.lastItem?.isUnsent ? this.lastItem : undefined
     // These were on their way when the connection broke, and the back end has not seen them.
     for (const item of unsaved) if (!item.isSaved) item.isUnsent = true
-    if (lastItem?.isUnsent) this.setReplyFlags(false)
+    if (waiting) this.send(waiting)
+    else if (this.lastItem?.isUnsent) this.setReplyFlags(false)
   }
   private get unsavedLines() {
     return this.items.filter((item) => item.isFromUser && !item.isSaved)

@@ -35,6 +35,8 @@ export abstract class HistoryController extends AppController {
   @observable accessor listTopFaded = false
   readonly list = new MessageListController()
   private historyLoad?: Promise<void>
+  /** How often messages were taken away. What was asked for before that may still tell of them. */
+  private cuts = 0
 
   protected show = (message: ChatMessage) => new ChatMessageItem(message, this.character)
 
@@ -111,25 +113,25 @@ export abstract class HistoryController extends AppController {
   protected async fetchMissed(): Promise<readonly ChatMessage[] | undefined> {
     const { id } = this.character ?? {}
     if (!id || !this.items.length) return
-    const turn = this.latest('missed')
+    const { cuts } = this
     const newest = this.items.findLast((item) => item.isSaved)?.message
     const reply = await (newest?.chatTime ? fetchChatContextAfter(id, newest.chatTime) : fetchChatContext(id))
-    return turn.current ? reply.data : undefined
+    return cuts === this.cuts && !this.closed ? reply.data : undefined
   }
 
   /** Takes an item and all that follows it out of the chat, or only what follows. */
   removeItemsFrom(item: ChatMessageItem, inclusive: boolean) {
     const index = this.items.indexOf(item)
     if (index < 0) return
-    // A reply that still tells of them comes too late.
-    this.latest('missed')
+    this.cuts++
     const end = inclusive ? index : index + 1
     for (const removed of this.items.slice(end)) removed.close()
     this.changeEnd(this.items.slice(0, end))
     if (!this.items.length) void this.loadOlderMessages()
   }
   protected forgetHistory() {
-    for (const question of ['history', 'missed', 'opening']) this.latest(question)
+    for (const question of ['history', 'opening']) this.latest(question)
+    this.cuts++
     for (const item of this.items) item.close()
     this.items = []
     this.hasOlderMessages = true

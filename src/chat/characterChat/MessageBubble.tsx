@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect, useRef } from 'react'
+import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react'
 import { SelectableText, selectWholeText } from '../../ui/text/SelectableText'
 import type { ChatMessageItem } from './ChatMessageItem'
 import { chatTextSize } from './chatTextSize'
@@ -10,10 +10,13 @@ interface BubbleProps {
   children: ReactNode
   mine?: boolean
   className?: string
+  style?: CSSProperties
 }
 /** The shape around a text in a chat. */
-export const Bubble = ({ children, mine, className = '' }: BubbleProps) => (
-  <div className={`${styles.bubble} ${mine ? styles.mine : styles.theirs} ${className}`}>{children}</div>
+export const Bubble = ({ children, mine, className = '', style }: BubbleProps) => (
+  <div className={`${styles.bubble} ${mine ? styles.mine : styles.theirs} ${className}`} style={style}>
+    {children}
+  </div>
 )
 
 export const MessageBubble = observer(function MessageBubble({ item }: { item: ChatMessageItem }) {

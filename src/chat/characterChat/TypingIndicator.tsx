@@ -1,15 +1,36 @@
+import { AssetAnimation } from '../../ui/controls/AssetAnimation'
 import { CyclingDots } from '../../ui/text/CyclingDots'
+import { type Color, cssColor } from '../../ui/theme/palette'
 import { Bubble } from './MessageBubble'
 import styles from './TypingIndicator.module.css'
 import { chatWord } from './words'
 
+interface TypingIndicatorProps {
+  /** Who is about to answer. */
+  name?: string
+  /** Waves in place of dots. Without a colour for its bubble, the animation stands alone. */
+  animated?: boolean
+  color?: Color
+  bubbleColor?: Color
+}
+
 /** Somebody is about to answer. */
-export function TypingIndicator({ name }: { name?: string }) {
+export function TypingIndicator({ name = '', animated, color, bubbleColor }: TypingIndicatorProps) {
+  const look = { color: color && cssColor(color), background: bubbleColor && cssColor(bubbleColor) }
+  const sign = animated ? (
+    <AssetAnimation className={styles.animation} name="assets/lottie/reply_loading.json" size={24} />
+  ) : (
+    <CyclingDots />
+  )
   return (
-    <div className={styles.place} role="status" aria-label={`${name ?? ''} ${chatWord('typing')}`}>
-      <Bubble className={styles.bubble}>
-        <CyclingDots />
-      </Bubble>
+    <div className={styles.place} role="status" aria-label={`${name} ${chatWord('typing')}`.trim()}>
+      {animated && !bubbleColor ? (
+        <span style={look}>{sign}</span>
+      ) : (
+        <Bubble className={styles.bubble} style={look}>
+          {sign}
+        </Bubble>
+      )}
     </div>
   )
 }

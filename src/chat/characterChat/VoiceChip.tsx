@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { AssetAnimation } from '../../ui/controls/AssetAnimation'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import type { ChatController } from './ChatController'
@@ -16,7 +17,7 @@ export const VoiceChip = observer(function VoiceChip({ chat, item }: { chat: Cha
       {voiceState === 'idle' ? (
         <AssetImage name="assets/images/chat/message_voice_play.png" size={12} />
       ) : (
-        <span className={`${styles.waves} ${voiceState === 'playing' ? styles.playing : ''}`} />
+        <AssetAnimation name={`assets/lottie/voice_${voiceState}.json`} size={16} />
       )}
       {voiceState !== 'loadding' && <span>{voiceSeconds}"</span>}
     </PressFade>
