@@ -2,13 +2,12 @@ import './openers'
 import { nav } from '../kit/navigator'
 import { register } from '../kit/registry'
 import { CharacterRecord } from '../records/character'
-import { CharacterChatController } from './characterChat/CharacterChatController'
 
 nav.addRoutes({
   '/character-chat': {
     load: () => import('./characterChat/CharacterChatPage'),
-    bind: (character) =>
-      void register(new CharacterChatController(character instanceof CharacterRecord ? character : CharacterRecord.fromJson(character))),
+    bind: (character, { CharacterChatController }) =>
+      register(new CharacterChatController(character instanceof CharacterRecord ? character : CharacterRecord.fromJson(character))),
   },
 })
 

@@ -5,14 +5,6 @@ import { deepLinks } from '../app/sdks'
 import { nav } from '../kit/navigator'
 import { isRegistered, register } from '../kit/registry'
 import { CharacterRecord } from '../records/character'
-import { BrowseController } from './browse/BrowseController'
-import { MainShellController } from './main/MainShellController'
-import { ShareController } from './share/ShareController'
-import { shareInfoOf } from './share/shareInfo'
-
-const needFeed = () => {
-  if (!isRegistered(BrowseController)) register(new BrowseController())
-}
 
 const loadMain = () => import('./main/MainPage')
 // Most users come back signed in: the page arrives while the app still reads its settings and texts.
@@ -22,17 +14,21 @@ nav.addRoutes({
   '/main': {
     load: loadMain,
     // The feed asks first: it is what the user sees.
-    bind: () => {
+    bind: (_, { BrowseController, MainShellController }) => {
       register(new BrowseController())
       register(new MainShellController())
     },
     transition: 'none',
   },
-  '/browse': { load: () => import('./browse/FeedPage'), bind: needFeed },
+  '/browse': {
+    load: () => import('./browse/FeedPage'),
+    bind: (_, { BrowseController }) => isRegistered(BrowseController) || register(new BrowseController()),
+  },
   '/creation-center-entrance': { load: () => import('../creation/CreationCenterPage'), transition: 'up' },
   '/share': {
     load: () => import('./share/SharePage'),
-    bind: (shared) => void register(new ShareController(shared instanceof CharacterRecord ? shareInfoOf(shared) : shared)),
+    bind: (shared, { ShareController, shareInfoOf }) =>
+      register(new ShareController(shared instanceof CharacterRecord ? shareInfoOf(shared) : shared)),
     transition: 'up',
     opaque: false,
   },

@@ -56,7 +56,7 @@ test('replacing everything answers all openers and drops a page that was still l
   await settle()
   const dialog = nav.openDialog(() => null)
   let loaded = () => {}
-  nav.addRoutes({ '/test-page': { load: () => new Promise((done) => (loaded = () => done(page))) } })
+  nav.addRoutes({ '/test-page': { load: () => new Promise<typeof page>((done) => (loaded = () => done(page))) } })
   const late = nav.openRoute('/test-page', { id: 'late' })
   void nav.replaceAllRoutes('/test-home')
   await settle()

@@ -11,10 +11,10 @@ export type ResultOf<N extends RouteName> = Routes[N] extends { result: infer R 
 
 export type Page<A> = (props: { arguments: A }) => ReactNode
 export type Transition = 'slide' | 'up' | 'fade' | 'none'
-export interface RouteSpec<N extends RouteName> {
-  load: () => Promise<{ default: Page<ArgumentsOf<N>> }>
-  /** Registers the page's controllers, which close with the route. */
-  bind?: (args: ArgumentsOf<N>) => void
+export interface RouteSpec<N, Module = unknown> {
+  load: () => Promise<Module & { default: Page<N extends RouteName ? ArgumentsOf<N> : never> }>
+  /** Registers the page's controllers, which close with the route. The page's module exports them, so that they load with it. */
+  bind?: (args: N extends RouteName ? ArgumentsOf<N> : never, module: Module) => unknown
   transition?: Transition
   duration?: number
   /** Off: the page below stays visible through this one. */
@@ -44,6 +44,9 @@ interface Look {
   dismissible: boolean
   barrier: number
 }
+const failing = (error: unknown) => () => {
+  throw error
+}
 let lastId = 0
 export class OpenRoute {
   readonly id = ++lastId
@@ -55,7 +58,7 @@ export class OpenRoute {
   constructor(
     readonly name: string,
     readonly args: unknown,
-    readonly view: (props: never) => ReactNode,
+    public view: (props: never) => ReactNode,
     readonly look: Look,
     readonly answer: (result?: unknown) => void,
     readonly replaces: readonly OpenRoute[],
@@ -68,15 +71,16 @@ const unknownRoute = '/web'
 
 class Navigator {
   @observableRef accessor stack: readonly OpenRoute[] = []
-  private table = new Map<string, RouteSpec<never>>()
+  private table = new Map<string, RouteSpec<RouteName>>()
   private loading?: string
+  private arrival: Promise<unknown> = Promise.resolve()
   private generation = 0
   /** Going back from the last page: set by the app, which may close. */
   onLeave = () => {}
   private moves = typeof document !== 'undefined'
 
-  addRoutes(table: { [N in RouteName]?: RouteSpec<N> }) {
-    for (const [name, spec] of Object.entries(table)) this.table.set(name, spec as RouteSpec<never>)
+  addRoutes<Modules extends { [N in RouteName]?: unknown }>(table: { [N in keyof Modules]: RouteSpec<N, Modules[N]> }) {
+    for (const [name, spec] of Object.entries(table)) this.table.set(name, spec as RouteSpec<RouteName>)
   }
   /** Oldest first, with their arguments. */
   get openRoutes() {
@@ -95,6 +99,7 @@ class Navigator {
   }
   replaceAllRoutes<N extends RouteName>(name: N, ...[args]: Rest<N>) {
     this.generation++
+    this.arrival = Promise.resolve()
     return this.open(name, args, { allowDuplicate: true, replacing: () => this.openRoutes }) as Promise<ResultOf<N> | undefined>
   }
   /** Removes the routes above the newest one that passes the test. */
@@ -113,16 +118,19 @@ class Navigator {
     const { generation } = this
     this.loading = name
     // A page that cannot be loaded opens all the same and fails there, where the user finds a way back.
-    const page = await spec.load().catch((error) => ({
-      default: () => {
-        throw error
-      },
-    }))
+    const loaded = spec.load().then(
+      (module) => ({ view: module.default, bind: () => spec.bind?.(args as never, module) }),
+      (error) => ({ view: failing(error), bind: undefined }),
+    )
+    // Pages open in the order in which they were asked for.
+    const arrival = Promise.all([loaded, this.arrival])
+    this.arrival = arrival
+    const [{ view, bind }] = await arrival
     if (this.loading === name) this.loading = undefined
     if (generation !== this.generation) return
     const { transition, duration, opaque } = spec
     const look = { ...pageLook, ...(transition && { transition }), ...(duration && { duration }), opaque: opaque ?? true }
-    return this.push(name, args, page.default, look, () => spec.bind?.(args as never), options.replacing?.())
+    return this.push(name, args, view, look, bind, options.replacing?.())
   }
   /** A page without a name of its own. */
   openPage(view: () => ReactNode, look: { transition?: Transition; opaque?: boolean; name?: string } = {}) {
@@ -142,12 +150,16 @@ class Navigator {
     args: unknown,
     view: (props: never) => ReactNode,
     look: Look,
-    bind = () => {},
+    bind: () => unknown = () => {},
     replaces: readonly OpenRoute[] = [],
   ) {
     return new Promise<unknown>((answer) => {
       const route = new OpenRoute(name, args, view, look, answer, replaces)
-      registerFor(route, bind)
+      try {
+        registerFor(route, bind)
+      } catch (error) {
+        route.view = failing(error)
+      }
       for (const old of replaces) {
         old.replaced = true
         old.answer()
@@ -168,9 +180,9 @@ class Navigator {
   closeRoutesUntil(test: (route: OpenRoute) => boolean) {
     while (this.top && !test(this.top) && this.openRoutes.length > 1) this.closeRoute()
   }
-  /** Closes routes from the top while they bear this name. */
+  /** Closes the routes of this name, also below others. */
   closeRoutesNamed(name: string) {
-    this.closeRoutesUntil((route) => route.name !== name)
+    for (const route of this.openRoutes) if (route.name === name) route.close()
   }
   /** False when that led out of the app. */
   back(): boolean {

@@ -16,7 +16,7 @@ const start = (instance: unknown) => {
 }
 
 /** What `bind` registers belongs to `route` and closes with it. */
-export function registerFor(route: object | undefined, bind: () => void) {
+export function registerFor(route: object | undefined, bind: () => unknown) {
   const outer = owner
   owner = route
   try {

@@ -13,6 +13,8 @@ import { spokenName } from '../../ui/text/spokenNames'
 import { type DialogueRound, DialogueStyleController, maxDialogueExamplePairs } from './DialogueStyleController'
 import styles from './DialogueStylePage.module.css'
 
+export { DialogueStyleController }
+
 const longestLine = 200
 
 interface LineProps {

@@ -12,6 +12,8 @@ import { MemoryBankDetailsController } from './MemoryBankDetailsController'
 import styles from './MemoryBankDetailsPage.module.css'
 import { calendarLine, pictureOf, startLine, subjectOf } from './scrollTexts'
 
+export { MemoryBankDetailsController }
+
 const ScrollCard = observer(function ScrollCard({ scroll, onOpenChat }: { scroll: MemoryBank; onOpenChat: () => void }) {
   const name = subjectOf(scroll)?.name
   return (

@@ -13,6 +13,8 @@ import { MemoryManagementController } from './MemoryManagementController'
 import styles from './MemoryManagementPage.module.css'
 import { dateLine, pictureOf, subjectOf } from './scrollTexts'
 
+export { MemoryManagementController }
+
 const MemoryScrollTile = observer(function MemoryScrollTile({ scroll, onPressed }: { scroll: MemoryBank; onPressed: () => void }) {
   return (
     <PressFade className={styles.tile} onPressed={onPressed} data-state={scroll.memoryBankState}>

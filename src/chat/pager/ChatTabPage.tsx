@@ -14,6 +14,8 @@ import { chatWord } from '../characterChat/words'
 import { ChatTabController } from './ChatTabController'
 import styles from './ChatTabPage.module.css'
 
+export { ChatTabController }
+
 interface PagerProps {
   pager: ChatTabController
 }

@@ -9,6 +9,8 @@ import { PagedListView } from '../../ui/lists/PagedListView'
 import { ChatPhotosController } from './ChatPhotosController'
 import styles from './ChatPhotosPage.module.css'
 
+export { ChatPhotosController }
+
 export default observer(function ChatPhotosPage() {
   const photos = useController(ChatPhotosController)
   const open = (initialIndex: number) =>

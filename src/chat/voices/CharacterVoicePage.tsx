@@ -16,6 +16,8 @@ import { PagedListView } from '../../ui/lists/PagedListView'
 import { CharacterVoiceController, voiceFilters } from './CharacterVoiceController'
 import styles from './CharacterVoicePage.module.css'
 
+export { CharacterVoiceController }
+
 const filterLabels = { all: 'all', female: 'gender_female', male: 'gender_male' } as const
 
 interface VoicesProps {

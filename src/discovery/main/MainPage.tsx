@@ -10,12 +10,15 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { BottomTabBar } from '../../ui/panels/BottomTabBar'
 import { KeptPage } from '../../ui/panels/TabPages'
 import type { Color } from '../../ui/theme/palette'
+import { BrowseController } from '../browse/BrowseController'
 import { BrowsePage } from '../browse/BrowsePage'
 import { word } from '../words'
 import { ComingView } from './ComingView'
 import { lazyPart } from './LazyPart'
 import styles from './MainPage.module.css'
 import { MainShellController, mainTab } from './MainShellController'
+
+export { BrowseController, MainShellController }
 
 const MessagesTab = lazyPart(() => import('./MessagesTab'))
 

@@ -13,6 +13,9 @@ import { assetAddress } from '../../ui/theme/assetAddress'
 import { drawPoster, posterSize } from './poster'
 import { ShareController } from './ShareController'
 import styles from './SharePage.module.css'
+import { shareInfoOf } from './shareInfo'
+
+export { ShareController, shareInfoOf }
 
 async function imageFrom(source: string) {
   const image = new Image()

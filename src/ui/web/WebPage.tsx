@@ -8,6 +8,8 @@ import { byLocale } from '../text/byLocale'
 import styles from './WebPage.module.css'
 import { WebPageController } from './WebPageController'
 
+export { WebPageController }
+
 // Scripts run, but in an origin of their own: the app's storage stays out of their reach, and so does the page around them.
 const allowed = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox'
 

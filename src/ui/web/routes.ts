@@ -1,8 +1,7 @@
 import './openers'
 import { nav } from '../../kit/navigator'
 import { register } from '../../kit/registry'
-import { WebPageController } from './WebPageController'
 
 nav.addRoutes({
-  '/web': { load: () => import('./WebPage'), bind: (argument) => void register(new WebPageController(argument)) },
+  '/web': { load: () => import('./WebPage'), bind: (argument, { WebPageController }) => register(new WebPageController(argument)) },
 })

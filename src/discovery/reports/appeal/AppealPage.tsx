@@ -9,6 +9,8 @@ import { useDiscardQuestion } from '../../../ui/overlays/discardQuestion'
 import { AppealController, longestAppeal } from './AppealController'
 import styles from './AppealPage.module.css'
 
+export { AppealController }
+
 const Subject = observer(function Subject({ appeal }: { appeal: AppealController }) {
   const { character, worldBook } = appeal
   return (
