@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../kit/navigator'
-import { UserRecord } from '../records/user'
+import { LoginResult, UserRecord } from '../records/user'
 import { appConfig } from './config'
 import { sessionService } from './SessionService'
 import * as stored from './storedValues'
@@ -25,6 +25,19 @@ test.each([
 ])('%s starts where it should', (_case, user, token, route) => {
   sessionService.adopt(token, user)
   expect(sessionService.startRoute).toBe(route)
+})
+
+test('what a sign-in has told reaches the screen that completes the user, and no other', () => {
+  const signIn = LoginResult.of({ nickname: 'Mira' })
+  for (const [user, ...opened] of [
+    [UserRecord.of({ id: 'u1' }), '/user-info-improve', signIn],
+    [undefined, '/login', undefined],
+    [mira(), '/main'],
+  ] as const) {
+    sessionService.setCurrentUser(user)
+    void sessionService.goToStartRoute(signIn)
+    expect(nav.replaceAllRoutes).toHaveBeenLastCalledWith(...opened)
+  }
 })
 
 test('a logout leaves nothing of the user behind, and happens once', () => {

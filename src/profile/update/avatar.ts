@@ -1,13 +1,15 @@
+import { type ApiResult, unknownError } from '../../app/api/result'
 import { sessionService } from '../../app/SessionService'
 import { translate } from '../../i18n/translate'
+import type { UserRecord } from '../../records/user'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { choosePhoto, uploadPhotoFile } from '../../ui/images/photoInput'
 import { updateUserProfile } from './api'
 
-async function storeAvatar(photo: Blob) {
-  const upload = await uploadPhotoFile(photo)
-  return upload.error ? upload : updateUserProfile({ avatar: upload.data })
+async function storeAvatar(photo: Blob): Promise<ApiResult<UserRecord>> {
+  const { data: avatar, error = unknownError } = await uploadPhotoFile(photo)
+  return avatar ? updateUserProfile({ avatar }) : { error }
 }
 /** The user takes or chooses a photo of themselves. Whatever fails, the former one stays. */
 export async function changeProfileAvatar() {
