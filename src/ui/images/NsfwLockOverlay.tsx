@@ -15,14 +15,6 @@ export interface NsfwLockOverlayProps extends Pick<ShrinkAwayBoxProps, 'url' | '
   onRevealed: () => void
 }
 
-const Lock = () => (
-  <svg className={styles.lock} viewBox="0 0 20 20" aria-hidden="true">
-    <path d="M6 9V6.5a4 4 0 0 1 8 0V9" />
-    <rect x="3.5" y="9" width="13" height="8.5" rx="2.5" />
-    <circle cx="10" cy="13.2" r="1.3" />
-  </svg>
-)
-
 /** Lies over a picture that may not be for everyone, until the user asks to see it. Its parent is the picture's box. */
 export const NsfwLockOverlay = observer(function NsfwLockOverlay(props: NsfwLockOverlayProps) {
   const { locked, onUnlock, onRevealed, ...cover } = props
@@ -36,7 +28,7 @@ export const NsfwLockOverlay = observer(function NsfwLockOverlay(props: NsfwLock
     <div className={styles.overlay}>
       <ShrinkAwayBox ref={box} {...cover} onEnd={onRevealed}>
         <div className={styles.notice}>
-          <Lock />
+          <span className={styles.lock} />
           <span className={styles.title}>{translate('nsfw_alert_title_small')}</span>
           <PressFade className={styles.unlock} fingerSized onPressed={unlock}>
             {translate('nsfw_unlock_small')}

@@ -1,4 +1,5 @@
 import { when } from 'mobx'
+import { takeTurn } from './frameTurns'
 import { LatestFirst } from './latestFirst'
 import type { Picture } from './pictureCache'
 import { workOnPicture } from './pictureWork'
@@ -34,17 +35,6 @@ async function drawnImage(source: string) {
 async function drawCopy(source: string, { width, height, covers }: Place) {
   const scale = Math.min(sharpEnough, devicePixelRatio)
   return drawnImage(await workOnPicture({ kind: 'fitted', source, room: { width: width * scale, height: height * scale, covers } }))
-}
-
-const arrived: (() => void)[] = []
-/** One picture enters the page a frame, the latest first, so that a row of them holds up no frame. */
-function takeTurn(enter: () => void) {
-  if (!arrived.length) requestAnimationFrame(enterNext)
-  arrived.push(enter)
-}
-function enterNext() {
-  arrived.pop()?.()
-  if (arrived.length) requestAnimationFrame(enterNext)
 }
 
 /**

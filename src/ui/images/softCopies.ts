@@ -1,3 +1,4 @@
+import { takeTurn } from './frameTurns'
 import { LatestFirst } from './latestFirst'
 import { pictureOf } from './pictureCache'
 import { workOnPicture } from './pictureWork'
@@ -45,7 +46,7 @@ export function showSoftCopy(address: string, width: number, draw: (copy: string
   const take = (copy: string | undefined) => {
     if (!copy) return
     keepCopy(key, copy)
-    if (isWanted) draw(copy)
+    takeTurn(() => isWanted && draw(copy))
   }
   // Without the picture the cover stays plain.
   picture.read(make).then(take, () => {})
