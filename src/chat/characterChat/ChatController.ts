@@ -258,7 +258,7 @@ export abstract class ChatController extends HistoryController {
     else if (this.lastItem?.isUnsent) this.setReplyFlags(false)
   }
   private get unsavedLines() {
-    return this.items.filter((item) => item.isFromUser && !item.isSaved)
+    return this.items.filter((item) => !item.isSaved && item.isFromUser)
   }
 
   private handleError = ({ code, data }: SocketEnvelope) => {

@@ -16,13 +16,17 @@ export class ChatMessageItem {
   @observable accessor voiceState: VoicePlaybackState = 'idle'
   /** Length of the spoken clip, once the phone holds one. */
   @observable accessor clipSeconds: number | undefined
+  /** The back end's, once it knows the message. Long chats are searched by it, so it is kept beside the record. */
+  id: string | undefined
   private typewriter?: Typewriter
   private rendered?: { source: string; fields: unknown; text: string }
 
   constructor(
     readonly message: ChatMessage,
     readonly character: CharacterRecord | undefined,
-  ) {}
+  ) {
+    this.id = message.id?.trim() || undefined
+  }
   /** The first line of a character that has no history with the user yet. */
   static opening(character: CharacterRecord) {
     const time = formatSecondsTime(new Date())
@@ -35,7 +39,7 @@ export class ChatMessageItem {
   }
   /** The back end knows the message, so it can be changed there. */
   get isSaved() {
-    return !!this.message.id?.trim()
+    return this.id !== undefined
   }
   private get source() {
     return this.message.content?.trim() ?? ''

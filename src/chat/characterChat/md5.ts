@@ -30,7 +30,7 @@ export function md5(text: string): string {
   const data = padded(text)
   const state = Int32Array.of(0x67452301, 0xefcdab89, 0x98badcfe, 0x10325476)
   for (let block = 0; block < data.byteLength; block += 64) {
-    let [a, b, c, d] = state as unknown as [number, number, number, number]
+    let [a = 0, b = 0, c = 0, d = 0] = state
     for (let step = 0; step < 64; step++) {
       const round = (step >> 4) as 0 | 1 | 2 | 3
       const shift = shifts[round][(step % 4) as 0 | 1 | 2 | 3]

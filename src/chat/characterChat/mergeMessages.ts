@@ -1,19 +1,15 @@
 import type { ChatMessage } from '../../records/chat'
 import type { ChatMessageItem } from './ChatMessageItem'
 
-interface Known {
-  byId: ReadonlyMap<string | undefined, number>
-  items: readonly ChatMessageItem[]
-}
-
 /** The place of the item that already shows this message, though it may not have had its id yet. */
-function placeOf(message: ChatMessage, { byId, items }: Known): number {
-  const known = message.id ? byId.get(message.id) : undefined
-  if (known !== undefined) return known
+function placeOf(message: ChatMessage, items: readonly ChatMessageItem[]): number {
+  const { id, identical, content } = message
+  const known = id ? items.findLastIndex((item) => item.id === id) : -1
+  if (known >= 0) return known
   if (message.isFromUser)
     return items.findLastIndex((item) => {
-      if (!item.isFromUser) return false
-      return message.identical ? item.message.identical === message.identical : !item.isSaved && item.message.content === message.content
+      if (item.isSaved || !item.isFromUser) return false
+      return identical ? item.message.identical === identical : item.message.content === content
     })
   // The first line of a new chat is shown before the back end has stored it.
   const [first] = items
@@ -26,7 +22,8 @@ const isSameText = ({ message, character }: ChatMessageItem, { content }: ChatMe
 function confirm(item: ChatMessageItem, { id, conversationId, chatTime, createTime, content }: ChatMessage) {
   const { message } = item
   item.isUnsent = false
-  if (message.id) return
+  if (item.isSaved) return
+  item.id = id
   message.id = id
   message.conversationId = conversationId
   message.chatTime = chatTime ?? message.chatTime
@@ -44,11 +41,10 @@ export function mergeMessages(
   start: number,
   show: (message: ChatMessage) => ChatMessageItem,
 ): { items: ChatMessageItem[]; added: ChatMessageItem[] } {
-  const known = { items, byId: new Map(items.map(({ message }, index) => [message.id, index])) }
   const merged = items.slice(0, start)
   const added = new Map<string | ChatMessage, ChatMessageItem>()
   for (const message of messages) {
-    const place = placeOf(message, known)
+    const place = placeOf(message, items)
     const item = items[place]
     if (item) {
       confirm(item, message)

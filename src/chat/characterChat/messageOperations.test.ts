@@ -1,0 +1,114 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { sessionService } from '../../app/SessionService'
+import { socketService } from '../../app/SocketService'
+import { CharacterRecord } from '../../records/character'
+import { ChatMessage } from '../../records/chat'
+import type { MessageOperation } from '../../records/enums'
+import { UserRecord } from '../../records/user'
+import * as api from '../api'
+import { CharacterChatController } from './CharacterChatController'
+import { offeredOperations, runMessageOperation } from './messageOperations'
+
+const toasts: (string | undefined)[] = []
+let typed: string | undefined
+vi.mock('../../ui/feedback/toast', () => ({ showToast: (text?: string) => toasts.push(text) }))
+vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
+vi.mock('../../ui/overlays/confirmDialog', () => ({ showConfirmDialog: async () => 'confirm' }))
+vi.mock('../../ui/overlays/EditDialogueSheet', () => ({ showEditDialogueSheet: async () => typed }))
+vi.mock('../api')
+
+/** One letter for each message: u for the user's, a for a reply, and s for a user's that the back end does not know yet. */
+async function chatOf(letters: string, character: object = {}, content = 'text') {
+  const messages = [...letters].map((letter, index) =>
+    ChatMessage.of({
+      id: letter === 's' ? undefined : `m${index}`,
+      conversationId: 'k',
+      roleId: 'hana',
+      role: letter === 'a' ? 'assistant' : 'user',
+      content,
+      chatTime: `2026-01-01 10:00:${10 + index}`,
+    }),
+  )
+  vi.mocked(api.fetchChatContext).mockResolvedValue({ data: messages })
+  const chat = new CharacterChatController(CharacterRecord.of({ id: 'hana', aiName: 'Hana', chatEditable: 'YES', ...character }))
+  chat.start()
+  await vi.waitFor(() => expect(chat.firstPagePending).toBe(false))
+  return chat
+}
+const letters = (chat: CharacterChatController) => chat.items.map((item) => (item.isFromUser ? 'u' : 'a')).join('')
+function run(chat: CharacterChatController, index: number, operation: MessageOperation) {
+  const item = chat.items.at(index)
+  if (item) runMessageOperation(chat, item, undefined, operation)
+}
+const send = vi.spyOn(socketService, 'sendSocketEvent')
+const isConnected = vi.spyOn(socketService, 'isConnected', 'get')
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  toasts.length = 0
+  send.mockReturnValue(true)
+  isConnected.mockReturnValue(true)
+  for (const request of [api.rewindChat, api.deleteLastReply, api.rewriteMessage]) vi.mocked(request).mockResolvedValue({ data: undefined })
+  sessionService.currentUser = UserRecord.of({ id: 'mira' })
+})
+
+test('each message offers what can be done with it', async () => {
+  const chat = await chatOf('auaus')
+  expect(chat.items.map((item) => offeredOperations(chat, item).join(' '))).toEqual([
+    'copy',
+    'retract copy edit',
+    'backdating copy edit',
+    'retract copy edit',
+    'copy',
+  ])
+  const answered = await chatOf('aua')
+  expect(offeredOperations(answered, answered.items[2] as never)).toEqual(['copy', 'edit'])
+})
+
+test.each([
+  ['retract', 1, 'a'],
+  ['backdating', 2, 'aua'],
+] as const)('%s takes away what follows', async (operation, index, left) => {
+  const chat = await chatOf('auaua')
+  run(chat, index, operation)
+  await vi.waitFor(() => expect(letters(chat)).toBe(left))
+})
+
+test('a character goes on three times by itself, and not a fourth time', async () => {
+  run(await chatOf('uaaa'), -1, 'goon')
+  expect(send).toHaveBeenLastCalledWith('message', expect.objectContaining({ inputContent: '', added: true }))
+  run(await chatOf('uaaaa'), -1, 'goon')
+  expect(send).toHaveBeenCalledTimes(1)
+  expect(toasts).toEqual(['Hanachat_message_continue_over_limit_notice'])
+})
+
+test('another reply is asked for only where a lost one could be replaced', async () => {
+  const chat = await chatOf('auaua')
+  run(chat, 2, 'retry')
+  isConnected.mockReturnValue(false)
+  run(chat, -1, 'retry')
+  expect(api.deleteLastReply).not.toHaveBeenCalled()
+  expect(toasts).toEqual(['connect_error'])
+  isConnected.mockReturnValue(true)
+  run(chat, -1, 'retry')
+  await vi.waitFor(() => expect(send).toHaveBeenCalledTimes(1))
+  expect(letters(chat)).toBe('auau')
+})
+
+test('an edit replaces what a structured reply says, and nothing else', async () => {
+  const chat = await chatOf('aua', { aiRoleType: 'SANDBOX' }, '{"mood":"calm","dialogue":"Hm."}')
+  typed = 'Oh!'
+  run(chat, -1, 'edit')
+  await vi.waitFor(() => expect(chat.lastItem?.displayText).toBe('Oh!\n\nmood: calm'))
+  expect(vi.mocked(api.rewriteMessage).mock.lastCall?.[1]).toBe('{"mood":"calm","dialogue":"Oh!"}')
+})
+
+test.each([
+  ['a character that may not be rewritten', { chatEditable: 'NO', userId: 'somebody' }, 'character_chat_editable_limit_notice'],
+  ['a creator whom the user has blocked', { creator: UserRecord.of({ blockState: 'BLOCK' }) }, 'action_blocked_user'],
+  ['a creator who has blocked the user', { creator: UserRecord.of({ blockState: 'BLOCKED' }) }, 'action_blocked_by_user'],
+])('%s refuses an edit', async (_who, character, toast) => {
+  run(await chatOf('aua', character), -1, 'edit')
+  expect(toasts).toEqual([toast])
+  expect(api.rewriteMessage).not.toHaveBeenCalled()
+})
