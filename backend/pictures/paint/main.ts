@@ -68,7 +68,15 @@ function portrait(sheet: Sheet, work: Work, tone: Tone, who: Person | Creature):
   wash.addColorStop(1, clear(tone.ground, h > w ? 0.82 : 0.2))
   pen.fillStyle = wash
   pen.fillRect(-60, h * 0.62, w + 120, h * 0.5)
-  if (work.drift) drift(sheet, work.drift, work.drift === 'rain' ? 120 : 36, work.drift === 'snow' ? '#ffffff' : tone.accent)
+  if (!work.drift) return
+  // Nothing may settle on the face.
+  const face = new Path2D()
+  face.rect(-60, -60, w + 120, h + 120)
+  face.ellipse(x, y + 20, 116 * (who.scale ?? 1.3), 150 * (who.scale ?? 1.3), 0, 0, Math.PI * 2)
+  pen.save()
+  pen.clip(face, 'evenodd')
+  drift(sheet, work.drift, work.drift === 'rain' ? 120 : 36, work.drift === 'snow' ? '#ffffff' : tone.accent)
+  pen.restore()
 }
 
 function letter(sheet: Sheet, tone: Tone, { large, small, x, y }: { large: string; small: string; x: number; y: number }): void {

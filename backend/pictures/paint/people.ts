@@ -105,6 +105,9 @@ export type Extra =
 
 const gold = '#e8c27a'
 
+/** The depth of a fold: cool rather than grey, so that light cloth stays clean. */
+const fold = (colour: string) => dark(mix(colour, '#4a4a94', 0.3), 0.18)
+
 class Figure {
   readonly sheet: Sheet
   readonly who: Person
@@ -276,13 +279,13 @@ class Figure {
             [side * w * 0.78, 700],
           ],
           22,
-          clear(dark(colour, 0.6), 0.45),
+          clear(fold(colour), 0.5),
         )
         for (let index = 0; index < amount; index++) {
           const x = side * random.between(w * 0.08, w * 1.05)
           const y = random.between(290, 560)
           const fall = random.between(90, 260)
-          const tone = random.chance(0.55) ? clear(dark(colour, 0.6), 0.45) : clear(light(colour, 0.35), 0.22)
+          const tone = random.chance(0.55) ? clear(fold(colour), 0.45) : clear(light(colour, 0.35), 0.22)
           stroke(
             pen,
             [
@@ -408,7 +411,7 @@ class Figure {
                   [side * w * 0.7, 760],
                 ],
                 24,
-                clear(dark(cloth, 0.6), 0.35),
+                clear(fold(cloth), 0.4),
                 0.5,
               )
           })
@@ -1395,14 +1398,14 @@ class Figure {
         break
       case 'curly':
         draw((pen) => {
-          const wide = this.woman ? 1 : 0.86
           pen.beginPath()
-          pen.ellipse(0, -52, 146 * wide, 136, 0, 0, 7)
+          pen.ellipse(0, this.woman ? -52 : -72, this.woman ? 146 : 116, this.woman ? 136 : 106, 0, 0, 7)
           pen.fillStyle = dark(who.hair, 0.3)
           pen.fill()
           for (let index = 0; index < 260; index++) {
-            const angle = random.between(-Math.PI - 0.7, 0.7)
-            const far = random.between(70, 164) * wide
+            const low = this.woman ? 0.7 : 0.12
+            const angle = random.between(-Math.PI - low, low)
+            const far = random.between(70, this.woman ? 164 : 138)
             const x = Math.cos(angle) * far
             const y = -40 + Math.sin(angle) * far * 0.98 + (Math.sin(angle) > 0 ? 40 : 0)
             const r = random.between(17, 30)

@@ -15,7 +15,7 @@ export interface Listed {
   kind: 'character' | 'avatar' | 'cover' | 'scene' | 'map' | 'user' | 'banner'
   width: number
   height: number
-  genre?: Genre
+  genre: Genre
   mood: string
   tags: string[]
   gender?: 'female' | 'male' | 'other'
@@ -117,6 +117,7 @@ const faces = users.map(({ name, gender, title, ...scene }, index): Entry => {
         file: `${name}.${endings[type]}`,
         name,
         kind: 'user',
+        genre: 'cosy',
         width: 400,
         height: 400,
         gender,
@@ -143,7 +144,7 @@ const strips = banners.map(({ name, language, top, width, scene, mood, words: [l
       words: { large, small, x: 100, y: top + height / 2 },
       cuts: [{ x: 0, y: top, width: seen, height, to: 1083 }],
     },
-    listed: [{ file: `${name}.webp`, name, kind: 'banner', width: 1083, height: 228, mood, tags: [], language }],
+    listed: [{ file: `${name}.webp`, name, kind: 'banner', width: 1083, height: 228, genre: 'adventure', mood, tags: [], language }],
   }
 })
 
