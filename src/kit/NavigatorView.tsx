@@ -32,6 +32,7 @@ export function useBack(handle: () => boolean) {
     const outer = route.onBack
     const own = () => handle() || !!outer?.()
     route.onBack = own
+    nav.syncHistory()
     return () => {
       if (route.onBack === own) route.onBack = outer
     }

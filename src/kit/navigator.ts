@@ -199,8 +199,6 @@ class Navigator {
     if (route.phase === 'closing') return this.remove(route)
     route.phase = 'open'
     for (const old of route.replaces) this.remove(old)
-    // By now the page has said whether it deals with the way back itself.
-    this.syncHistory()
   }
   private remove(route: OpenRoute) {
     this.stack = this.stack.filter((other) => other !== route)
@@ -219,7 +217,8 @@ class Navigator {
   // One spare history entry stands for "something can be closed"; the browser's depth never mirrors the stack.
   private armed = false
   private followsHistory = false
-  private syncHistory() {
+  /** Whenever something new wants to be asked. */
+  syncHistory() {
     if (!this.followsHistory || this.armed || (this.openRoutes.length < 2 && !this.top?.onBack)) return
     this.armed = true
     history.pushState('back', '')
