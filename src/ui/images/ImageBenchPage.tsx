@@ -25,7 +25,7 @@ export default function ImageBenchPage({ arguments: args }: { arguments?: unknow
   const cell = (dream: DreamRecord, index: number) => {
     if (kind === 'boxes') return <div key={index} className={styles.cell} style={{ background: `hsl(${index * 7} 40% 40%)` }} />
     if (kind === 'covered') return <DreamImageCell key={index} dream={dream} onTap={ignore} />
-    return <NetworkImageView key={index} className={styles.cell} url={dream.image} width={100} height={160} alignment="top" />
+    return <NetworkImageView key={index} className={styles.cell} url={address(index)} width={100} height={160} alignment="top" />
   }
   const rows = Array.from({ length: Math.ceil(dreams.length / columns) }, (_, row) => row * columns)
   return (
