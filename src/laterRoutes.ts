@@ -2,7 +2,6 @@ import { nav, type RouteName } from './kit/navigator'
 
 // Screens that are still to come. Their names can be opened already and show a page that says so.
 const laterRoutes = [
-  '/web',
   '/character',
   '/character-index',
   '/character-list',
