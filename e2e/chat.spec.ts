@@ -159,6 +159,18 @@ test('what the user reads stays in place while older messages, replies and the k
   await expect(last).toBeInViewport()
 })
 
+test('what a Japanese keyboard is still composing is sent whole, and once', async ({ page, backend }) => {
+  await openChat(page, backend)
+  await input(page).tap()
+  const keyboard = await page.context().newCDPSession(page)
+  await keyboard.send('Input.imeSetComposition', { text: 'こんばんは', selectionStart: 5, selectionEnd: 5 })
+  await sendButton(page).tap()
+  await expect(bubble(page, 'こんばんは')).toHaveCount(1)
+  await expect(input(page)).toBeFocused()
+  await keyboard.send('Input.insertText', { text: 'また' })
+  await expect(input(page)).toHaveValue('また')
+})
+
 test('a structured reply goes on appearing while its page is covered, and a tap shows the rest at once', async ({ page, backend }) => {
   const character = { id: 'nova-quill', aiName: 'Nova', aiRoleType: 'SANDBOX', openingSpeech: 'Welcome to the harbour.' }
   await backend.next({ on: '/v1/ai/role/nova-quill', data: character })

@@ -8,6 +8,7 @@ const flingPause = 500
 /** Moves the list of a chat, whose last entry is always there. */
 export class MessageListController extends KeyedListController {
   private motion?: Animation
+  private wasNearEnd = true
   private movedByUserAt = Number.NEGATIVE_INFINITY
 
   /** A finger or a wheel moves the list. */
@@ -22,8 +23,11 @@ export class MessageListController extends KeyedListController {
     return true
   }
 
+  /** While another page covers the list, as it was before. */
   get isNearEnd() {
-    return this.remaining <= (this.element?.clientHeight ?? 0) * nearEnd
+    const height = this.element?.clientHeight
+    if (height) this.wasNearEnd = this.remaining <= height * nearEnd
+    return this.wasNearEnd
   }
   /** After items were added in the same step. */
   toLatest(count: number) {
