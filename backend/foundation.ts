@@ -1,4 +1,7 @@
+import { Readable } from 'node:stream'
+import type { FastifyInstance } from 'fastify'
 import { oneOf } from './frame/checks.ts'
+import { wait } from './frame/control.ts'
 import { inLanguage } from './frame/language.ts'
 import { rest } from './frame/rest.ts'
 import { keepUpload } from './frame/uploads.ts'
@@ -41,3 +44,25 @@ rest('GET', '/v1/app/download', {}, ({ user, site }) => {
   if (asked.filter((time) => Date.now() - time < 60_000).length > 3) throw new Refusal(1032, tooOften)
   return `${site}/files/nuvra.apk`
 })
+
+const piece = Buffer.alloc(30_000, 'Nuvra')
+const pieces = 20
+async function* packageBytes(sent = pieces) {
+  for (let index = 0; index < sent; index++) {
+    await wait(60)
+    yield piece
+  }
+  if (sent < pieces) throw new Error('The package breaks off, as it should')
+}
+/** Stands for the app's own package, which is only ever downloaded here. It comes as slowly as over a phone's network. */
+export function servePackage(server: FastifyInstance) {
+  const serve = (path: string, sent?: number) =>
+    server.get(path, (_request, reply) =>
+      reply
+        .type('application/vnd.android.package-archive')
+        .header('Content-Length', piece.length * pieces)
+        .send(Readable.from(packageBytes(sent))),
+    )
+  serve('/files/nuvra.apk')
+  serve('/broken/nuvra.apk', pieces / 2)
+}

@@ -9,12 +9,14 @@ import fastify, { type FastifyInstance } from 'fastify'
 import { serveSamples } from './chat/voices.ts'
 import { serveSharedPage } from './discovery/share.ts'
 import { announce, topicPage } from './discovery/topics.ts'
+import { servePackage } from './foundation.ts'
 import { clearPlans, type Planned, plan, refusalsOf, setPace, wait } from './frame/control.ts'
 import { dropSockets, send, serveLive } from './frame/live.ts'
 import { serveRest } from './frame/rest.ts'
 import { kindOf, uploadNamed } from './frame/uploads.ts'
 import { userOf } from './frame/users.ts'
 import { startLiveliness } from './liveliness.ts'
+import { serveSite } from './site.ts'
 import { pictureFolders, sketch } from './world/pictures.ts'
 import './subsystems.ts'
 
@@ -28,6 +30,7 @@ async function startLine(port: number, page?: 'sources' | 'built') {
   await server.register(cors, { exposedHeaders: ['Content-Length'], methods: ['GET', 'POST', 'PUT', 'DELETE'] })
   await server.register(multipart, { limits: { fileSize: 50 * 2 ** 20 } })
   serveRest(server)
+  serveSite(server)
 
   await server.register(files, { root: pictureFolders, prefix: '/files/', maxAge: '1d', decorateReply: false })
   server.get('/uploads/:name', (request, reply) => {
@@ -42,10 +45,7 @@ async function startLine(port: number, page?: 'sources' | 'built') {
       .send(sketch((request.params as { name: string }).name)),
   )
 
-  // Stands for the app's own package, which is only ever downloaded here.
-  const packed = Buffer.alloc(600_000, 'Nuvra')
-  server.get('/files/nuvra.apk', (_request, reply) => reply.type('application/vnd.android.package-archive').send(packed))
-
+  servePackage(server)
   serveSamples(server)
   serveSharedPage(server)
   server.get('/app/topic', (request, reply) => {

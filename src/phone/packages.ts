@@ -2,56 +2,78 @@ import { isNative } from './platform'
 
 const folder = 'app'
 const filesystem = () => import('@capacitor/filesystem')
-const chunkSize = 512 * 1024
 
-/** A file that is written piece by piece. Earlier packages are removed when a new one starts. */
-export async function createPackageFile(name: string) {
-  const path = `${folder}/${name}`
-  const inMemory: Uint8Array[] = []
+interface PackageDownload {
+  address: string
+  name: string
+  signal: AbortSignal
+  /** Told how much has arrived, from 0 to 1, where the host says how much there is. */
+  onProgress: (fraction: number) => void
+}
+/** Hands the package to the phone's installer, which refuses one that bears another signature than this app. */
+type Install = () => Promise<void>
+
+const checkSize = (received: number, total: number) => {
+  if (total > 0 && received !== total) throw new Error(`${received} of ${total} bytes arrived`)
+}
+const aborted = (signal: AbortSignal) =>
+  new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason), { once: true }))
+
+/** The phone itself downloads, so that any host may serve the package. */
+async function downloadOnPhone({ address, name, signal, onProgress }: PackageDownload): Promise<Install> {
   const { Directory, Filesystem } = await filesystem()
   const directory = Directory.Cache
-  let waiting: Uint8Array[] = []
-  let size = 0
-  if (isNative) {
-    await Filesystem.rmdir({ path: folder, directory, recursive: true }).catch(() => {})
-    await Filesystem.writeFile({ path, directory, data: '', recursive: true })
-  }
-  async function flush() {
-    const data = await base64(new Blob(waiting as BlobPart[]))
-    waiting = []
-    size = 0
-    if (data) await Filesystem.appendFile({ path, directory, data })
-  }
-  return {
-    async write(chunk: Uint8Array) {
-      if (!isNative) return void inMemory.push(chunk)
-      waiting.push(chunk)
-      size += chunk.length
-      if (size >= chunkSize) await flush()
-    },
-    /** Yields the file's address. */
-    async finish(): Promise<string> {
-      if (!isNative) return URL.createObjectURL(new Blob(inMemory as BlobPart[]))
-      await flush()
-      return (await Filesystem.getUri({ path, directory })).uri
-    },
-    async remove() {
-      if (isNative) await Filesystem.deleteFile({ path, directory }).catch(() => {})
-    },
-  }
-}
-async function base64(blob: Blob): Promise<string> {
-  const reader = new FileReader()
-  return new Promise((done, fail) => {
-    reader.onload = () => done((reader.result as string).split(',')[1] ?? '')
-    reader.onerror = () => fail(reader.error)
-    reader.readAsDataURL(blob)
+  await Filesystem.rmdir({ path: folder, directory, recursive: true }).catch(() => {})
+  // The phone cannot be told to stop, so a cancelled download may still be writing: each has a folder of its own.
+  const ownFolder = `${folder}/${Date.now()}`
+  const file = { path: `${ownFolder}/${name}`, directory }
+  await Filesystem.mkdir({ path: ownFolder, directory, recursive: true })
+  const remove = () => Filesystem.deleteFile(file).catch(() => {})
+  let total = 0
+  const progress = await Filesystem.addListener('progress', ({ url, bytes, contentLength }) => {
+    if (url !== address || contentLength <= 0) return
+    total = contentLength
+    onProgress(bytes / contentLength)
   })
+  const download = Filesystem.downloadFile({ ...file, url: address, progress: true })
+  try {
+    await Promise.race([download, aborted(signal)])
+    const { size, uri } = await Filesystem.stat(file)
+    checkSize(size, total)
+    return async () => {
+      const { FileOpener } = await import('@capacitor-community/file-opener')
+      await FileOpener.open({ filePath: uri, contentType: 'application/vnd.android.package-archive' })
+    }
+  } catch (error) {
+    void download.then(remove, remove)
+    throw error
+  } finally {
+    await progress.remove()
+  }
 }
 
-/** Hands a package to the phone's installer, which refuses one that bears another signature than this app. */
-export async function installPackage(address: string) {
-  if (!isNative) throw new Error('Packages are installed on a phone only')
-  const { FileOpener } = await import('@capacitor-community/file-opener')
-  await FileOpener.open({ filePath: address, contentType: 'application/vnd.android.package-archive' })
+/** A browser saves the package. */
+async function downloadInBrowser({ address, name, signal, onProgress }: PackageDownload): Promise<Install> {
+  const reply = await fetch(address, { signal })
+  if (!reply.ok || !reply.body) throw new Error(reply.statusText || `HTTP ${reply.status}`)
+  const total = Number(reply.headers.get('content-length') ?? 0)
+  const parts: BlobPart[] = []
+  let received = 0
+  const reader = reply.body.getReader()
+  for (let part = await reader.read(); !part.done; part = await reader.read()) {
+    parts.push(part.value)
+    received += part.value.length
+    if (total) onProgress(received / total)
+  }
+  checkSize(received, total)
+  return async () => {
+    const link = document.createElement('a')
+    link.href = URL.createObjectURL(new Blob(parts))
+    link.download = name
+    link.click()
+    setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
+  }
 }
+
+/** Rejects when the package does not arrive whole, and when the signal says stop. */
+export const downloadPackage = isNative ? downloadOnPhone : downloadInBrowser

@@ -3,6 +3,7 @@ import { UserRecord } from '../../records/user'
 import * as log from '../log'
 import { ApiService, apiGet, apiPath, apiPost } from './ApiService'
 import { pageOf, recordOf } from './envelope'
+import { connectError } from './result'
 
 const json = (body: unknown, init?: ResponseInit) =>
   new Response(typeof body === 'string' ? body : JSON.stringify(body), { headers: { 'Content-Type': 'application/json' }, ...init })
@@ -41,6 +42,14 @@ test.each<[string, Response | Error, number]>([
   const result = await apiGet('/v1/user', recordOf(UserRecord))
   expect(result.error?.code).toBe(code)
   expect(ended).toEqual([])
+})
+
+test('a reply that comes too late counts as none', async () => {
+  const never = (_address: string, { signal }: RequestInit) =>
+    new Promise((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)))
+  vi.stubGlobal('fetch', never)
+  const { error } = await new ApiService(() => '', 0.01).apiGet('/v1/user', recordOf(UserRecord))
+  expect(error).toBe(connectError)
 })
 
 test('an expired login ends the session only while its token is the current one', async () => {

@@ -33,7 +33,7 @@ const reasons: Record<number, string> = {
   503: 'Service Unavailable',
 }
 /** HTTP/2 sends no status text. */
-export const reasonOf = (reply: Response) => reply.statusText || reasons[reply.status] || `HTTP ${reply.status}`
+const reasonOf = (reply: Response) => reply.statusText || reasons[reply.status] || `HTTP ${reply.status}`
 
 /** Parameters as the log shows them: never with what a user signs in with. */
 function shownParameters(path: string, parameters: unknown): string {

@@ -3,12 +3,12 @@ import { createElement } from 'react'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { launchExternalUrl } from '../../phone/browser'
-import { createPackageFile, installPackage } from '../../phone/packages'
+import { downloadPackage } from '../../phone/packages'
 import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { DownloadProgressDialog } from '../../ui/overlays/DownloadProgressDialog'
-import { apiGet, reasonOf } from '../api/ApiService'
+import { apiGet } from '../api/ApiService'
 import { textData } from '../api/envelope'
 import { appendLogLine, logAppEvent } from '../log'
 import { settings } from '../settings'
@@ -18,37 +18,18 @@ const addressLife = 55_000
 let cached: { address: string; expiresAt: number } | undefined
 
 /** One download: its progress and the way to cancel it. */
-class PackageDownload {
+class UpdateDownload {
   @observable accessor progress = 0
-  private cancelling = new AbortController()
+  private readonly cancelling = new AbortController()
 
   cancel = () => this.cancelling.abort()
   get cancelled() {
     return this.cancelling.signal.aborted
   }
-  /** Yields the file's address. */
-  async run(address: string, name: string): Promise<string> {
+  async run(address: string, name: string) {
     if (!mayDownload(address)) throw new Error(`Not a safe address: ${address}`)
-    const reply = await fetch(address, { signal: this.cancelling.signal })
-    if (!reply.ok || !reply.body) throw new Error(reasonOf(reply))
-    const total = Number(reply.headers.get('content-length') ?? 0)
-    const file = await createPackageFile(name)
-    try {
-      let received = 0
-      for (const reader = reply.body.getReader(); ; ) {
-        const { done, value } = await reader.read()
-        if (done) break
-        await file.write(value)
-        received += value.length
-        if (total) this.progress = received / total
-      }
-      if (total && received !== total) throw new Error(`${received} of ${total} bytes arrived`)
-      this.progress = 1
-      return await file.finish()
-    } catch (error) {
-      await file.remove()
-      throw error
-    }
+    const { signal } = this.cancelling
+    return downloadPackage({ address, name, signal, onProgress: (fraction) => (this.progress = fraction) })
   }
 }
 /** Plain http only where the back end itself is reached that way: in development. */
@@ -69,13 +50,13 @@ export async function downloadApkFromServer(version: string) {
 }
 
 export async function downloadAndInstallApk(address: string, version: string) {
-  const download = new PackageDownload()
+  const download = new UpdateDownload()
   const name = `update-${version}`
   void nav.openDialog(() => createElement(DownloadProgressDialog, { version, download, name }), { name, dismissible: false, barrier: 0.4 })
   try {
-    const file = await download.run(address, `quorvane_v${version.replace(/[^\w.-]/g, '')}.apk`)
+    const install = await download.run(address, `quorvane_v${version.replace(/[^\w.-]/g, '')}.apk`)
     nav.closeRoutesNamed(name)
-    await installPackage(file)
+    await install()
     appendLogLine('Install apk result: success')
   } catch (error) {
     nav.closeRoutesNamed(name)
