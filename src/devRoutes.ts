@@ -1,4 +1,5 @@
 import { nav } from './kit/navigator'
+import { register } from './kit/registry'
 import { startLogo } from './signin/launch/StartLogoOverlay'
 
 // For development, checks and measurements: pages that no user sees, and every route by its address.
@@ -6,11 +7,16 @@ import { startLogo } from './signin/launch/StartLogoOverlay'
 declare module './kit/navigator' {
   interface Routes {
     '/kit': { arguments: unknown }
+    '/trials': { arguments: unknown }
     '/kit-bench': { arguments: unknown }
     '/image-bench': { arguments: unknown }
   }
 }
 nav.addRoutes({
+  '/trials': {
+    load: () => import('./app/TrialPage'),
+    bind: (_, { TrialController }) => register(new TrialController()),
+  },
   '/kit': { load: () => import('./ui/kitPage/KitPage') },
   '/kit-bench': { load: () => import('./ui/lists/bench/ListBenchPage') },
   '/image-bench': { load: () => import('./ui/images/ImageBenchPage') },

@@ -6,13 +6,13 @@ import { nav } from '../kit/navigator'
 import { AppButton } from '../ui/controls/AppButton'
 import { PageFrame } from '../ui/controls/PageFrame'
 import styles from './ErrorPage.module.css'
-import { appendLogLine } from './log'
+import { logError } from './log'
 import { sessionService } from './SessionService'
 
 /** Takes the place of a page that failed while it was drawn. */
 export const ErrorPage = observer(function ErrorPage({ error, route }: { error: unknown; route: OpenRoute }) {
   useEffect(() => {
-    appendLogLine(`Page error: ${route.name}, ${error instanceof Error ? (error.stack ?? error.message) : error}`)
+    logError(`Page error: ${route.name}`, error)
   }, [error, route])
   const leave = () => (nav.openRoutes.length > 1 ? nav.closeRoute(undefined, route) : sessionService.goToStartRoute())
   return (

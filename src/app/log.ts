@@ -29,6 +29,7 @@ export async function openLogFile() {
   await makeFolder(folder)
   // A run that passes midnight goes on in the file of the day it started.
   currentLogFile ??= `${folder}/log_${localDate(new Date())}.txt`
+  await appendText(currentLogFile, '')
 }
 async function writeLogLine(text: string) {
   if (!currentLogFile) await openLogFile()
@@ -52,6 +53,9 @@ export function logText(value: unknown): string {
 export const logAppEvent = (kind: LogEventKind, parameters: Record<string, unknown>) =>
   appendLogLine(`App Event: ${kind}, parameters: ${logText(parameters)}`)
 
-/** Where the share sheet finds today's log, or none before the first line. */
+export const logError = (where: string, error: unknown) =>
+  appendLogLine(`${where}: ${error instanceof Error ? (error.stack ?? error.message) : error}`)
+
+/** Where the share sheet finds today's log, or none while the phone keeps no file. */
 export const logFileAddress = async () =>
   currentLogFile ? { name: currentLogFile, address: await fileAddress(currentLogFile) } : undefined

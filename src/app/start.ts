@@ -1,12 +1,13 @@
 import { configure } from 'mobx'
 import { restoreSavedLocale } from '../i18n/language'
 import { nav } from '../kit/navigator'
+import { makeFolder } from '../phone/files'
 import { backPressed, followLifecycle, foreground, leaveApp } from '../phone/lifecycle'
-import { fixTextScale, lockPortrait } from '../phone/screen'
+import { fixTextScale, lightenSystemBars, lockPortrait } from '../phone/screen'
 import { chatFontSize } from './chatFontSize'
 import { appConfig, storedServerChannel } from './config'
 import { initStorage } from './keyValueStore'
-import { openLogFile } from './log'
+import { logError, openLogFile } from './log'
 import { sessionService } from './SessionService'
 import { socketService } from './SocketService'
 import { initThirdPartySdks, mayInitSdksAtStart } from './sdks'
@@ -15,6 +16,7 @@ configure({ enforceActions: 'never' })
 
 /** Everything that the first screen needs; what it can do without goes on beside it. */
 export async function startApp() {
+  logUncaughtErrors()
   await initStorage()
   appConfig.serverChannel = storedServerChannel()
   checkHealth().catch(() => {})
@@ -23,6 +25,7 @@ export async function startApp() {
   sessionService.init()
   if (mayInitSdksAtStart()) void initThirdPartySdks()
   openLogFile().catch(() => {})
+  makeFolder('voices').catch(() => {})
 
   nav.onLeave = () => void leaveApp()
   nav.followHistory()
@@ -31,6 +34,13 @@ export async function startApp() {
   void followLifecycle()
   lockPortrait().catch(() => {})
   fixTextScale().catch(() => {})
+  lightenSystemBars().catch(() => {})
+}
+
+/** What nobody caught is at least there to read when a user sends the log. */
+function logUncaughtErrors() {
+  addEventListener('error', ({ error, message }) => void logError('Uncaught error', error ?? message))
+  addEventListener('unhandledrejection', ({ reason }) => void logError('Uncaught error', reason))
 }
 
 async function checkHealth() {

@@ -65,6 +65,47 @@ test('replacing everything answers all openers and drops a page that was still l
   expect(names()).toEqual(['/test-home'])
 })
 
+test('pages open in the order in which they were asked for', async () => {
+  await settle()
+  let loaded = () => {}
+  nav.addRoutes({ '/test-page': { load: () => new Promise<typeof page>((done) => (loaded = () => done(page))) } })
+  void nav.openRoute('/test-page', { id: 'slow' })
+  void nav.openRoute('/test-home', undefined, { allowDuplicate: true })
+  await settle()
+  expect(names()).toEqual(['/test-home'])
+  loaded()
+  await settle()
+  expect(names()).toEqual(['/test-home', '/test-page', '/test-home'])
+})
+
+test.each([
+  ['cannot be loaded', { load: () => Promise.reject(new Error('broken')) }],
+  [
+    'has a controller that fails',
+    {
+      load: async () => page,
+      bind: () => {
+        throw new Error('broken')
+      },
+    },
+  ],
+])('a page that %s opens and fails there, where the user finds a way back', async (_case, spec) => {
+  await settle()
+  nav.addRoutes({ '/test-page': spec })
+  void nav.openRoute('/test-page', { id: '' })
+  await settle()
+  expect(names()).toEqual(['/test-home', '/test-page'])
+  expect(() => nav.top?.view(undefined as never)).toThrow('broken')
+})
+
+test('a route is closed by its name also while another lies over it', async () => {
+  await settle()
+  void nav.openDialog(() => null, { name: 'progress', dismissible: false })
+  void nav.openDialog(() => null, { name: 'news' })
+  nav.closeRoutesNamed('progress')
+  expect(names()).toEqual(['/test-home', 'news'])
+})
+
 test('back asks the top route first, closes only what may be closed, and leaves the app from the last page', async () => {
   await settle()
   const left: string[] = []

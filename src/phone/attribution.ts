@@ -29,7 +29,7 @@ export async function setUpAttribution({ key, appId, onDeepLink }: Options) {
     console.error('Register Appsflyer exception, error:', error)
   }
   await AppsFlyer.addListener(AFConstants.UDL_CALLBACK, ({ deepLink }) => {
-    const link = (deepLink as { clickEvent?: { link?: unknown }; link?: unknown } | undefined)?.link
+    const link = (deepLink as { link?: unknown } | undefined)?.link
     if (typeof link === 'string') onDeepLink(link)
   })
 }

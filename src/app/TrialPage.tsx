@@ -1,0 +1,54 @@
+import { observableRef } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import { changeAppLocale } from '../i18n/language'
+import { useController } from '../kit/NavigatorView'
+import { nav } from '../kit/navigator'
+import { exportLogFile } from '../profile/support/logExport'
+import { chooseServerChannel } from '../profile/support/serverLine'
+import { AppButton } from '../ui/controls/AppButton'
+import { PageFrame } from '../ui/controls/PageFrame'
+import { AppController } from './AppController'
+import styles from './ErrorPage.module.css'
+import { checkUpdateFromSettings } from './update/checkForUpdate'
+import { downloadApkFromServer } from './update/installUpdate'
+
+export class TrialController extends AppController {
+  @observableRef accessor heard: readonly string[] = []
+
+  override onInit() {
+    this.onReply('announcement_release', ({ title = '' }) => {
+      this.heard = [...this.heard, title]
+    })
+  }
+}
+
+function FailingPage(): never {
+  throw new Error('This page always fails')
+}
+const trials: Record<string, () => unknown> = {
+  'Look for an update': checkUpdateFromSettings,
+  'Download an update': () => downloadApkFromServer('9.9.9'),
+  'Choose a server line': chooseServerChannel,
+  'Speak Japanese': () => changeAppLocale('Japanese'),
+  'Open a failing page': () => nav.openPage(FailingPage),
+  'Export the log': exportLogFile,
+}
+
+/** For development: what otherwise happens only now and then. */
+export default observer(function TrialPage() {
+  const { heard } = useController(TrialController)
+  return (
+    <PageFrame title="Trials">
+      <div className={styles.page}>
+        {Object.entries(trials).map(([label, run]) => (
+          <AppButton key={label} label={label} onPressed={() => void run()} />
+        ))}
+        <ol aria-label="Announcements">
+          {heard.map((title, index) => (
+            <li key={index}>{title}</li>
+          ))}
+        </ol>
+      </div>
+    </PageFrame>
+  )
+})
