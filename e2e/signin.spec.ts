@@ -65,7 +65,8 @@ test('who has to bring a code cannot go on without one, and goes back to where t
   await expect(page.getByRole('button', { name: en.activate })).toBeDisabled()
   await expect(page.getByRole('button', { name: en.skip })).toBeHidden()
   await page.goBack()
-  await expect(deviceButton(page)).toBeVisible()
+  await expect(deviceButton(page)).toHaveCount(1)
+  await expect(page.getByRole('checkbox')).not.toBeChecked()
 })
 
 test('who skips the code can come back to it', async ({ page, backend }) => {
@@ -91,7 +92,7 @@ test('whatever keeps somebody out is told, and the next attempt works', async ({
   const failures: [reply: object | undefined, text: string][] = [
     [undefined, en.connect_error],
     [{ code: 3003, msg: 'Blocked' }, en.account_blocked_notice],
-    [{ code: 8402 }, en.unknown_error],
+    [{ code: 8402 }, en.login_expired_notice],
     [{ code: 1001, msg: 'Signing in is closed tonight' }, 'Signing in is closed tonight'],
     [{ code: 8200, data: null }, en.unknown_error],
   ]

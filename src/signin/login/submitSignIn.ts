@@ -1,4 +1,5 @@
-import { accountBlocked } from '../../app/api/result'
+import { when } from 'mobx'
+import { type ApiError, accountBlocked, loginExpired } from '../../app/api/result'
 import { sessionService } from '../../app/SessionService'
 import { saveInvitationCodeRequired, saveInvitationCodeVerified } from '../../app/storedValues'
 import { translate } from '../../i18n/translate'
@@ -13,16 +14,21 @@ import { errorText } from '../errorText'
 import { askToRestore } from './accountDeletion'
 import type { Account } from './accounts'
 
+/** Here there is no session yet that could end. */
+function refusalText(error: ApiError) {
+  if (error.code === accountBlocked) return translate('account_blocked_notice')
+  return error.code === loginExpired ? translate('login_expired_notice') : errorText(error)
+}
 function stop(text: string) {
   hideLoading()
   showToast(text)
 }
-/** The overlay stays until the next screen is there to be shown. */
+/** The overlay stays until the next screen is there. */
 async function enter(user: UserRecord, result?: LoginResult) {
   sessionService.setCurrentUser(user)
-  await nav.preload([sessionService.startRoute])
-  hideLoading()
   void sessionService.goToStartRoute(result)
+  await when(() => nav.top?.name === sessionService.startRoute)
+  hideLoading()
 }
 
 /** The end of every way to sign in. Whatever comes of it, the user is told or taken along. */
@@ -31,7 +37,7 @@ export async function submitSignIn(method: SignInMethod, { credential, profile }
   // Left over when an earlier attempt got no further than its token.
   sessionService.sessionToken = undefined
   const { data: result, error } = await postLogin(method, credential)
-  if (error) return stop(error.code === accountBlocked ? translate('account_blocked_notice') : errorText(error))
+  if (error) return stop(refusalText(error))
   if (result?.actionType === 'signup') logAttributionEvent('af_complete_registration', { auth_type: method }).catch(() => {})
   if (!result?.token) return stop(translate('unknown_error'))
   Object.assign(result, profile)
