@@ -5,7 +5,8 @@ const plugin = () => import('@capgo/capacitor-wechat')
 const userCancelled = '-2'
 
 export async function setUpWeChat(appId: string, universalLink: string) {
-  if (isNative) await (await plugin()).CapacitorWechat.initialize({ appId, universalLink })
+  // Without an account of its own the SDK ends the whole app.
+  if (isNative && appId) await (await plugin()).CapacitorWechat.initialize({ appId, universalLink })
 }
 export async function isWeChatInstalled(): Promise<boolean> {
   return isNative && (await (await plugin()).CapacitorWechat.isInstalled()).installed
