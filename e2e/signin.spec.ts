@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { en } from '../src/i18n/tables/en.ts'
 import { expect, test } from './app.ts'
@@ -108,6 +109,31 @@ test('whatever keeps somebody out is told, and the next attempt works', async ({
   await page.unroute('**/v1/login')
   await deviceButton(page).tap()
   await expect(screen(page, '/main')).toBeVisible()
+})
+
+test('the log that is sent to the support tells of the failure, but not how to sign in as its user', async ({ page, backend }) => {
+  await page.route('**/v1/login', (route) => route.abort())
+  await signInAs(page, backend.account)
+  await expect(page.getByText(en.connect_error)).toBeVisible()
+  // The right button stands for a long press.
+  await page.getByRole('heading', { name: en.login_subtitle }).click({ button: 'right' })
+  const saved = page.waitForEvent('download')
+  await page.getByRole('button', { name: en.confirm }).tap()
+  const log = await readFile(await (await saved).path(), 'utf8')
+  expect(log).toContain('/v1/login')
+  expect(log).not.toContain(backend.account)
+})
+
+test.describe('on a small phone', () => {
+  test.use({ viewport: { width: 360, height: 640 } })
+
+  test('the keyboard leaves the code in view', async ({ page, backend }) => {
+    await signInAs(page, backend.account)
+    const code = page.getByRole('textbox', { name: en.login_invitation_title })
+    await code.tap()
+    await page.setViewportSize({ width: 360, height: 370 })
+    await expect(code).toBeInViewport({ ratio: 1 })
+  })
 })
 
 test.describe('the start', () => {

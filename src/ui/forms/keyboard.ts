@@ -26,3 +26,18 @@ export function followTaps(field: HTMLElement) {
   document.addEventListener('mousedown', (event) => isInside(event) && !isOnTextField(event) && event.preventDefault(), options)
   return () => events.abort()
 }
+
+const room = 24
+const scrolls = (box: Element) => /auto|scroll/.test(getComputedStyle(box).overflowY)
+/** Scrolls up or down to the field that has the focus, when it lies outside what can be seen. */
+export function showFocusedField() {
+  const field = document.activeElement
+  if (!field?.matches(textFields)) return
+  let box = field.parentElement
+  while (box && !scrolls(box)) box = box.parentElement
+  if (!box) return
+  const [shown, wanted] = [box.getBoundingClientRect(), field.getBoundingClientRect()]
+  const below = Math.min(wanted.bottom + room - shown.bottom, wanted.top - room - shown.top)
+  const above = wanted.top - room - shown.top
+  if (below > 0 || above < 0) box.scrollTop += below > 0 ? below : above
+}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { type CSSProperties, type ReactNode, useLayoutEffect } from 'react'
 import { languageOf } from '../../i18n/locale'
 import { currentLocale } from '../../i18n/translate'
+import { showFocusedField } from '../forms/keyboard'
 import './base.css'
 import './webFonts.css'
 import styles from './AppFrame.module.css'
@@ -38,7 +39,7 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
   }, [language])
   useLayoutEffect(() => {
     // The page has just made room for the keyboard, maybe over the very field that is typed in.
-    if (keyboardHeight > 0) document.activeElement?.scrollIntoView({ block: 'nearest' })
+    if (keyboardHeight > 0) showFocusedField()
   }, [keyboardHeight])
   return (
     <div
