@@ -7,6 +7,8 @@ class FakeSocket {
   handlers = new Map<string, Handler>()
   io = { on: (event: string, handler: Handler) => this.handlers.set(`io.${event}`, handler), removeAllListeners() {} }
   sent: unknown[] = []
+  sendBuffer: unknown[] = []
+  isAsleep = false
   constructor(readonly address: string) {}
   on(event: string, handler: Handler) {
     this.handlers.set(event, handler)
@@ -21,7 +23,8 @@ class FakeSocket {
     if (wasConnected) this.handlers.get('disconnect')?.('io client disconnect')
   }
   emit(...event: unknown[]) {
-    this.sent.push(event)
+    if (this.isAsleep) this.sendBuffer.push(event)
+    else this.sent.push(event)
   }
   happens(event: string, payload?: unknown) {
     this.connected = event === 'connect' || (this.connected && event !== 'disconnect')
@@ -88,6 +91,14 @@ test('sending without a connection says so and sends nothing later', () => {
   expect(newest().sent).toEqual([])
   expect(socketService.sendSocketEvent('message', { roleId: 12345678901234567890n })).toBe(true)
   expect(newest().sent).toEqual([['message', '{"roleId":12345678901234567890}']])
+})
+
+test('a connection that died while the phone slept takes nothing, also not later', () => {
+  socketService.connectSocketWithToken('t')
+  newest().happens('connect')
+  newest().isAsleep = true
+  expect(socketService.sendSocketEvent('message', { inputContent: 'Hi' })).toBe(false)
+  expect(newest().sendBuffer).toEqual([])
 })
 
 test('replies and errors reach their listeners; a payload of the wrong form reaches nobody', () => {

@@ -71,12 +71,16 @@ class SocketService {
   }
   /** False when there is no connection: nothing was sent, and nothing will be sent later. */
   sendSocketEvent(event: SocketEventOut, payload: JsonMap): boolean {
-    if (!this.socket?.connected) {
+    const { socket } = this
+    if (!socket?.connected) {
       this.reconnectSocket()
       return false
     }
-    this.socket.emit(event, writeJson(payload))
-    return true
+    socket.emit(event, writeJson(payload))
+    // After a sleep the connection may only look alive. The client has noticed, and keeps the event for the next one.
+    const isKept = socket.sendBuffer.length > 0
+    socket.sendBuffer = []
+    return !isKept
   }
 
   private closeSocket() {
