@@ -67,6 +67,9 @@ public class WXEntryActivity extends WechatResponseActivity {}
 
 // ---- iOS
 
+/** The first whose web view knows everything that the app is written with. */
+const oldestIos = '17.0'
+
 const usage = {
   NSCameraUsageDescription: 'Take pictures for your characters and stories, and scan codes of friends.',
   NSPhotoLibraryUsageDescription: 'Choose pictures for your characters and stories.',
@@ -98,7 +101,8 @@ function setUpIos() {
     }
     return info.replace(/\s*<string>UIInterfaceOrientationLandscape(Left|Right)<\/string>/g, '')
   })
-  edit('ios/App/Podfile', (podfile) => podfile.replace(/platform :ios, '.+'/, "platform :ios, '15.5'"))
+  edit('ios/App/Podfile', (podfile) => podfile.replace(/platform :ios, '.+'/, `platform :ios, '${oldestIos}'`))
+  edit('ios/App/App.xcodeproj/project.pbxproj', (project) => project.replace(/(IPHONEOS_DEPLOYMENT_TARGET) = .+;/g, `$1 = ${oldestIos};`))
 }
 
 if (existsSync('android')) setUpAndroid()
