@@ -32,7 +32,7 @@ test('a page that fails says so, leads back, and is in the log', async ({ page, 
   await openTrials(page, backend)
   await tap(page, 'Open a failing page')
   await expect(page.getByText(en.unknown_error)).toBeVisible()
-  await tap(page, en.confirm)
+  await page.getByRole('button', { name: 'Back' }).last().tap()
   await expect(page.getByText(en.unknown_error)).toBeHidden()
   await tap(page, 'Export the log')
   const saved = page.waitForEvent('download')

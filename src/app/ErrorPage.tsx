@@ -4,7 +4,9 @@ import { translate } from '../i18n/translate'
 import type { OpenRoute } from '../kit/navigator'
 import { nav } from '../kit/navigator'
 import { AppButton } from '../ui/controls/AppButton'
+import { AssetImage } from '../ui/controls/AssetImage'
 import { PageFrame } from '../ui/controls/PageFrame'
+import { spokenName } from '../ui/text/spokenNames'
 import styles from './ErrorPage.module.css'
 import { logError } from './log'
 import { sessionService } from './SessionService'
@@ -18,8 +20,9 @@ export const ErrorPage = observer(function ErrorPage({ error, route }: { error: 
   return (
     <PageFrame onLeadingTap={leave}>
       <div className={styles.page}>
+        <AssetImage name="assets/images/common/common_empty_icon.png" size={120} />
         <p>{translate('unknown_error')}</p>
-        <AppButton label={translate('confirm')} width={160} onPressed={leave} />
+        <AppButton label={spokenName('back')} width={160} onPressed={leave} />
       </div>
     </PageFrame>
   )

@@ -123,9 +123,9 @@ class Navigator {
       (error) => ({ view: failing(error), bind: undefined }),
     )
     // Pages open in the order in which they were asked for.
-    const arrival = Promise.all([loaded, this.arrival])
+    const arrival = this.arrival.then(() => loaded)
     this.arrival = arrival
-    const [{ view, bind }] = await arrival
+    const { view, bind } = await arrival
     if (this.loading === name) this.loading = undefined
     if (generation !== this.generation) return
     const { transition, duration, opaque } = spec
