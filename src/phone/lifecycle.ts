@@ -1,5 +1,5 @@
 import { Signal } from '../kit/signal'
-import { isNative } from './platform'
+import { isNative, platform } from './platform'
 
 export const foreground = new Signal<void>()
 /** The phone's back button or gesture. */
@@ -17,8 +17,9 @@ export async function followLifecycle() {
   await App.addListener('resume', () => foreground.emit())
   await App.addListener('backButton', () => backPressed.emit())
 }
+/** Phones of Apple have no way out but the user's own. */
 export async function leaveApp() {
-  if (isNative) await (await app()).App.exitApp()
+  if (platform === 'android') await (await app()).App.exitApp()
 }
 export async function readPackageInfo(): Promise<{ version: string; build: string; name: string }> {
   if (!isNative) return { version: __APP_VERSION__, build: '0', name: 'Nuvra' }

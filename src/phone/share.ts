@@ -1,4 +1,5 @@
 import { copyToClipboard } from './clipboard'
+import { dataAddressOf } from './dataAddress'
 import { isNative } from './platform'
 
 interface SharedLink {
@@ -26,15 +27,8 @@ interface WeChatPage extends SharedLink {
   description: string
   thumbnail: Blob
 }
-const asDataAddress = (bytes: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader()
-    reader.onload = () => resolve(reader.result as string)
-    reader.onerror = () => reject(reader.error)
-    reader.readAsDataURL(bytes)
-  })
 /** A message with a web page, to a chat that the user picks in WeChat. */
 export async function shareToWeChat({ title, url, description, thumbnail }: WeChatPage) {
   const { CapacitorWechat } = await import('@capgo/capacitor-wechat')
-  await CapacitorWechat.share({ scene: 0, type: 'link', title, description, link: url, thumbUrl: await asDataAddress(thumbnail) })
+  await CapacitorWechat.share({ scene: 0, type: 'link', title, description, link: url, thumbUrl: await dataAddressOf(thumbnail) })
 }
