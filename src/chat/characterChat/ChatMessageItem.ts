@@ -19,6 +19,7 @@ export class ChatMessageItem {
   /** The back end's, once it knows the message. Long chats are searched by it, so it is kept beside the record. */
   id: string | undefined
   private typewriter?: Typewriter
+  private spoken?: { source: string; text: string }
   private rendered?: { source: string; fields: unknown; text: string }
 
   constructor(
@@ -59,7 +60,9 @@ export class ChatMessageItem {
     return this.isStructured ? dialogueOfReply(this.source) : this.source
   }
   get spokenText() {
-    return stripActionsAndAsides(this.source)
+    const { source } = this
+    if (this.spoken?.source !== source) this.spoken = { source, text: stripActionsAndAsides(source) }
+    return this.spoken.text
   }
   /** The message's content once the user has rewritten its editable text. */
   contentWith(text: string) {

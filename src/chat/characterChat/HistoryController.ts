@@ -82,13 +82,13 @@ export abstract class HistoryController extends AppController {
   /** A chat without history begins with the character's first line, above whatever the user has sent meanwhile. */
   private sayOpening() {
     const { character } = this
-    if (!character) return
+    if (!character?.openingSpeech?.trim()) return
     const turn = this.latest('opening')
     this.openingPending = true
     this.after(openingDelay, () => {
       if (!turn.current) return
       this.openingPending = false
-      if (!character.openingSpeech?.trim() || this.items[0]?.isFromUser === false) return
+      if (this.items[0]?.isFromUser === false) return
       this.list.glide()
       this.items = [ChatMessageItem.opening(character), ...this.items]
     })

@@ -6,6 +6,9 @@ import { chatTextSize } from './chatTextSize'
 import styles from './MessageBubble.module.css'
 import { MessageText } from './MessageText'
 
+/** Texts with fewer letters stand in the middle of the smallest bubble. */
+const narrow = 5
+
 interface BubbleProps {
   children: ReactNode
   mine?: boolean
@@ -14,17 +17,16 @@ interface BubbleProps {
 }
 /** The shape around a text in a chat. */
 export const Bubble = ({ children, mine, className = '', style }: BubbleProps) => (
-  <div className={`${styles.bubble} ${mine ? styles.mine : styles.theirs} ${className}`} style={style}>
+  <div className={`${styles.bubble} ${mine ? styles.mine : styles.theirs} ${className}`} style={style} dir="auto">
     {children}
   </div>
 )
 
 export const MessageBubble = observer(function MessageBubble({ item }: { item: ChatMessageItem }) {
+  const text = item.revealed ?? item.displayText
   return (
-    <Bubble mine={item.isFromUser}>
-      <div className={styles.text} dir="auto">
-        <MessageText text={item.revealed ?? item.displayText} />
-      </div>
+    <Bubble mine={item.isFromUser} className={`${styles.text} ${text.length < narrow ? styles.short : ''}`}>
+      <MessageText text={text} />
     </Bubble>
   )
 })

@@ -4,7 +4,7 @@ import { styledSpans } from './styledSpans'
 /** What somebody says, with what they do and think set apart. */
 export function MessageText({ text }: { text: string }) {
   return styledSpans(text).map(({ kind, text: piece }, index) => {
-    if (kind === 'plain') return <span key={index}>{piece}</span>
+    if (kind === 'plain') return piece
     return kind === 'bold' ? (
       <strong key={index} className={styles.bold}>
         {piece}

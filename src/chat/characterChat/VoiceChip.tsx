@@ -8,10 +8,16 @@ import type { ChatMessageItem } from './ChatMessageItem'
 import styles from './VoiceChip.module.css'
 import { chatWord } from './words'
 
+const restTime = 300
+
 /** On the edge of a bubble whose character has a voice. */
 export const VoiceChip = observer(function VoiceChip({ chat, item }: { chat: ChatController; item: ChatMessageItem }) {
   const { voiceState, voiceSeconds } = item
-  useEffect(() => void chat.readClipLength(item), [chat, item])
+  useEffect(() => {
+    // Rows that fly past need no clip.
+    const timer = setTimeout(() => void chat.readClipLength(item), restTime)
+    return () => clearTimeout(timer)
+  }, [chat, item])
   return (
     <PressFade className={styles.chip} fingerSized label={chatWord('listen')} onPressed={() => chat.onVoiceTap(item)}>
       {voiceState === 'idle' ? (
