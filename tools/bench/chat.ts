@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { address, median, openPhone, ratio, report } from './browser.ts'
 
-const rounds = Number(process.env.ROUNDS ?? 5)
+const rounds = 5
 const frames = 400
 const pixelsAFrame = -120
 
@@ -103,6 +103,6 @@ export async function benchChat() {
   report('opening a chat with 5,000 messages loaded / with 50, ms', ratio(median(opening.long), median(opening.short)), 'at most 1.5')
   report(`scrolling it / bare text rows, of ${frames} frames over 17 ms`, ratio(median(late.chat), median(late.bare)), 'at most 1.2')
   report('longest frame while a reply appears in it, ms', median(streams.map(({ longest }) => longest)).toFixed(0), 'at most 50')
-  report('other messages drawn anew meanwhile', `${median(streams.map(({ renders }) => renders))}`, '0')
+  report('other messages drawn meanwhile, also those scrolled out of sight', `${median(streams.map(({ renders }) => renders))}`, '0')
   report('from tapping send to the message on screen, ms', median(sending).toFixed(0), 'at most 50')
 }

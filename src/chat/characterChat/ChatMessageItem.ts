@@ -7,8 +7,12 @@ import { Typewriter } from '../../ui/text/typewriter'
 import { dialogueOfReply, renderStructuredReply, stripActionsAndAsides, withDialogue } from './structuredReply'
 import { estimateReadingSeconds, hasVoice } from './voiceClips'
 
+let made = 0
+
 /** A message as the chat shows it. Its texts follow the message, which other open chats may hold too. */
 export class ChatMessageItem {
+  /** Stays the same when the message gets its id. */
+  readonly key = ++made
   /** The part of a reply that has appeared so far, while it is being revealed. */
   @observable accessor revealed: string | undefined
   /** A message of the user that the back end never received. */

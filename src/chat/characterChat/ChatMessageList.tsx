@@ -4,7 +4,6 @@ import { appConfig } from '../../app/config'
 import { translate } from '../../i18n/translate'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
-import { keyOfObject } from '../../ui/lists/cellKeys'
 import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { tryAgainWord } from '../../ui/lists/words'
@@ -17,6 +16,7 @@ import { MessageRow } from './MessageRow'
 import { chatWord } from './words'
 
 type Entry = 'head' | ChatMessageItem | 'tail'
+const keyOf = (entry: Entry) => (typeof entry === 'string' ? entry : entry.key)
 
 interface ListProps {
   chat: ChatController
@@ -107,7 +107,7 @@ export const ChatMessageList = observer(function ChatMessageList({ chat, notice 
         className={fades ? styles.faded : ''}
         controller={chat.list}
         items={entries}
-        keyOf={keyOfObject}
+        keyOf={keyOf}
         alignment="end"
         onScroll={chat.onScroll}
         onRefresh={chat.loadOlderMessages}
