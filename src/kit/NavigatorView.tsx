@@ -163,10 +163,11 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
     }
   }, [phase, look, route])
 
+  const isLeaving = phase === 'closing' || route.replaced
   const place = look.kind === 'sheet' && look.transition === 'slide' ? styles.sideSheet : styles[look.kind]
   const View = route.view as (props: { arguments: unknown; close: (result?: unknown) => void }) => ReactNode
   return (
-    <div className={styles.layer} inert={inert} data-route={route.name} data-phase={phase}>
+    <div className={styles.layer} inert={inert} aria-hidden={isLeaving || undefined} data-route={route.name} data-phase={phase}>
       {look.kind !== 'page' && (
         // biome-ignore lint/a11y/noStaticElementInteractions: the way back closes it for keyboard and screen reader
         // biome-ignore lint/a11y/useKeyWithClickEvents: same

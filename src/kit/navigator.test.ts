@@ -106,6 +106,21 @@ test('a route is closed by its name also while another lies over it', async () =
   expect(names()).toEqual(['/test-home', 'news'])
 })
 
+test('a page that leaves before it has come to rest takes along what it replaced', async () => {
+  await settle()
+  void nav.openRoute('/test-page', { id: 'old' })
+  await settle()
+  Object.assign(nav, { moves: true })
+  void nav.replaceRoute('/test-page', { id: 'new' }, { allowDuplicate: true })
+  await settle()
+  const [, old, replacing] = nav.stack
+  nav.back()
+  if (replacing) nav.settled(replacing)
+  Object.assign(nav, { moves: false })
+  expect([old?.replaced, nav.stack.map((route) => route.name)]).toEqual([true, ['/test-home']])
+  expect(isRegistered(PageController)).toBe(false)
+})
+
 test('back asks the top route first, closes only what may be closed, and leaves the app from the last page', async () => {
   await settle()
   const left: string[] = []

@@ -61,7 +61,7 @@ export class OpenRoute {
     public view: (props: never) => ReactNode,
     readonly look: Look,
     readonly answer: (result?: unknown) => void,
-    readonly replaces: readonly OpenRoute[],
+    public replaces: readonly OpenRoute[],
   ) {}
   readonly close = (result?: unknown) => nav.closeRoute(result, this)
 }
@@ -198,9 +198,16 @@ class Navigator {
   @action settled(route: OpenRoute) {
     if (route.phase === 'closing') return this.remove(route)
     route.phase = 'open'
-    for (const old of route.replaces) this.remove(old)
+    this.removeReplaced(route)
+  }
+  private removeReplaced(route: OpenRoute) {
+    const { replaces } = route
+    route.replaces = []
+    for (const old of replaces) this.remove(old)
   }
   private remove(route: OpenRoute) {
+    // It may leave before it has come to rest.
+    this.removeReplaced(route)
     this.stack = this.stack.filter((other) => other !== route)
     closeOwned(route)
   }
