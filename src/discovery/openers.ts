@@ -1,5 +1,4 @@
 import { nav } from '../kit/navigator'
-import type { CharacterRecord } from '../records/character'
 import type { Banner } from '../records/discovery'
 import type { WorldBookRecord } from '../records/worldBook'
 import type { ShareInfo } from './share/shareInfo'
@@ -8,7 +7,7 @@ declare module '../kit/navigator' {
   interface Routes {
     '/browse': { arguments: undefined }
     '/creation-center-entrance': { arguments: undefined }
-    '/share': { arguments: ShareInfo | CharacterRecord | undefined }
+    '/share': { arguments: ShareInfo }
   }
 }
 

@@ -4,7 +4,6 @@ import { sessionService } from '../app/SessionService'
 import { deepLinks } from '../app/sdks'
 import { nav } from '../kit/navigator'
 import { isRegistered, register } from '../kit/registry'
-import { CharacterRecord } from '../records/character'
 
 const loadMain = () => import('./main/MainPage')
 // Most users come back signed in: the page arrives while the app still reads its settings and texts.
@@ -27,8 +26,7 @@ nav.addRoutes({
   '/creation-center-entrance': { load: () => import('../creation/CreationCenterPage'), transition: 'up' },
   '/share': {
     load: () => import('./share/SharePage'),
-    bind: (shared, { ShareController, shareInfoOf }) =>
-      register(new ShareController(shared instanceof CharacterRecord ? shareInfoOf(shared) : shared)),
+    bind: (info, { ShareController }) => register(new ShareController(info)),
     transition: 'up',
     opaque: false,
   },

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useLayoutEffect, useRef } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { countText } from '../../i18n/counts'
 import { type TextKey, translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
@@ -10,7 +10,7 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { SkeletonPlaceholder } from '../../ui/feedback/SkeletonPlaceholder'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
-import { FadingEdgeScrollView } from '../../ui/panels/FadingEdgeScrollView'
+import { useMoreBelow } from '../../ui/overlays/useMoreBelow'
 import { FoldableText } from '../../ui/text/FoldableText'
 import { word } from '../words'
 import type { BrowseCardController } from './BrowseCardController'
@@ -31,14 +31,12 @@ const Chips = observer(function Chips({ item }: { item: CharacterListItem }) {
   const labels = [...mode, ...(item.categoryLabels?.flatMap(({ name }) => name || []) ?? [])]
   if (!kind && !labels.length) return null
   return (
-    <FadingEdgeScrollView className={styles.chips}>
-      <ul aria-label={word('labels')}>
-        {kind && <li className={styles.kind}>{kind}</li>}
-        {labels.map((label, place) => (
-          <li key={place}>{label}</li>
-        ))}
-      </ul>
-    </FadingEdgeScrollView>
+    <ul className={styles.chips} aria-label={word('labels')}>
+      {kind && <li className={styles.kind}>{kind}</li>}
+      {labels.map((label, place) => (
+        <li key={place}>{label}</li>
+      ))}
+    </ul>
   )
 })
 
@@ -106,13 +104,12 @@ interface BrowseCardViewProps {
   feed: BrowseController
   card: BrowseCardController
   motion: FeedMotion
-  isCurrent: boolean
 }
 
 /** The texts of one creation, at the lower end of its page. Long ones scroll. */
-export const BrowseCardView = observer(function BrowseCardView({ feed, card, motion, isCurrent }: BrowseCardViewProps) {
+export const BrowseCardView = observer(function BrowseCardView({ feed, card, motion }: BrowseCardViewProps) {
   const { index } = card
-  const scroller = useRef<HTMLDivElement>(null)
+  const { box: scroller, end, moreBelow } = useMoreBelow()
   useLayoutEffect(() => motion.paint(card), [index])
   useEffect(() => {
     const { current } = scroller
@@ -123,13 +120,14 @@ export const BrowseCardView = observer(function BrowseCardView({ feed, card, mot
     })
     sizes.observe(current)
     return () => sizes.disconnect()
-  }, [card])
+  }, [card, scroller])
   return (
-    <article className={styles.page} style={{ left: `${Math.max(0, index) * 100}%` }} inert={!isCurrent} hidden={!card.item}>
-      <div ref={scroller} className={styles.scroller}>
+    <article className={styles.page} style={{ left: `${Math.max(0, index) * 100}%` }} inert={index !== feed.index} hidden={!card.item}>
+      <div ref={scroller} className={`${styles.scroller} ${moreBelow ? styles.moreBelow : ''}`}>
         <div ref={motion.place(card, 'texts')} className={`${styles.block} ${styles.texts}`}>
           <Texts feed={feed} card={card} />
         </div>
+        <div ref={end} />
       </div>
     </article>
   )

@@ -11,9 +11,7 @@ import { BrowseBackdrop } from './BrowseBackdrop'
 import { BrowseCardPlaceholder, BrowseCardView } from './BrowseCardView'
 import { BrowseController } from './BrowseController'
 import styles from './BrowsePage.module.css'
-import { FeedMotion } from './FeedMotion'
-
-const atRest = 0.01
+import { atRest, FeedMotion } from './FeedMotion'
 
 /** The pages turn by the browser's own scrolling, which goes on while scripts are busy. */
 function usePager(feed: BrowseController, motion: FeedMotion) {
@@ -93,7 +91,7 @@ export const BrowsePage = observer(function BrowsePage() {
   const feed = useController(BrowseController)
   const [motion] = useState(() => new FeedMotion())
   const { track, follow } = usePager(feed, motion)
-  const { items, cards, index } = feed
+  const { items, cards } = feed
   const retryPicture = () => {
     const image = feed.currentItem?.image
     if (image && pictureOf(image).status === 'failed') void pictureOf(image).load()
@@ -111,7 +109,7 @@ export const BrowsePage = observer(function BrowsePage() {
           <span key={place} className={styles.stop} />
         ))}
         {cards.map((card, slot) => (
-          <BrowseCardView key={slot} feed={feed} card={card} motion={motion} isCurrent={card.index === index} />
+          <BrowseCardView key={slot} feed={feed} card={card} motion={motion} />
         ))}
       </div>
       {items.length ? <BrowseActions feed={feed} /> : <EmptyFeed feed={feed} />}

@@ -3,6 +3,7 @@ import type { BrowseCardController } from './BrowseCardController'
 const pictureShift = 40
 /** Neighbours are never quite gone, so that the browser has them drawn before they come into view. */
 const barely = 0.002
+export const atRest = 0.01
 
 interface Layers {
   picture: HTMLElement
@@ -29,9 +30,13 @@ export class FeedMotion {
     const distance = card.index - this.position
     const nearness = Math.max(0, 1 - Math.abs(distance))
     if (picture) {
-      picture.style.opacity = String(Math.max(barely, nearness))
+      picture.style.opacity = String(Math.abs(distance) > 1 ? 0 : Math.max(barely, nearness))
       picture.style.transform = `translateX(${pictureShift * Math.max(-1, Math.min(1, distance))}px)`
     }
-    if (texts) texts.style.opacity = String(nearness ** 3)
+    if (texts) {
+      texts.style.opacity = String(nearness ** 3)
+      // What scrolls or fades inside the texts costs a layer of its own in every frame, so it does so only at rest.
+      texts.toggleAttribute('data-moving', Math.abs(distance) > atRest)
+    }
   }
 }

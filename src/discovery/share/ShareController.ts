@@ -25,25 +25,20 @@ export class ShareController extends Controller {
   posterBytes?: () => Promise<Blob>
   private asking?: Promise<boolean>
 
-  constructor(private readonly given: ShareInfo | undefined) {
+  constructor(readonly info: ShareInfo) {
     super()
   }
   override onInit() {
-    if (!this.canShare) return
+    if (!this.isGiven) return
     void this.ensureShareId()
     if (!isOverseas) void isWeChatInstalled().then((installed) => (this.hasWeChat = installed))
   }
   override onReady() {
-    if (this.canShare) return
-    if (this.given?.shareable === false) showToast(translate('cannot_share_notice'))
-    this.closePage()
+    if (!this.isGiven) this.closePage()
   }
   /** A link can open the page, but gives nothing to share. */
-  get canShare() {
-    return this.given?.shareable === true
-  }
-  get info() {
-    return this.given as ShareInfo
+  get isGiven() {
+    return this.info?.shareable === true
   }
   /** Never closes a page that the user has opened meanwhile. */
   private closePage() {
@@ -88,9 +83,10 @@ export class ShareController extends Controller {
   savePoster = async () => {
     if (!(await this.ensureShareId())) return
     if (!this.posterBytes) return showToast(translate('poster_generation_title'))
-    const poster = await this.posterBytes()
+    const poster = await this.posterBytes().catch(() => undefined)
     this.closePage()
-    await savePicture(poster)
+    const { saveBytesToGallery } = await import('../../ui/images/saveToGallery')
+    await saveBytesToGallery(poster, translate('download_image_success_notice'))
   }
   copyLink = async () => {
     if (!(await this.ensureShareId())) return
@@ -108,10 +104,4 @@ export class ShareController extends Controller {
     const outcome = await openShareSheet({ title: info.name, url: link }).catch(() => undefined)
     if (outcome === 'copied') showToast(translate('copy_link_success_notice'))
   }
-}
-
-async function savePicture(picture: Blob) {
-  const { saveToPhoneGallery } = await import('../../phone/gallery')
-  const saved = await saveToPhoneGallery(picture).catch(() => undefined)
-  showToast(translate(saved ? 'download_image_success_notice' : saved === false ? 'no_album_permissions_notice' : 'unknown_error'))
 }

@@ -13,9 +13,8 @@ import { assetAddress } from '../../ui/theme/assetAddress'
 import { drawPoster, posterSize } from './poster'
 import { ShareController } from './ShareController'
 import styles from './SharePage.module.css'
-import { shareInfoOf } from './shareInfo'
 
-export { ShareController, shareInfoOf }
+export { ShareController }
 
 async function imageFrom(source: string) {
   const image = new Image()
@@ -85,7 +84,7 @@ const Option = observer(function Option({ icon, label, onPressed }: OptionProps)
 /** A poster of a creation with the code of its link, and the ways to pass it on. */
 export default observer(function SharePage() {
   const share = useController(ShareController)
-  if (!share.canShare) return null
+  if (!share.isGiven) return null
   return (
     <div className={styles.page}>
       <div className={styles.stage}>

@@ -1,0 +1,23 @@
+import { observableRef } from 'mobx'
+import type { Banner } from '../../records/discovery'
+import { fetchBannerList } from '../api'
+
+/** The back end's banners, held by the controller of the page that shows them. */
+export class BannerList {
+  /** Replaced only when something has really changed. */
+  @observableRef accessor banners: readonly Banner[] = []
+  private running = 0
+  private last = 0
+
+  /** `force`: also while a load is running, as after a change of the language. */
+  refresh = async ({ force = false } = {}) => {
+    if (this.running && !force) return
+    const turn = ++this.last
+    this.running++
+    const { data } = await fetchBannerList()
+    this.running--
+    if (!data || turn !== this.last) return
+    const isSame = data.length === this.banners.length && data.every((banner, place) => banner.equals(this.banners[place]))
+    if (!isSame) this.banners = data
+  }
+}
