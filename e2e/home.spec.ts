@@ -189,3 +189,15 @@ test('the rules of creating are accepted once; then a new world begins with its 
   await tab(page, 'Create').click()
   await expect(page.getByRole('button', { name: 'Worldbook' })).toBeVisible()
 })
+
+test('an app that is too old asks for its update until it has it', async ({ page, backend }) => {
+  const data = { versionNumber: '99.0.0', miniVersionNumber: '98.0.0', title: 'Time for a new coat', content: 'Please update.' }
+  await backend.next({ on: '/v1/version/v2', data })
+  await openHome(page, backend)
+  const dialog = page.getByRole('dialog', { name: 'Time for a new coat' })
+  await expect(dialog).toBeVisible()
+  await page.mouse.click(20, 20)
+  await page.goBack()
+  await dialog.getByRole('button', { name: 'Update' }).click()
+  await expect(dialog).toBeVisible()
+})
