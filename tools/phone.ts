@@ -32,15 +32,12 @@ const wechatActivity = `
             android:taskAffinity="\${applicationId}"
             android:theme="@android:style/Theme.Translucent.NoTitleBar" />
 `
-const codeScanner = `
-        <meta-data android:name="com.google.mlkit.vision.DEPENDENCIES" android:value="barcode_ui" />
-`
 
 const mayAskForWechat = '    <queries><package android:name="com.tencent.mm" /></queries>\n'
 
 function setUpAndroid() {
   edit('android/app/src/main/AndroidManifest.xml', (manifest) => {
-    for (const part of [wechatActivity, codeScanner]) manifest = insertBefore(manifest, '    </application>', part)
+    manifest = insertBefore(manifest, '    </application>', wechatActivity)
     for (const name of permissions)
       manifest = insertBefore(manifest, '</manifest>', `    <uses-permission android:name="android.permission.${name}" />\n`)
     manifest = insertBefore(manifest, '</manifest>', mayAskForWechat)
@@ -71,7 +68,7 @@ public class WXEntryActivity extends WechatResponseActivity {}
 const oldestIos = '17.0'
 
 const usage = {
-  NSCameraUsageDescription: 'Take pictures for your characters and stories, and scan codes of friends.',
+  NSCameraUsageDescription: 'Take pictures for your characters and stories.',
   NSPhotoLibraryUsageDescription: 'Choose pictures for your characters and stories.',
   NSPhotoLibraryAddUsageDescription: 'Keep pictures that were drawn for you.',
 }

@@ -19,10 +19,27 @@ const line = (name: string, address: string): ServerLine => ({
   socket: env[`VITE_${name}_SOCKET`] ?? address.replace(/^http/, 'ws'),
 })
 
+const webBase = env.VITE_WEB_BASE ?? origin
+export const inWebBase = (path: string) => URL.parse(path, webBase)?.href ?? path
+
 export const settings = {
   releaseChannel: ReleaseChannel.find((channel) => channel === env.VITE_RELEASE_CHANNEL) ?? 'ANDROID_MARKET_CN',
   lines: { channel0: line('LINE0', origin), channel1: line('LINE1', secondLine) } satisfies Record<ServerChannel, ServerLine>,
-  webBase: env.VITE_WEB_BASE ?? origin,
+  webBase,
+  /** The service's documents that have one address for all languages, or two. */
+  documents: {
+    homePage: env.VITE_HOME_PAGE ?? inWebBase('/welcome'),
+    legalNotice: env.VITE_LEGAL_NOTICE ?? inWebBase('/legal-notice'),
+    creationRules: env.VITE_CREATION_RULES ?? inWebBase('/creation-rules'),
+    publishGuide: env.VITE_PUBLISH_GUIDE ?? inWebBase('/publish-guide'),
+    community: env.VITE_COMMUNITY ?? inWebBase('/community'),
+    japaneseCommunity: env.VITE_COMMUNITY_JA ?? inWebBase('/community-ja'),
+  },
+  storePages: {
+    APP_STORE_MAINLAND: env.VITE_STORE_MAINLAND,
+    APP_STORE_OVERSEAS: env.VITE_STORE_OVERSEAS,
+    GOOGLE_PLAY: env.VITE_GOOGLE_PLAY,
+  } as Partial<Record<ReleaseChannel, string>>,
   /** Where the app can be downloaded by hand. */
   downloadPage: env.VITE_DOWNLOAD_PAGE ?? `${origin}/download`,
   /** The package that is offered outside China. */

@@ -84,6 +84,6 @@ test('paths encode their values, and a request without its id is never sent', as
   const page = await apiGet(apiPath`/v1/share/${'../user?x=1#'}`, pageOf(UserRecord), { ids: ['a', 'b'], empty: undefined, word: 'a&b' })
   expect(send.mock.lastCall?.[0]).toMatch(/\/v1\/share\/\.\.%2Fuser%3Fx%3D1%23\?ids=a&ids=b&word=a%26b$/)
   expect(page.data?.list[0]?.id).toBe('a')
-  expect((await apiGet(apiPath`/v1/dream/${''}`, recordOf(UserRecord))).error).toBeDefined()
+  for (const id of ['', '..']) expect((await apiGet(apiPath`/v1/dream/${id}`, recordOf(UserRecord))).error).toBeDefined()
   expect(send).toHaveBeenCalledTimes(1)
 })

@@ -15,9 +15,12 @@ interface Options {
   timeout?: number
 }
 
-/** A path with its values encoded, or none when one of them is missing: such a request is never sent. */
+/** Encoding leaves them as they are, and they would lead to another path. */
+const leadsElsewhere = /^\.{1,2}$/
+
+/** A path with its values encoded, or none when one of them is missing or no value: such a request is never sent. */
 export function apiPath(parts: TemplateStringsArray, ...values: (string | number | undefined)[]): string | undefined {
-  if (values.some((value) => !isNotBlank(String(value ?? '')))) return
+  if (values.some((value) => !isNotBlank(String(value ?? '')) || leadsElsewhere.test(String(value)))) return
   return parts.reduce((path, part, index) => path + encodeURIComponent(String(values[index - 1])) + part)
 }
 

@@ -6,7 +6,7 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
-import { tryAgainWord } from '../../ui/lists/words'
+import { listWord } from '../../ui/lists/words'
 import type { ChatController } from './ChatController'
 import { ChatListHeadItem, ChatNoticeLine } from './ChatListHeadItem'
 import type { ChatMessageItem } from './ChatMessageItem'
@@ -41,7 +41,7 @@ const FirstLoad = observer(function FirstLoad({ chat }: { chat: ChatController }
     <div className={styles.firstLoad}>
       {chat.historyFailed ? (
         <PressFade className={styles.again} onPressed={() => void chat.loadOlderMessages()}>
-          {tryAgainWord()}
+          {listWord('tryAgain')}
         </PressFade>
       ) : (
         <LoadingIndicator size={32} />

@@ -1,6 +1,7 @@
-import { textByLocale } from '../../i18n/translate'
+import { wordsOf } from '../../i18n/words'
 
-const words = {
+/** What a screen reader says, and the few texts that stand nowhere else. */
+export const chatWord = wordsOf({
   send: { en: 'Send', zh: '发送', ja: '送信' },
   sendAgain: { en: 'Not sent. Tap to try again', zh: '未发送，点按重试', ja: '未送信です。タップして再送' },
   operations: { en: 'Message options', zh: '消息操作', ja: 'メッセージの操作' },
@@ -11,6 +12,4 @@ const words = {
   dream: { en: 'Draw a dream', zh: '绘制梦境', ja: 'ドリームを描く' },
   options: { en: 'Chat options', zh: '聊天选项', ja: 'チャットの設定' },
   listen: { en: 'Listen', zh: '播放语音', ja: '音声を聞く' },
-}
-/** What a screen reader says, and the few texts that stand nowhere else. */
-export const chatWord = (word: keyof typeof words) => textByLocale(words[word].en, words[word])
+})

@@ -4,7 +4,7 @@ import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
 import { pictureOf } from '../../ui/images/pictureCache'
-import { tryAgainWord } from '../../ui/lists/words'
+import { listWord } from '../../ui/lists/words'
 import { followDrag } from '../../ui/panels/followDrag'
 import { BrowseActions } from './BrowseActions'
 import { BrowseBackdrop } from './BrowseBackdrop'
@@ -81,7 +81,7 @@ const EmptyFeed = observer(function EmptyFeed({ feed }: { feed: BrowseController
   return (
     <div className={styles.failed}>
       <p>{translate('connect_error')}</p>
-      <AppButton label={tryAgainWord()} width={160} onPressed={() => feed.loadMore()} />
+      <AppButton label={listWord('tryAgain')} width={160} onPressed={() => feed.loadMore()} />
     </div>
   )
 })

@@ -7,17 +7,10 @@ import { isNotBlank } from '../../kit/text'
 import { launchExternalUrl } from '../../phone/browser'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 
-const { VITE_STORE_MAINLAND, VITE_STORE_OVERSEAS, VITE_GOOGLE_PLAY } = import.meta.env as Record<string, string | undefined>
-const storePages: Partial<Record<typeof appConfig.releaseChannel, string | undefined>> = {
-  APP_STORE_MAINLAND: VITE_STORE_MAINLAND,
-  APP_STORE_OVERSEAS: VITE_STORE_OVERSEAS,
-  GOOGLE_PLAY: VITE_GOOGLE_PLAY,
-}
-
 /** Each channel has its own way to the new version. */
 function openNewVersionTarget(version: string) {
   const { releaseChannel } = appConfig
-  if (releaseChannel !== 'APK') return launchExternalUrl(storePages[releaseChannel] ?? settings.downloadPage)
+  if (releaseChannel !== 'APK') return launchExternalUrl(settings.storePages[releaseChannel] ?? settings.downloadPage)
   return currentLocale()?.region === 'CN' ? downloadApkFromServer(version) : downloadAndInstallApk(settings.packageAddress, version)
 }
 

@@ -1,10 +1,9 @@
-import { byLocale } from '../text/byLocale'
+import { wordsOf } from '../../i18n/words'
 
-const words = {
+/** What a screen reader says where the screen has no words. */
+export const spokenWord = wordsOf({
   picture: { en: 'Picture', zh: '图片', ja: '画像' },
   retry: { en: 'Load again', zh: '重新加载', ja: '再読み込み' },
   openOutside: { en: 'Open in the browser', zh: '在浏览器中打开', ja: 'ブラウザで開く' },
   zoom: { en: 'Zoom', zh: '缩放', ja: 'ズーム' },
-}
-/** What a screen reader says where the screen has no words. */
-export const spokenWord = (name: keyof typeof words) => byLocale(words[name].en, words[name])
+})

@@ -9,7 +9,7 @@ import { type Color, cssColor } from '../theme/palette'
 import { LoadingIndicator } from './LoadingIndicator'
 import type { PageStatus } from './PagedListController'
 import styles from './PageStatusView.module.css'
-import { tryAgainWord } from './words'
+import { listWord } from './words'
 
 export interface PageStatusLook {
   loadingView?: ReactNode
@@ -54,7 +54,7 @@ function ErrorState({ errorView, errorTitle = '服务错误', onRetry }: PageSta
       <p className={styles.error}>{errorTitle}</p>
       {onRetry && (
         <PressFade className={styles.retry} fingerSized onPressed={onRetry}>
-          {tryAgainWord()}
+          {listWord('tryAgain')}
         </PressFade>
       )}
     </>

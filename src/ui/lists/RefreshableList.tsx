@@ -7,7 +7,7 @@ import { followPull, topEdge } from './pullGesture'
 import styles from './RefreshableList.module.css'
 import type { ScrollController } from './ScrollController'
 import { distanceToEnd } from './scroller'
-import { refreshWord } from './words'
+import { listWord } from './words'
 
 type Load = () => unknown
 
@@ -140,7 +140,7 @@ export const RefreshableList = observer(function RefreshableList(props: Refresha
               <LoadingIndicator size={24} color={signColor} still={!isRefreshing} />
             </div>
             <PressFade className={styles.refresh} onPressed={() => void refresh()}>
-              {refreshWord()}
+              {listWord('refresh')}
             </PressFade>
           </>
         )}

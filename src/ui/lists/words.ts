@@ -1,5 +1,7 @@
-import { textByLocale } from '../../i18n/translate'
+import { wordsOf } from '../../i18n/words'
 
-export const refreshWord = () => textByLocale('Refresh', { zh: '刷新', ja: '更新' })
-export const tryAgainWord = () => textByLocale('Try again', { zh: '重试', ja: '再試行' })
-export const loadFailedWord = () => textByLocale('This could not be loaded', { zh: '加载失败', ja: '読み込めませんでした' })
+export const listWord = wordsOf({
+  refresh: { en: 'Refresh', zh: '刷新', ja: '更新' },
+  tryAgain: { en: 'Try again', zh: '重试', ja: '再試行' },
+  loadFailed: { en: 'This could not be loaded', zh: '加载失败', ja: '読み込めませんでした' },
+})

@@ -1,6 +1,7 @@
-import { textByLocale } from '../../i18n/translate'
+import { wordsOf } from '../../i18n/words'
 
-const names = {
+/** What a screen reader says for a picture that has no text beside it. */
+export const spokenName = wordsOf({
   back: { en: 'Back', zh: '返回', ja: '戻る' },
   close: { en: 'Close', zh: '关闭', ja: '閉じる' },
   clear: { en: 'Clear', zh: '清空', ja: '消去' },
@@ -10,7 +11,4 @@ const names = {
   delete: { en: 'Delete', zh: '删除', ja: '削除' },
   add: { en: 'Add', zh: '添加', ja: '追加' },
   loading: { en: 'Loading', zh: '加载中', ja: '読み込み中' },
-}
-
-/** What a screen reader says for a picture that has no text beside it. */
-export const spokenName = (name: keyof typeof names) => textByLocale(names[name].en, names[name])
+})

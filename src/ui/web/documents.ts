@@ -1,19 +1,8 @@
-import { settings } from '../../app/settings'
+import { inWebBase, settings } from '../../app/settings'
 import { isJapaneseLocale, type TextKey, translate } from '../../i18n/translate'
 import type { WebDocKind } from '../../records/enums'
 
-const env = import.meta.env as Record<string, string | undefined>
-const inWebBase = (path: string) => URL.parse(path, settings.webBase)?.href ?? path
-
-/** Where the service's documents are published. Each can be set when building. */
-const addresses = {
-  homePage: env.VITE_HOME_PAGE ?? inWebBase('/welcome'),
-  legalNotice: env.VITE_LEGAL_NOTICE ?? inWebBase('/legal-notice'),
-  creationRules: env.VITE_CREATION_RULES ?? inWebBase('/creation-rules'),
-  publishGuide: env.VITE_PUBLISH_GUIDE ?? inWebBase('/publish-guide'),
-  community: env.VITE_COMMUNITY ?? inWebBase('/community'),
-  japaneseCommunity: env.VITE_COMMUNITY_JA ?? inWebBase('/community-ja'),
-}
+const addresses = settings.documents
 export const homePage = addresses.homePage
 
 const documents: Partial<Record<WebDocKind, { title: TextKey | 'Discord'; address: () => string }>> = {
