@@ -7,7 +7,7 @@ import { PageFrame } from '../../ui/controls/PageFrame'
 import { ThinDivider } from '../../ui/controls/ThinDivider'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { loadFailedWord } from '../../ui/lists/words'
+import { listWord } from '../../ui/lists/words'
 import { MemoryBankDetailsController } from './MemoryBankDetailsController'
 import styles from './MemoryBankDetailsPage.module.css'
 import { calendarLine, pictureOf, startLine, subjectOf } from './scrollTexts'
@@ -52,7 +52,7 @@ export default observer(function MemoryBankDetailsPage() {
         ) : (
           <PageStatusView
             status={hasFailed ? 'STATUS_ERROR' : 'STATUS_LOADING'}
-            errorTitle={loadFailedWord()}
+            errorTitle={listWord('loadFailed')}
             onRetry={() => void details.reload()}
           >
             {null}

@@ -7,7 +7,7 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { loadFailedWord } from '../../ui/lists/words'
+import { listWord } from '../../ui/lists/words'
 import { ChatView } from '../characterChat/ChatView'
 import { openChatOptions } from '../characterChat/chatOptions'
 import { chatWord } from '../characterChat/words'
@@ -90,7 +90,7 @@ export default observer(function ChatTabPage() {
   useEffect(pager.show, [pager])
   return (
     <PageFrame showTopBar={false} resizeForKeyboard={pager.currentChat?.followsKeyboard}>
-      <PageStatusView status={pager.status} errorTitle={loadFailedWord()} onRetry={() => void pager.loadMore()}>
+      <PageStatusView status={pager.status} errorTitle={listWord('loadFailed')} onRetry={() => void pager.loadMore()}>
         <Pages pager={pager} />
         <Actions pager={pager} />
       </PageStatusView>

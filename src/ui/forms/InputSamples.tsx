@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
+import { textByLocale } from '../../i18n/translate'
 import { showToast } from '../feedback/toast'
 import { Sample } from '../kitPage/Sample'
-import { byLocale } from '../text/byLocale'
 import { CountedTextInput } from './CountedTextInput'
 import { FormLineInput } from './FormLineInput'
 import { SearchBox } from './SearchBox'
@@ -13,15 +13,15 @@ const longText = 'She kept the light, and the light kept her.\n'.repeat(6)
 export default observer(function InputSamples() {
   const [name, setName] = useState('')
   const [about, setAbout] = useState(longText)
-  const nameTitle = byLocale('Name', { zh: '名字', ja: '名前' })
-  const hint = byLocale('How shall the world call this character, and what do only old friends say?', {
+  const nameTitle = textByLocale('Name', { zh: '名字', ja: '名前' })
+  const hint = textByLocale('How shall the world call this character, and what do only old friends say?', {
     zh: '这个世界该怎么称呼这个角色？',
     ja: 'このキャラクターを何と呼びましょうか？',
   })
   return (
     <>
       <Sample title="Search">
-        <SearchBox value={name} hint={byLocale('Search', { zh: '搜索', ja: '検索' })} onChanged={setName} onSubmitted={showToast} />
+        <SearchBox value={name} hint={textByLocale('Search', { zh: '搜索', ja: '検索' })} onChanged={setName} onSubmitted={showToast} />
       </Sample>
       <Sample title="One line">
         <TitledLineInput title={nameTitle} value={name} hint={hint} maxLength={10} onChanged={setName} />
@@ -32,7 +32,7 @@ export default observer(function InputSamples() {
       </Sample>
       <Sample title="Tall, unfolds, counts">
         <TitledTextArea
-          title={byLocale('Story', { zh: '故事', ja: '物語' })}
+          title={textByLocale('Story', { zh: '故事', ja: '物語' })}
           value={about}
           hint={hint}
           maxLength={200}

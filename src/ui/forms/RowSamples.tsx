@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
+import { textByLocale } from '../../i18n/translate'
 import { SwitchControl } from '../controls/SelectableControl'
 import { Sample } from '../kitPage/Sample'
-import { byLocale } from '../text/byLocale'
 import { EnumRadioGroup } from './EnumRadioGroup'
 import { FormTile, TitledFormTile } from './FormTile'
 import { InlineSelect } from './InlineSelect'
@@ -26,7 +26,10 @@ export default observer(function RowSamples() {
   const [clue, setClue] = useState<string>()
   const [size, setSize] = useState(1)
   const [on, setOn] = useState(false)
-  const visibility = byLocale(['Public', 'Private', 'Friends only'], { zh: ['公开', '私密', '仅好友'], ja: ['公開', '非公開', '友達のみ'] })
+  const visibility = textByLocale(['Public', 'Private', 'Friends only'], {
+    zh: ['公开', '私密', '仅好友'],
+    ja: ['公開', '非公開', '友達のみ'],
+  })
   return (
     <>
       <Sample title="Tiles">
@@ -39,7 +42,7 @@ export default observer(function RowSamples() {
         />
       </Sample>
       <Sample title="Settings rows">
-        <ValueRow title={byLocale('Language', { zh: '语言', ja: '言語' })} value="English" onTap={ignore} />
+        <ValueRow title={textByLocale('Language', { zh: '语言', ja: '言語' })} value="English" onTap={ignore} />
         <ValueRow title="Notifications" trailing={<SwitchControl selected={on} label="Notifications" onChanged={setOn} />} onTap={ignore} />
       </Sample>
       <Sample title="One of a few">

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
+import { textByLocale } from '../../i18n/translate'
 import { AppButton } from '../controls/AppButton'
 import { Sample } from '../kitPage/Sample'
-import { byLocale } from './byLocale'
 import { CyclingDots } from './CyclingDots'
 import { EmojiSafeText } from './EmojiSafeText'
 import { FoldableText } from './FoldableText'
@@ -14,7 +14,7 @@ import { StreamingTextView } from './StreamingTextView'
 import { ThemedText } from './ThemedText'
 
 const story = () =>
-  byLocale(
+  textByLocale(
     'The lantern had been burning for a hundred years when somebody finally knocked at the door of the lighthouse. She put down her cup, listened to the sea for a while, and decided that whoever came this far in such a storm deserved at least a chair, a blanket and one honest answer. “Come in,” she said, “but leave the rain outside.”',
     {
       zh: '灯塔里的那盏灯已经燃了一百年，终于有人敲响了门。她放下茶杯，听了一会儿海浪，心想：在这样的暴风雨里走到这儿的人，至少该有一把椅子、一条毯子和一个诚实的回答。“进来吧，”她说，“不过把雨留在外面。”门缓缓打开，冷风卷着盐的气息扑面而来，桌上的信纸一张接一张地飞了起来。',
@@ -29,10 +29,10 @@ export default observer(function TextSamples() {
     <>
       <Sample title="Display, title, body, secondary">
         <ThemedText size={32} display>
-          {byLocale('Night of Lanterns', { zh: '灯火之夜', ja: '灯火の夜' })}
+          {textByLocale('Night of Lanterns', { zh: '灯火之夜', ja: '灯火の夜' })}
         </ThemedText>
         <ThemedText size={18} weight={600}>
-          {byLocale('The lighthouse keeper', { zh: '守塔人', ja: '灯台守' })}
+          {textByLocale('The lighthouse keeper', { zh: '守塔人', ja: '灯台守' })}
         </ThemedText>
         <ThemedText lineHeight={1.5} color="textBody" maxLines={3}>
           {text}
@@ -43,12 +43,12 @@ export default observer(function TextSamples() {
       </Sample>
       <Sample title="Over a picture">
         <OutlinedText size={28} weight={600} color="#f8f1ff" strokeColor="accentDeep" strokeWidth={4}>
-          {byLocale('Odyssey', { zh: '远征', ja: '遠征' })}
+          {textByLocale('Odyssey', { zh: '远征', ja: '遠征' })}
         </OutlinedText>
       </Sample>
       <Sample title="With emoji, on one line">
         <EmojiSafeText size={11} color="textSecondary">
-          {`🌊 ${byLocale('Sea', { zh: '海', ja: '海' })} ⭐️ ${text}`}
+          {`🌊 ${textByLocale('Sea', { zh: '海', ja: '海' })} ⭐️ ${text}`}
         </EmojiSafeText>
       </Sample>
       <Sample title="Emphasised words">
@@ -66,7 +66,7 @@ export default observer(function TextSamples() {
       <Sample title="Letter by letter">
         <StreamingTextView key={`s${round}`} text={text} />
         <span>
-          {byLocale('Thinking', { zh: '思考中', ja: '考え中' })}
+          {textByLocale('Thinking', { zh: '思考中', ja: '考え中' })}
           <CyclingDots />
         </span>
       </Sample>

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
+import { textByLocale } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { launchExternalUrl } from '../../phone/browser'
 import { isNative } from '../../phone/platform'
 import { IconButton } from '../controls/IconButton'
 import { PageFrame } from '../controls/PageFrame'
-import { byLocale } from '../text/byLocale'
 import styles from './WebPage.module.css'
 import { WebPageController } from './WebPageController'
 
@@ -15,7 +15,7 @@ const allowed = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-s
 
 export default observer(function WebPage() {
   const page = useController(WebPageController)
-  const outside = byLocale('Open in the browser', { zh: '在浏览器中打开', ja: 'ブラウザで開く' })
+  const outside = textByLocale('Open in the browser', { zh: '在浏览器中打开', ja: 'ブラウザで開く' })
   return (
     <PageFrame
       title={page.title}

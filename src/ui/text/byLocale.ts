@@ -1,1 +1,0 @@
-export { textByLocale as byLocale } from '../../i18n/translate'
