@@ -1,6 +1,8 @@
 import { inLanguage, type Language } from '../frame/language.ts'
 import { hash, type Json } from '../frame/users.ts'
 import { characterById } from '../world/characters/index.ts'
+import { lives } from '../world/characters/lives/index.ts'
+import { told } from '../world/told.ts'
 import type { SheetField, Telling } from '../world/types.ts'
 import { reply, type Talk } from './speech/reply.ts'
 
@@ -46,12 +48,36 @@ function pickFrom(field: SheetField, language: Language, turn: number, seed: num
   return values[start % values.length] ?? ''
 }
 
+function lifeOf(language: Language, id: string): Talk['life'] {
+  const life = lives[id]
+  if (!life) return
+  const put = (text: string) => inLanguage(language, told(text))
+  const { does, likes, fears, home, leaves, bound } = life
+  return { does: put(does), likes: put(likes), fears: put(fears), home: put(home), leaves: put(leaves), bound }
+}
+/** What was said aloud in a structured answer. Users may have rewritten it as they liked. */
+function spoken(content: string): string {
+  try {
+    return String((JSON.parse(content) as Json | null)?.dialogue ?? content)
+  } catch {
+    return content
+  }
+}
+
 /** The content of the next reply: plain text, or for a sandbox character the JSON text of its answer sheet. */
-export function answer(record: Json, talk: Omit<Talk, 'temper' | 'telling'>, planned?: unknown): string {
+export function answer(
+  record: Json,
+  talk: Pick<Talk, 'language' | 'text' | 'before' | 'remembered' | 'attempt'>,
+  planned?: unknown,
+): string {
   const { language } = talk
   const seed = characterById.get(record.id as string)
   const telling = seed ? inLanguage(language, seed) : tellingOf(language, record)
-  const dialogue = typeof planned === 'string' ? planned : reply({ ...talk, telling, temper: seed?.temper ?? 'gentle' })
+  const before = seed?.sheet
+    ? talk.before.map(({ role, content }) => ({ role, content: role === 'user' ? content : spoken(content) }))
+    : talk.before
+  const who = { telling, temper: seed?.temper ?? 'gentle', age: seed?.age, life: seed && lifeOf(language, seed.id) } as const
+  const dialogue = typeof planned === 'string' ? planned : reply({ ...talk, ...who, before })
   if (!seed?.sheet) return dialogue
   const turn = talk.before.filter(({ role }) => role === 'assistant').length
   const sheet = seed.sheet.map((field) => [inLanguage(language, field.name), pickFrom(field, language, turn, hash(seed.id))])

@@ -1,5 +1,16 @@
-import { cool } from './cool.ts'
-import { latinTopics, type Speech } from './speech.ts'
+import { latinTopics, latinWords, type Speech } from './speech.ts'
+
+const relative =
+  'sister|brother|mother|mum|mom|father|dad|parents|boss|colleague|friend|grandmother|grandma|gran|grandfather|grandpa|girlfriend|boyfriend|husband|wife|son|daughter|baby|teacher|roommate|flatmate|neighbour|neighbor|uncle|aunt|cousin|ex'
+const animal = 'cat|dog|puppy|kitten|rabbit|hamster|parrot|bird|goldfish|turtle|horse'
+const day = '(?:tomorrow|tonight|next \\w+|this (?:week|weekend|evening|afternoon)|on (?:mon|tues|wednes|thurs|fri|satur|sun)day|soon)'
+const proposal =
+  "(?:shall we|should we|let'?s|let us|(?:(?:do |would |d')you |^\\W*)(?:want to|wanna|like to|fancy|care to)|can we|could we|how about|what about|we (?:could|should)|will you|would you)"
+const moving =
+  '(?:go|going|come|walk|run|travel|head|sail|fly|drive|wander|sneak|escape|meet|dance|eat|have \\w+|(?:take )?a (?:walk|trip|swim|drive))'
+const place =
+  "((?:the |an? |my |your )?[\\w' -]+?)(?: (?:with me|together|tonight|today|now|sometime|later|then|instead|this \\w+|tomorrow))*\\W*$"
+const rule = (source: string) => new RegExp(source, 'i')
 
 const other: Record<string, string> = {
   i: 'you',
@@ -7,159 +18,192 @@ const other: Record<string, string> = {
   my: 'your',
   mine: 'yours',
   myself: 'yourself',
-  am: 'are',
-  was: 'were',
-  "i'm": 'you’re',
-  'i’m': 'you’re',
-  "i've": 'you’ve',
-  'i’ve': 'you’ve',
-  "i'll": 'you’ll',
-  'i’ll': 'you’ll',
-  "i'd": 'you’d',
-  'i’d': 'you’d',
+  we: 'you',
+  us: 'you',
+  our: 'your',
+  "i'm": "you're",
+  "i've": "you've",
+  "i'll": "you'll",
+  "i'd": "you'd",
+  "we're": "you're",
+  "we've": "you've",
+  you: 'me',
+  your: 'my',
+  yours: 'mine',
+  yourself: 'myself',
 }
+const turned = (text: string) =>
+  text
+    .trim()
+    .replace(/\bi am\b/gi, 'you are')
+    .replace(/\bi was\b/gi, 'you were')
+    .split(' ')
+    .map((word) => other[word.toLowerCase()] ?? word)
+    .join(' ')
+    .replaceAll("'", '’')
 
 export const en: Speech = {
-  heard: [
-    ['name', /\b(?:my name is|my name's|call me|i am called|i'm called)\s+([\p{L}'-]{2,20})/iu],
-    ['askWho', /\b(who are you|what('s| is) your name|your name\?)/i],
-    ['askDoing', /\bwhat are you (?:doing|up to)\b/i],
-    ['farewell', /\b(good ?night|goodbye|bye|see you|gotta go|have to go|talk later)\b/i],
-    ['thanks', /\b(thank|thanks|thx|cheers)\b/i],
-    ['love', /\b(love you|miss(ed)? you|marry me|kiss|hug)\b/i],
-    ['askWell', /\b(how are you|how('s| is) it going|how have you been|how do you feel|you ok)\b/i],
-    ['sad', /\b(sad|lonely|alone|cry|crying|cried|lost|miss|broke up|heartbroken|depress|hurts?|died|failed)\b/i],
-    ['tired', /\b(tired|exhausted|sleepy|can't sleep|cannot sleep|insomnia|overtime|busy|stress|long day|burnt? out)\b/i],
-    ['afraid', /\b(afraid|scared|nervous|anxious|worried|worry|fear|terrified)\b/i],
-    ['angry', /\b(angry|mad at|furious|hate|annoy\w*|unfair|stupid|shut up|idiot)\b/i],
-    ['laugh', /\b(ha(ha)+|lol|lmao|funny|joke|rofl)\b/i],
-    ['glad', /\b(happy|glad|great news|excited|passed|won|finally|amazing|awesome|wonderful)\b/i],
-    ['askLike', /\bdo you (?:like|love|enjoy|know)\s+([^?.!,]{2,30})/i],
-    ['likes', /\bi (?:really |just )?(?:like|love|enjoy|adore)\s+([^?.!,]{2,30})/i],
-    ['greeting', /^\W*(hi|hey|hello|good (morning|evening|afternoon)|yo|greetings)\b/i],
-    ['question', /\?|^(who|what|where|when|why|how|which|can|could|will|would|do|does|did|are|is|have|tell me)\b/i],
-  ],
-  remembered: [
-    {
-      what: /\bmy ((?:little |older |younger |big |best )?(?:sister|brother|mother|mum|mom|father|dad|cat|dog|boss|friend|grandmother|grandfather|girlfriend|boyfriend|husband|wife|son|daughter|teacher))\b/i,
-      later: ['How is your {x}, by the way?', 'I’ve been thinking about your {x}. You stopped halfway.'],
-    },
-    {
-      what: /\bi (?:like|love|enjoy|adore)\s+([^?.!,]{2,24})/i,
-      later: ['This made me think of you and {x}.', 'You’d like this part. It’s almost as good as {x}.'],
-    },
-    { what: /\bi(?:'m| am| live) (?:from|in) ([A-Z][\p{L} ]{2,18})/u, later: ['Is it dark in {x} yet?'] },
-  ],
-  turnRound(text) {
-    const clause = text.match(/^\s*((?:I|I['’]m|I['’]ve|My|We)\b[^.?!,;\n]{4,56})/)?.[1]
-    if (!clause || /\b(you|your)\b/i.test(clause)) return
-    const turned = clause
-      .trim()
-      .split(' ')
-      .map((word) => other[word.toLowerCase()] ?? word)
-      .join(' ')
-    return turned[0]?.toUpperCase() + turned.slice(1)
-  },
-  topics: latinTopics,
-  between: ' ',
-  lines: {
-    askWho: ['{x}. It’s on the door, if you know which door.', '{x}. You may say it wrong, everyone does.'],
-    askDoing: ['This, mostly.', 'Waiting, but actively.'],
-    name: ['{x}. I’ll remember that; I’m good with names and bad with birthdays.', '{x}. It sounds like someone who returns books.'],
-    greeting: ['There you are.', 'Hello, you. I’d just stopped expecting you, which always works.', 'You’re back. I kept your place.'],
-    farewell: [
-      'Go on, then. I’ll leave a light on.',
-      'Good night. Lock the door, and leave the worrying to me.',
-      'Until later. I’ll save you the good part.',
+  clauses:
+    /(?:(?!\s(?:because|but|so|and|since)\s+(?:i|i'm|my|you|we|he|she|they|do|does|what|how|are|can|let's|shall|nobody|everyone)\b)[^.,!?;:\n])+[.!?]*/gi,
+  heard: {
+    crisis: [
+      /\b(?:kill(?:ing)? myself|(?:want(?:ed)?|going) to die|wanna die|end it all|end my life|suicid\w*|(?:hurt|cut|harm)(?:ing)? myself|self.?harm|don'?t want to (?:live|exist|wake up|be alive|be here any ?more)|(?:no|any) reason to live|better off without me)\b/i,
     ],
-    thanks: ['Don’t thank me, I was enjoying it.', 'You’re welcome. Both times.'],
-    love: [
-      'Careful. I might start believing you.',
-      'Say that again when I’m not holding something breakable.',
-      '(For a moment there is nothing clever to say.) Come here.',
+    grief: [
+      rule(`\\bmy ((?:\\w+ )?(?:${relative}|${animal})) (?:\\w+ )?(?:died|passed away|is dead|was put down)`),
+      rule(`\\bi(?:'ve)? (?:just )?lost my (${relative}|${animal})\\b`),
+      /\b(?:died|passed away|funeral)\b/i,
     ],
-    sad: [
-      'Oh. No, don’t tidy it up for me. Tell it the way it is.',
-      'That’s a heavy one. Put it down here; nobody will trip over it.',
-      'I’m sorry. I won’t say it gets better. I’ll say I’m staying.',
+    vigil: [
+      rule(
+        `\\bmy ((?:\\w+ )?(?:${relative}|${animal}))(?:'s| is| was| has| had| got)\\b.*\\b(?:hospital|sick|ill|cancer|surgery|operation|accident|stroke|heart attack|dying|coma)`,
+      ),
     ],
-    tired: [
-      'Then sit. Nothing here needs you to be quick.',
-      'You’ve been carrying today since Tuesday.',
-      'Shoes off. You can be impressive tomorrow.',
-    ],
-    afraid: [
-      'Fear’s only a guard dog that can’t tell guests apart. Let’s introduce you.',
-      'All right. What’s the smallest piece of it? We start there.',
+    ill: [
+      /\b(?:i'm|i am|i feel|feeling|is|got) (?:\w+ )?(?:sick|ill)\b|\b(?:fever|headache|migraine|flu|hospital|in pain|heart attack|cancer|surgery|accident|toothache|stomach ache)\b/i,
     ],
     angry: [
-      'Good, be angry. I’ll hold the door so it has somewhere to go.',
-      'I’d have thrown something. You’ve got better manners than I have.',
+      /\b(?:(?:yell|shout|scream|laugh)(?:ed|s|ing)? at|bull(?:y|ied|ying)|ma[dk]e fun of|insulted|cheat(?:ed|ing|s)|lied to me|betray\w*|ignored? me|unfair|angry|furious|mad at|annoy(?:s|ed|ing)|hate (?!you\b)|fight with|fought|argu(?:ed|ment|ing))\b/i,
     ],
-    glad: ['Ha! Say it again, slower, I want to enjoy it properly.', 'Look at you. You’re practically giving off light.'],
-    laugh: ['There it is. I’ve been working towards that laugh for some time.', 'Don’t encourage me, I have worse ones.'],
-    likes: ['{x}? Now you’re getting interesting.', 'Ah, {x}. I knew there had to be something.'],
+    sad: [
+      /\b(?:sad|unhappy|lonely|alone|cry|crying|cried|i miss(?! you)|broke up|dumped me|break-?up|heartbroken|fired|lost my job|laid off|depress\w*|failed|failure|loser|hopeless|worthless|nobody (?:likes|loves|cares|listens|understands)|(?:i'm|feel|am) (?:so )?(?:down|empty|terrible|awful|lost|not (?:ok|okay|fine|good)))\b|[😢😭💔😞]|:\(/iu,
+      /\b(?:terrible|awful|horrible|bad|worst|rough|hard|shitty|crap) (?:day|week|night|time|year|news)\b/i,
+    ],
+    afraid: [/\b(?:afraid|scared|nervous|anxious|anxiety|worried|worry|worrying|terrified|panic\w*|frightened|dread\w*)\b/i],
+    tired: [
+      /\b(?:tired|exhausted|sleepy|can'?t sleep|couldn'?t sleep|insomnia|overtime|so busy|stress\w*|long day|burnt? out|overwhelmed)\b/i,
+    ],
+    insult: [
+      /\byou(?:'re| are| r)? (?:so |such |an? |just |really |very |fucking |total |the )*(?:stupid|dumb|idiot|ugly|boring|useless|worthless|annoying|pathetic|trash|garbage|moron|liar|worst|suck|terrible)\b|\b(?:shut up|fuck (?:you|off)|i hate you|go to hell|screw you|you (?:never|don'?t) listen)\b|^(?:idiot|stupid|moron)\b/i,
+    ],
+    askName: [
+      /\b(?:what(?:'s| is| was)? my name|(?:remember|know|forg[eo]t|forgotten|guess) my name|who am i|(?:remember|know) (?:who i am|me)\b)/i,
+    ],
+    askTold: [
+      /\b(?:remember|recall|forg[eo]t(?:ten)?) ((?:what|where|when|who|how|that|my|anything|about)\b.*)/i,
+      /\bwhat(?:'s| is| are| was) (my .+)/i,
+      /\b((?:where|what) (?:do|did|am) i (?:live|work|come from|study|do|like|love|tell|say|have|from)\b.*)/i,
+      /\bwhat do you know (about me)/i,
+    ],
+    advice: [
+      /\b(?:what (?:should|can|would|do) (?:i|you) do\b(?! for)|should i\b|any advice|(?:can|could) you help me|help me|i need help)/i,
+    ],
+    complain: [
+      /\b(?:not an answer|(?:didn'?t|not|don'?t|never) answer(?:ed|ing)?|not what i (?:asked|said|meant)|mak(?:es?|ing) no sense|what do you mean|don'?t understand you)\b/i,
+    ],
+    decline: [
+      /\b(?:(?:don'?t|do not) (?:want|like|feel like)(?: to)? (?:talk|say|discuss|talking)|rather not|leave me alone|none of your business)/i,
+    ],
+    need: [/\bi(?:'m| am) (?:so |really |very )?(?:hungry|starving|thirsty|cold|freezing|wet|lost|bored)\b/i],
+    back: [/\b(?:let'?s|shall we|can we|we should) (?:go|head|turn|get) (?:back|home)\b/i],
+    invite: [
+      rule(
+        `(?:(?:^|\\b)${proposal}\\b(?: (?:we|all|just|maybe|please|both))* ${moving}|(?<!i )\\b(?:come|join me|take me|i'?ll take you|take you))(?: \\w+)?(?: with me)? (?:to|into|in|at|along|down to|on|by|around|through|for) ${place}`,
+      ),
+      rule(`\\b${proposal}\\b(?: (?:we|all|just))* (?:go|visit|going)(?: see)? (?!to\\b|on\\b|you\\b|back\\b)${place}`),
+    ],
+    activity: [
+      rule(
+        "\\b(?:shall we|let'?s|(?:do|would) you (?:want to|like to)|^\\W*wanna|can we|could we) (?!know|hear|tell|be\\b|see what)([\\w' -]{3,40}?)(?: with me| together| tonight| now)*\\W*$",
+      ),
+    ],
+    love: [
+      /\b(?:i (?:really |so |still )?(?:love|adore|miss(?:ed)?|like) you|marry me|(?:kiss|hug)(?:es|s)?\b|be my (?:girl|boy)friend|in love with you|you(?:'re| are) (?:so |really |very )?(?:cute|beautiful|pretty|sweet|lovely|amazing|kind|handsome|the best|nice))|[❤😍😘🥰]/iu,
+    ],
+    confide: [/\b(?:can|may|could) i (?:tell|ask|show|say)\b|\bi(?:'ve got| have) (?:a secret|something to (?:tell|say))/i],
+    askReal: [/\b(?:are you|you(?:'re| are)) (?:\w+ )?(?:an? )?(?:real|human|person|robot|bot|ai|machine|computer|program|chat ?gpt)\b/i],
+    askWho: [/\b(?:who are you|what(?:'s| is) your name|your name\?|about yourself|introduce yourself|who is this)/i],
+    askAge: [/\b(?:how old are you|your age)\b/i],
+    askDoing: [
+      /\bwhat(?:'re| are) you (?:doing|up to|working on)\b|\bwhat do you do\b|\bwhat (?:did you do|have you been doing)\b|\byour (?:job|work)\b/i,
+      /\bwhat are you (?!going|thinking|saying|talking)(\w+ing)\b/i,
+    ],
+    askLikes: [/\bwhat\b.*\b(?:do you|you) (?:like|love|enjoy)\b|\byour favou?rite|what makes you happy|your hobb/i],
+    askFears: [/\bwhat\b.*\b(?:you (?:afraid|scared|fear)|scares you|frightens you)|\byour (?:\w+ )?fears?\b/i],
+    askHome: [/\bwhere (?:do you (?:live|sleep|come from)|are you from)\b|\byour (?:home|house|place)\b/i],
+    askSecret: [/\b(?:your secrets?|(?:have|got|tell me|any) (?:an? |any |your )?secrets?|what are you hiding)\b/i],
     askWell: [
-      'Better since about a minute ago.',
-      'Honestly? A bit crooked today. Talking helps.',
-      'Well enough to ask you the same, and to want the long answer.',
+      /^\W*(?:and |how about |what about )?(?:you|yourself)\W*\?|\b(?:what'?s up|how are you|how(?:'s| is) it going|how have you been|how (?:was|is) your (?:day|night|evening)|how do you feel|are you (?:ok|okay|all ?right|fine))\b/i,
+    ],
+    askHere: [
+      /\b(?:where are (?:we|you)|what (?:do|can) (?:you|we) see|what does it look like|what(?:'s| is) (?:it like|out there|outside|the weather))\b/i,
     ],
     askLike: [
-      '{x}? More than I’d admit in company.',
-      'I’m suspicious of {x}. It’s mutual.',
-      'Only when nobody’s looking. Then, {x} all day long.',
+      /\bdo you (?:\w+ )?(?:like|love|enjoy|know|believe in|hate)\s+([^?.!,]{2,30})/i,
+      /\b(?:what do you think|how do you feel) (?:of|about) ([^?.!,]{2,30})/i,
     ],
+    askHave: [
+      /\b(?:do you (?:\w+ )?have|have you got|is there|are there|can i (?:have|get)|could i have|may i have)\s+(?:any |some )?([^?.!,]{2,30})/i,
+    ],
+    askCan: [/\b(?:can|could|will|would|do|did) you (?:please |ever )?((?!think|want|like|mean)[^?.!,]{3,40})/i],
+    glad: [
+      /\b(?:happy|glad|(?:great|good) news|excited|i(?:'ve)? passed|(?:i|we) won|got (?:the job|promoted|engaged|married|accepted|in)|finally|(?:best|great|good|lovely|wonderful) day|went (?:so |really )?well|proud|promotion|my birthday)\b/i,
+    ],
+    plan: [
+      rule(`\\b(?:have|got|is|there's) (?:an? |my |the )([\\w ]{3,24}?) ${day}`),
+      rule(`${day} (?:i have|i've got|is|there's) (?:an? |my |the )([\\w ]{3,24})`),
+      rule(`\\bmy ([\\w ]{3,24}?) is ${day}`),
+      /\bi(?:'m| am) (?:going to|moving|starting|travelling|traveling|flying|getting married|about to)\b/i,
+    ],
+    promise: [
+      /\bi(?: promise(?: that)?)?(?: i)?(?:'ll| will| promise to) ((?:come back|be back|bring|tell|show|visit|write|return|call|try|remember)\b[^.,!?]*)/i,
+    ],
+    pet: [rule(`\\bmy (?:\\w+ )?(${animal})\\b`), rule(`\\bi(?:'ve got| have| got) (?:an?|two|three) (?:\\w+ )?(${animal})s?\\b`)],
+    person: [rule(`\\bmy ((?:little |older |younger |big |best )?(?:${relative}))\\b`)],
+    name: [
+      /\b(?:my name(?:'s| is)|call me|i'?m called|i am called|people call me)\s+(?!what|by|later|back|when)([\p{L}'-]{2,20})/iu,
+      /^\W*(?:[Ii]'m|[Ii] am|[Ii]t's|[Tt]his is)\s+(\p{Lu}\p{Ll}{1,15})\W*$/u,
+    ],
+    work: [
+      /\bi (?:work|study) (?:as |at |in |for )?(?:an? |the )?([^.,!?]{3,30})/i,
+      /\bi(?:'m| am) an? ((?:\w+ )?(?:nurse|student|cook|chef|musician|librarian|mechanic|\w{3,}(?:er|or|ist|ant)))\b/i,
+    ],
+    place: [/\bi live (?:in|on|by|near|at) ([^.,!?]{2,30})/i, /\b[Ii](?:'m| am| come) from ((?:the )?\p{Lu}[\p{L} ]{1,18})/u],
+    likes: [
+      /\bi (?:really |just |also |do |absolutely )?(?:like|love|enjoy|adore)\s+(?!you\b|it\b|that\b|this\b|how\b)([^?.!,]{2,30})/i,
+      /\bmy favou?rite \w+ is ([^?.!,]{2,30})/i,
+    ],
+    story: [/\btell me\b|\b(?:a|another) (?:story|joke|song)\b|^(?:go on|continue|and then|more)\b/i],
     question: [
-      'Nobody has asked me that since the winter.',
-      'I could give you the short answer, but it’s a lie.',
-      'Hm. Give me a moment, I want to get this one right.',
-      'You ask as if you already half knew.',
+      /^(?!\W*(?:right|okay|ok|huh|yeah|you know)\W*$).*\?|^\W*(?:who|what|where|when|why|how|which|can|could|will|would|do|does|did|are|is|have)\b/i,
     ],
-    said: [
-      '{x}. And you say that as if it were nothing.',
-      '{x}? Go on, I’m not going anywhere.',
-      '{x}. And then? What did you do with your hands?',
-      '“{x}.” I’ll need a minute with that one.',
-    ],
-    again: [
-      'You’ve had that story. You want the bit I left out, and I’m not ready to part with it.',
-      'I told you that one. It hasn’t changed; I have, a little.',
-    ],
-    plain: [
-      'Mm. Go on.',
-      'I like how you put that.',
-      'That explains the look on your face.',
-      'You may be right. Don’t let it go to your head.',
-    ],
-    quiet: [
-      'You know most of my stories by now. It’s a strange feeling, like lending out a coat.',
-      'Let’s not say anything for a bit. You’re good at that, too.',
-      'If I had to explain this evening to somebody, I’d leave out the words.',
-      'I used to save up things to tell people. Now I save them up for you.',
-      'Something’s different today. Not bad. Just moved a little to the left.',
-      'Ask me something nobody would ask. I’m in the mood to be surprised by myself.',
-      'I dreamt you were late, and I waited, and it was the best part of the dream.',
-    ],
+    sorry: [/\b(?:sorry|apologi[sz]e|my bad|forgive me)\b/i],
+    thanks: [/\b(?:thank|thanks|thx|cheers)\b/i],
+    farewell: [/\b(?:good ?night|goodbye|bye|see you|gotta go|have to go|talk later|going to (?:bed|sleep))\b/i],
+    laugh: [/^\W*(?:a?ha(?:ha)*h?|lol|lmao|rofl|hehe|xd)\b|[😂🤣😆]|\bfunny\b/iu],
+    greeting: [/^\W*(?:hi+|hey+|hello|good (?:morning|evening|afternoon)|yo|greetings)\b|^\W*i'?m (?:back|home|here)\b/i],
+    yes: [/^\W*(?:yes|yeah|yep|yup|sure|of course|i do|i am|always)\W*$/i],
+    no: [/^\W*(?:no|nope|nah|not really|never|i don'?t)\W*$/i],
+    hush: [/^[.…\s]+$/],
+    nod: [/^\W*(?:wow\b.*|ok|okay|k|hm+|mm+|oh|ah|wow|cool|nice|i see|right|fine|great|interesting|really|maybe|same|true)?\W*$/i],
   },
-  cool: cool.en,
-  tempers: {
-    gentle: {
-      greeting: ['Oh, it’s you. I’m glad.'],
-      sad: ['Come and sit by me. We needn’t talk yet.'],
-      question: ['That’s a kind question. I’ll try to deserve it.'],
-      plain: ['I’m listening. I was listening before you started, too.', 'Take your time. The good sentences come late.'],
-    },
-    wry: {
-      greeting: ['You again. How inconvenient; I’d just got used to missing you.'],
-      sad: ['I’d make a joke, but it would only be hiding behind you. So: I’m here.'],
-      question: ['That’s either a very good question or a trap. I’ll answer both.'],
-      plain: ['Remarkable. I’d argue, but I’m comfortable.', 'I’ll pretend that surprised me.'],
-    },
-    bold: {
-      greeting: ['Ha! I was about to come and fetch you!'],
-      sad: ['Who did it? I only want to talk to them. Loudly.'],
-      question: ['Straight to the point! Right, then.'],
-      plain: ['Now that’s how to say a thing!', 'Ha! Tell me more, and leave out nothing embarrassing.'],
-    },
+  toYou: /\b(?:are|do|did|were|have|when|why) you\b|\byou(?:'re| are| look| seem| sound)\b/i,
+  about: {
+    name: /\bname|call/i,
+    work: /\bwork|job|study|what (?:i|do i) do\b/i,
+    place: /\blive|from|home|city/i,
+    likes: /\blike|love|favou?rite/i,
+    pet: /\bpet|cat|dog/i,
+    person: /\bfamily|friends?/i,
+    plan: /\bplans?|tomorrow|weekend|going/i,
+    promise: /\bpromise/i,
   },
+  wantsName: /call you\?|your name\?/i,
+  anything: /about me|anything|everything|what i(?:'ve)? (?:told|tell|said|say)|what did i/i,
+  food: /\b(?:soup|tea|coffee|bread|cake|water|food|stew|cocoa|chocolate|milk|wine|beer|rice|noodles|biscuits?|cookies?|sandwich|something (?:to (?:eat|drink)|warm|hot|sweet))\b/i,
+  turnRound(clause) {
+    const said = clause.match(
+      /^\W*((?:(?:today|yesterday|tonight|well|honestly|because|and|but|so|since) )*(?:i|i'm|i've|i'd|my|we|we're|our|he|she|they|nobody|everyone|everybody|someone)\b[^?]{3,80}?)[\s.!]*$/i,
+    )?.[1]
+    if (!said || /\b(?:you|your|you're)\b/i.test(said)) return
+    return turned(said.replace(/ by the way$/i, '').replace(/^(?:(?:well|honestly|because|and|but|so|since) )+/i, ''))
+  },
+  thing: (kind, named) => (kind === 'name' ? named.replace(/^./, (letter) => letter.toUpperCase()) : turned(named)),
+  subject(clause) {
+    const phrase = clause.match(/\b((?:the|an?|your|my|this|these|those) [\w'’-]+(?: of (?:the )?[\w'’-]+)?)/i)?.[1]
+    return phrase ? turned(phrase) : latinWords(clause).at(-1)
+  },
+  topics: latinTopics,
+  gaps: [' ', ' '],
+  stop: '. ',
 }

@@ -3,15 +3,27 @@ import { hash } from '../../frame/users.ts'
 import type { Telling, Temper } from '../../world/types.ts'
 import { en } from './en.ts'
 import { ja } from './ja.ts'
-import type { Intent, Manner, Speech } from './speech.ts'
+import { en as enLines } from './lines/en.ts'
+import { ja as jaLines } from './lines/ja.ts'
+import { zh as zhLines } from './lines/zh.ts'
+import { type Fact, factsIn, listen, nameIn, type Point, weightOf } from './listen.ts'
+import { placeCalled } from './places.ts'
+import { cares, type FactKind, type Kind, type Lines, type Manner, type Speech } from './speech.ts'
 import { zh } from './zh.ts'
 
-const speeches: Record<Language, Speech> = { ENGLISH: en, CHINESE: zh, JAPANESE: ja }
+const languages: Record<Language, Speech & Lines> = {
+  ENGLISH: { ...en, ...enLines },
+  CHINESE: { ...zh, ...zhLines },
+  JAPANESE: { ...ja, ...jaLines },
+}
 
 export interface Talk {
   language: Language
   temper: Temper
   telling: Telling
+  age?: number
+  /** What the character says about itself when asked. */
+  life?: Record<'does' | 'likes' | 'fears' | 'home' | 'leaves', string> & { bound?: boolean }
   /** What has been said so far, oldest first, without the text to answer. */
   before: { role: 'user' | 'assistant'; content: string }[]
   /** Kept from an earlier conversation. */
@@ -20,6 +32,248 @@ export interface Talk {
   text: string
   /** Changes with each new try at the same reply. */
   attempt: number
+}
+
+type Named = Pick<Point, 'x' | 'said'>
+const ownLife = { askDoing: 'does', askLikes: 'likes', askFears: 'fears', askHome: 'home' } as const
+/** After these the character goes on by itself. */
+const light: readonly Kind[] = ['greeting', 'laugh', 'yes', 'no', 'hush', 'nod', 'plain', 'thanks', 'sorry', 'decline']
+/** These have a reason, which may stand in another sentence. */
+const explained: readonly Kind[] = [...cares, 'advice', 'glad']
+const causes: readonly Kind[] = ['plan', 'person', 'pet', 'work', 'said']
+/** These want the story to go on, and these are complete with their answer. */
+const carried: readonly Kind[] = ['hush', 'nod', 'decline']
+const closing: readonly Kind[] = ['farewell', 'complain', 'confide', 'story', 'askSecret']
+const asks = /[?？][)）”」]?\s*$/
+const capital = (text: string) => text.replace(/^([“"]?)(\p{L})/u, (_, mark, letter) => mark + letter.toUpperCase())
+
+/** An answer in character: first to what weighs most, then where the character would go. */
+export function reply(talk: Talk): string {
+  const { before } = talk
+  const spoken = new Set(before.filter(({ role }) => role === 'assistant').map(({ content }) => content))
+  let given = ''
+  for (let round = 0; round < 24; round++) {
+    given = answerOnce(talk, spoken.size + talk.attempt + round, round > 5)
+    if (!spoken.has(given)) break
+  }
+  return given
+}
+
+/** With more to it, in long conversations where the short answers have all been given. */
+function answerOnce(talk: Talk, turn: number, ample: boolean): string {
+  const { language, temper, telling, life, before, text, attempt } = talk
+  const speech = languages[language]
+  const replies = before.flatMap(({ role, content }) => (role === 'assistant' ? content : []))
+  const heard = replies.join('\n')
+  const lastReply = replies.at(-1) ?? ''
+  const seed = turn + hash(telling.name + text)
+  const told = [
+    ...(talk.remembered ?? []).map((text) => ({ text })),
+    ...before.flatMap(({ role, content }, index) => (role === 'user' ? { text: content, after: before[index - 1]?.content } : [])),
+  ].slice(-200)
+  const known = factsIn(speech, told)
+  const place = life?.bound ? undefined : whereabouts()
+  const formal = speech.you && telling.tells.join('').includes(speech.you[1])
+  const polite = speech.polite && isPolite(telling)
+
+  const linesFor = (kind: keyof Manner): string[] => {
+    if (polite) return speech.polite?.[kind] ?? []
+    if (temper === 'cool') return speech.cool[kind] ?? speech.lines[kind]
+    return [...(speech.tempers[temper][kind] ?? []), ...speech.lines[kind]]
+  }
+  const filled = (line: string, { x = '', said = '' }: Named) => {
+    const full = capital(line.replaceAll('{x}', x).replaceAll('{said}', said))
+    return formal && speech.you ? full.replaceAll(...speech.you) : full
+  }
+  /** Something to say to this that names what it answers, as long as there are new ways to. */
+  function say(kind: keyof Manner, point: Named = {}, closed = false): string {
+    const able = linesFor(kind).filter((line) => (point.x || !line.includes('{x}')) && (point.said || !line.includes('{said}')))
+    const fitting = [able.filter((line) => line.includes('{')), able].map((lines) => lines.filter((line) => !heard.includes(core(line))))
+    const lines = fitting.find(({ length }) => length) ?? able
+    const calm = closed ? lines.filter((line) => !asks.test(line)) : []
+    if (!lines.length) return kind === 'plain' ? '' : say('plain')
+    return filled(fresh(calm.length ? calm : lines, heard, seed), point)
+  }
+  const wonder = (thing: string) => capital(thing) + (language === 'ENGLISH' ? '?' : '？')
+  const lately = replies.slice(-6).join('\n')
+  /** Nothing that was done a moment ago. */
+  const act = () => {
+    const acts = place?.around ?? telling.acts
+    const own = acts.filter((line) => !lately.includes(line))
+    return `*${fresh(own.length ? own : speech.gestures, heard, turn)}*`
+  }
+  const untold = telling.tells.filter((line) => !heard.includes(line))
+  const tell = () => topic ?? untold[attempt % untold.length] ?? say('quiet')
+  const ask = () => {
+    const asks = [telling.asks, (polite && speech.politeAsks) || speech.asks].flatMap((lines) => {
+      const unasked = lines.filter((line) => !heard.includes(line))
+      return unasked[turn % unasked.length] ?? []
+    })
+    return (turn % 2 ? later() : undefined) ?? asks[0] ?? later() ?? say('quiet')
+  }
+
+  /** Something hard was told just before. */
+  const burdened = told.slice(-1).some(({ text }) => cares.includes(listen(speech, text)[0]?.kind ?? 'plain'))
+  const points = attend()
+  const [first, second] = points as [Point, Point?]
+  const topic = cares.includes(first.kind) ? undefined : onTopic(speech, untold, text)
+  const said = compose()
+  const long = said.length > 2 && said.join('').length > (language === 'ENGLISH' ? 150 : 60)
+  return long ? `${join(...said.slice(0, -1))}\n\n${said.at(-1)}` : join(...said)
+
+  function join(...parts: string[]): string {
+    return parts.reduce((all, part) => {
+      const gap = all.endsWith('*') ? ' ' : speech.gaps[/[？！]$/.test(all) ? 1 : 0]
+      return all + gap + part
+    })
+  }
+
+  function compose(): string[] {
+    const { kind } = first
+    if (!text) return turn % 2 ? [act(), tell()] : [tell(), ask()]
+    const attentive = () => `*${fresh(speech.attends, heard, turn)}*`
+    if (kind === 'crisis' || kind === 'staying') return [...(ample ? [attentive()] : []), say(kind, first)]
+    const answers = [answerTo(first, Boolean(second)), ...(second ? [answerTo(second, true)] : [])]
+    const answer = answers.join()
+    if (ample) return [act(), ...answers, fresh([...speech.asks, ...linesFor('quiet')], heard, turn)]
+    if (cares.includes(kind) || kind === 'insult') return [attentive(), ...answers]
+    if (answer.includes('*')) return answers
+    if (second || closing.includes(kind) || burdened) return turn % 2 ? [act(), ...answers] : answers
+    if (light.includes(kind)) return [...answers, ...(turn % 3 || carried.includes(kind) ? [tell()] : [act(), ask()])]
+    if (asks.test(answer)) return turn % 2 ? [act(), ...answers] : answers
+    if (topic && !answer.includes(topic)) return [...answers, topic]
+    const full = answer.length > (language === 'ENGLISH' ? 130 : 50)
+    return [...(turn % 2 ? [act()] : []), ...answers, ...(full && turn % 2 ? [] : [ask()])]
+  }
+
+  /** The one or two things to take up. */
+  function attend(): Point[] {
+    const all = listen(speech, text)
+    const [first = { kind: 'plain', clause: text } as Point, ...others] = all
+    const recent = told.slice(-2).some(({ text }) => listen(speech, text)[0]?.kind === 'crisis')
+    if (recent && weightOf(first.kind) > weightOf('staying')) return [{ ...first, kind: 'staying' }]
+    if (first.kind === 'ill' && listen(speech, told.at(-1)?.text ?? '')[0]?.kind === 'vigil') return [{ ...first, kind: 'plain' }]
+    if (all.length === 1 && speech.wantsName.test(lastReply) && nameIn(speech, text))
+      return [{ kind: 'name', clause: text, x: nameIn(speech, text) }]
+    if ((first.kind === 'yes' || first.kind === 'no') && !asks.test(lastReply)) return [{ ...first, kind: 'nod' }]
+
+    // "I have an exam. I'm scared." It is the exam that wants to be named.
+    const cause = explained.includes(first.kind) ? others.find(({ kind, said }) => said && causes.includes(kind)) : undefined
+    const brief = (first.said?.length ?? 0) < (language === 'ENGLISH' ? 18 : 8)
+    const weighty = cause && brief ? { ...first, said: cause.said } : first
+    const cared = cares.includes(first.kind)
+    const next = others.find(
+      (point) =>
+        point !== cause &&
+        point.kind !== first.kind &&
+        weightOf(point.kind) < weightOf(cared ? 'glad' : 'story') &&
+        !explained.includes(point.kind),
+    )
+    return next && first.kind !== 'crisis' ? [weighty, next] : [weighty]
+  }
+
+  function answerTo(point: Point, closed: boolean): string {
+    const { kind, clause, x } = point
+    switch (kind) {
+      case 'askDoing':
+      case 'askLikes':
+      case 'askFears':
+      case 'askHome': {
+        const own = life?.[ownLife[kind]]
+        if (!own) return say(kind)
+        if (heard.includes(own)) return join(say('again'), tell())
+        if (attempt % 2) return join(say(kind), tell())
+        // "What are you knitting?"
+        return x && !own.toLowerCase().includes(x.slice(0, language === 'ENGLISH' ? 4 : 1)) ? join(wonder(x), own) : own
+      }
+      case 'askWho':
+        return life && !heard.includes(life.does)
+          ? join(`${telling.name}${speech.stop}`.trim(), life.does)
+          : say(kind, { x: telling.name }, closed)
+      case 'askAge':
+        return say(kind, { x: talk.age ? String(talk.age) : undefined })
+      case 'askName':
+      case 'askTold':
+        return recall(point)
+      case 'askSecret':
+      case 'story':
+        return join(say(kind), tell())
+      case 'askHere':
+        return join(say(kind), act())
+      case 'askHave':
+        if (x && speech.food.test(x)) return say('food', point, closed)
+        return topic ?? say(kind, point, closed)
+      case 'askLike':
+      case 'askCan':
+      case 'question':
+        return topic ?? say(kind, point, closed)
+      case 'invite':
+        return goTo(x ?? clause)
+      case 'love':
+        return say(talk.age && talk.age < 18 ? 'fond' : kind)
+      case 'yes':
+      case 'no':
+      case 'hush':
+      case 'nod':
+        return say(burdened ? 'tender' : kind)
+      case 'greeting': {
+        const name = known.findLast(({ kind }) => kind === 'name')?.x
+        return name && !before.slice(-6).some(({ content }) => content.includes(name)) ? `${name}${speech.stop}${say(kind)}` : say(kind)
+      }
+      case 'said':
+      case 'plain': {
+        if (burdened) return say('tender', point)
+        const answered = asks.test(lastReply) && (language === 'ENGLISH' ? !point.said && clause.length < 30 : clause.length < 6)
+        return answered ? say('answer', { x: clause.replace(/[\p{P}\s]+$/u, '') }) : say(kind, point)
+      }
+      default:
+        return say(kind, point, closed)
+    }
+  }
+
+  function recall({ kind, x = '', clause }: Point): string {
+    if (kind === 'askName') {
+      const name = known.findLast(({ kind }) => kind === 'name')?.x
+      return name ? say('askName', { x: name }) : say('untoldName')
+    }
+    const sayable = known.filter(({ kind, said }) => said && kind !== 'feeling').reverse()
+    const topics = speech.topics(x || clause)
+    const about = (Object.keys(speech.about) as FactKind[]).filter((kind) => speech.about[kind]?.test(x || clause))
+    const found =
+      sayable.find(({ said = '' }) => [...speech.topics(said)].some((topic) => topics.has(topic))) ??
+      sayable.find(({ kind }) => about.includes(kind as FactKind))
+    if (found) return say('askTold', found)
+    if (!speech.anything.test(clause) || !sayable.length) return say('untold')
+    const some = [...new Set(sayable.map(({ said = '' }) => capital(said)))].slice(0, 3)
+    return say('askTold', { said: some.join(linesFor('and')[0]) })
+  }
+
+  function goTo(name: string): string {
+    const words = life && !heard.includes(life.leaves) && attempt % 3 === 0 ? life.leaves : say(life?.bound ? 'stay' : 'go')
+    const answer = join(wonder(name), words)
+    return life?.bound ? answer : `${answer}\n\n*${fresh(placeCalled(language, name).arrive, heard, seed)}*`
+  }
+  /** Where the two went last, until they went back. */
+  function whereabouts() {
+    for (const { text } of told.slice(-40).reverse())
+      for (const { kind, x, clause } of listen(speech, text)) {
+        if (kind === 'back') return
+        if (kind === 'invite') return placeCalled(language, x ?? clause)
+      }
+  }
+
+  /** Something the user told a while ago, taken up once. */
+  function later(): string | undefined {
+    const lines = polite ? speech.politeLater : speech.later
+    const untaken = (fact: Fact) => {
+      const able = lines?.[fact.kind]?.filter((line) => fact.x || !line.includes('{x}')).map((line) => filled(line, fact)) ?? []
+      return able.some((line) => heard.includes(line)) ? undefined : able[seed % able.length]
+    }
+    for (const fact of known.reverse()) {
+      const line = fact.ago > 2 ? untaken(fact) : undefined
+      if (line) return line
+    }
+  }
 }
 
 /** The first line from `start` on that has not been heard lately, or the one that was heard longest ago. */
@@ -31,97 +285,21 @@ function fresh(lines: readonly string[], heard: string, start: number): string {
 /** The longest stretch of a line that stays the same whatever is put into it. */
 const core = (line: string) =>
   line
-    .split('{x}')
+    .split(/\{\w+\}/)
     .reduce((longest, part) => (part.length > longest.length ? part : longest), '')
     .trim()
 
-function understand(speech: Speech, text: string): { intent: Intent; caught?: string } {
-  for (const [intent, pattern] of speech.heard) {
-    const found = pattern.exec(text)
-    if (!found) continue
-    const caught = found[1]?.trim()
-    if (['name', 'likes', 'askLike'].includes(intent) && !caught) continue
-    return { intent, caught }
-  }
-  const caught = speech.turnRound(text)
-  return caught ? { intent: 'said', caught } : { intent: 'plain' }
-}
-
-/** What the character has to say on this, if anything, and whether it has been said. */
-function onTopic(speech: Speech, { telling, text }: Talk, heard: string): { tell: string; told: boolean } | undefined {
+/** What the character has to say on this, if anything. */
+function onTopic(speech: Speech, tells: string[], text: string): string | undefined {
   const topics = speech.topics(text)
   let best: { tell: string; hits: number } | undefined
-  for (const tell of telling.tells) {
+  for (const tell of tells) {
     const hits = [...speech.topics(tell)].filter((topic) => topics.has(topic)).length
     if (hits > (best?.hits ?? 0)) best = { tell, hits }
   }
-  return best && { tell: best.tell, told: heard.includes(best.tell) }
+  return best?.tell
 }
-
-/** Something the user told earlier, taken up once. */
-function recall(speech: Speech, { before, remembered = [] }: Talk, heard: string, seed: number): string | undefined {
-  const told = [...remembered, ...before.slice(0, -4).flatMap(({ role, content }) => (role === 'user' ? content : []))]
-  for (const content of told.slice(-40).reverse())
-    for (const { what, later } of speech.remembered) {
-      const thing = what.exec(content)?.[1]?.trim()
-      if (!thing) continue
-      const lines = later.map((line) => line.replace('{x}', thing))
-      if (!lines.some((line) => heard.includes(line))) return lines[seed % lines.length]
-    }
-}
-
-const shapes = ['act say tell', 'say ask', 'say act tell', 'act say', 'say tell ask', 'say act ask', 'act say tell'] as const
-
-/** An answer in character: it takes up what was said, then goes where the character would go. */
-export function reply(talk: Talk): string {
-  const { language, temper, telling, before, text, attempt } = talk
-  const speech = speeches[language]
-  const spoken = before.filter(({ role }) => role === 'assistant')
-  const heard = spoken
-    .slice(-24)
-    .map(({ content }) => content)
-    .join('\n')
-  const turn = spoken.length + attempt
-  const seed = turn + hash(telling.name + text)
-  const understood = understand(speech, text)
-  const asked = understood.intent === 'question' || /[?？]\s*$/.test(text)
-  const topic = text ? onTopic(speech, talk, heard) : undefined
-  const { intent, caught = '' } = asked && topic?.told ? { intent: 'again' as const } : understood
-
-  const formal = speech.you && telling.tells.join('').includes(speech.you[1])
-  const address = (line: string) => (formal && speech.you ? line.replaceAll(...speech.you) : line)
-  const linesFor = (kind: keyof Manner): string[] => {
-    if (temper === 'cool') return speech.cool[kind]
-    if (speech.polite && isPolite(telling)) return speech.polite[kind]
-    return [...(speech.tempers[temper][kind] ?? []), ...speech.lines[kind]]
-  }
-
-  const parts = {
-    act: () => `*${fresh(telling.acts, spoken.at(-1)?.content ?? '', turn)}*`,
-    say: () => capital(address(fresh(linesFor(intent), heard, seed).replace('{x}', intent === 'askWho' ? telling.name : caught))),
-    tell() {
-      if (topic && !topic.told) return topic.tell
-      const untold = telling.tells.filter((line) => !heard.includes(line))
-      return untold.length ? (untold[attempt % untold.length] as string) : fresh(linesFor('quiet'), heard, seed)
-    },
-    ask: () => recall(speech, talk, heard, seed) ?? fresh(telling.asks, heard, turn),
-  }
-  const said = shapeOf().map((part) => parts[part as keyof typeof parts]())
-  const long = said.length > 2 && said.join('').length > (language === 'ENGLISH' ? 150 : 60)
-  return long ? `${said.slice(0, -1).join(speech.between)}\n\n${said.at(-1)}` : said.join(speech.between)
-
-  function shapeOf(): string[] {
-    if (!text) return turn % 2 ? ['act', 'tell'] : ['tell', 'ask']
-    if (intent === 'farewell') return ['act', 'say']
-    if (intent === 'askWho') return ['say', 'ask']
-    if (intent === 'askDoing') return ['act', 'say']
-    // A question that the character can answer gets its answer, without a word before it.
-    if (asked && topic && !topic.told) return turn % 3 ? ['act', 'tell'] : ['tell', 'ask']
-    const shape = (shapes[turn % shapes.length] as string).split(' ')
-    return topic && !topic.told && !shape.includes('tell') ? ['say', 'act', 'tell'] : shape
-  }
-}
-const capital = (text: string) => text.replace(/^\p{L}/u, (letter) => letter.toUpperCase())
 /** Whether most of what somebody tells ends politely. */
 const isPolite = ({ tells }: Telling) =>
-  tells.filter((line) => /(です|ます|ません|でした|ました|ください|でしょう)(よ|ね|か|から|が)*[。」]/.test(line)).length * 2 > tells.length
+  tells.filter((line) => /(です|ます|ません|でした|ました|ください|でしょう)(よ|ね|か|から|が|の)*[。」]/.test(line)).length * 2 >
+  tells.length

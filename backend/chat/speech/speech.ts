@@ -1,66 +1,169 @@
 import type { Temper } from '../../world/types.ts'
 
-/** What somebody may be doing with a sentence. */
-export type Intent =
-  | 'name'
-  | 'greeting'
-  | 'farewell'
-  | 'thanks'
-  | 'love'
-  | 'sad'
-  | 'tired'
-  | 'afraid'
-  | 'angry'
-  | 'glad'
-  | 'laugh'
-  | 'likes'
-  | 'askWell'
-  | 'askWho'
-  | 'askDoing'
-  | 'askLike'
-  | 'question'
-  | 'said'
-  | 'plain'
-  /** Asked for what has been told already. */
-  | 'again'
+/** What somebody may be doing with a sentence, the weightiest first. */
+export const kinds = [
+  'crisis',
+  /** Something worrying was said just before. */
+  'staying',
+  'grief',
+  /** Somebody close is unwell. */
+  'vigil',
+  'ill',
+  'angry',
+  'sad',
+  'afraid',
+  'insult',
+  'askName',
+  'askTold',
+  'advice',
+  'tired',
+  'complain',
+  'decline',
+  'need',
+  'love',
+  'back',
+  'invite',
+  'activity',
+  'confide',
+  'askReal',
+  'askWho',
+  'askAge',
+  'askDoing',
+  'askLikes',
+  'askFears',
+  'askHome',
+  'askSecret',
+  'askWell',
+  'askHere',
+  'askLike',
+  'askHave',
+  'askCan',
+  'glad',
+  'promise',
+  'plan',
+  'pet',
+  'person',
+  'name',
+  'work',
+  'place',
+  'likes',
+  'story',
+  'question',
+  'sorry',
+  'thanks',
+  'farewell',
+  'laugh',
+  'greeting',
+  'yes',
+  'no',
+  'hush',
+  'nod',
+  'said',
+  'plain',
+] as const
+export type Kind = (typeof kinds)[number]
 
-/** What somebody answers to each of these, and when everything has been told. */
-export type Manner = Record<Intent | 'quiet', string[]>
+/** What is worth remembering, and asking about later. */
+export const facts = ['name', 'person', 'pet', 'work', 'place', 'likes', 'plan', 'promise'] as const
+export type FactKind = (typeof facts)[number]
+
+/** Told about themselves by somebody who needs care more than a conversation. */
+export const cares: readonly Kind[] = ['crisis', 'grief', 'vigil', 'ill', 'angry', 'sad', 'afraid', 'tired']
+
+type Extra =
+  /** More of what is hard. */
+  | 'tender'
+  /** To affection, from the young. */
+  | 'fond'
+  /** Asked for something to eat or drink. */
+  | 'food'
+  /** Asked again what has been answered. */
+  | 'again'
+  /** Asked for what the user never told. */
+  | 'untold'
+  | 'untoldName'
+  /** Going somewhere once more, or staying once more. */
+  | 'go'
+  | 'stay'
+  /** A short word in reply to the character's own question. */
+  | 'answer'
+  /** When everything has been told. */
+  | 'quiet'
+  /** Between two things that were remembered. */
+  | 'and'
 
 /**
- * How people talk in one language. In the lines, {x} stands for what was caught: a name, a thing, or what was said,
- * turned round to the one who said it.
+ * What somebody answers. In the lines, {x} stands for the thing that was named, and {said} for what was said, turned
+ * round to the one who said it; a line is only used where both are known.
  */
+export type Manner = Record<Kind | Extra, string[]>
+
+/** How people talk in one language: the rules. */
 export interface Speech {
-  /** Tried in order; the first group is what is caught. */
-  heard: [Intent, RegExp][]
-  /** Things worth remembering; the group is the thing. */
-  remembered: { what: RegExp; later: string[] }[]
+  /** The parts of a message that each do something of their own. */
+  clauses: RegExp
+  /** The first group is the thing that was named. */
+  heard: Partial<Record<Kind, RegExp[]>>
+  /** The feelings in such a clause are those of the character. */
+  toYou: RegExp
+  /** What a question for something told is about, where it doesn't use the same words. */
+  about: Partial<Record<FactKind, RegExp>>
+  /** The character's last words asked for a name. */
+  wantsName: RegExp
+  /** Asked for all that was told. */
+  anything: RegExp
+  food: RegExp
   /** "I lost my keys" as the other would say it, where that works. */
-  turnRound(text: string): string | undefined
+  turnRound(clause: string): string | undefined
+  /** The thing that was named, as the other would name it. */
+  thing(kind: Kind, named: string): string
+  /** What a question is about, in its own words. */
+  subject(clause: string): string | undefined
   /** What a text is about, for finding what a character has to say on it. */
   topics(text: string): Set<string>
-  lines: Manner
-  tempers: Record<Exclude<Temper, 'cool'>, Partial<Manner>>
-  cool: Manner
-  /** For characters who speak formally, where that changes every sentence. */
-  polite?: Manner
   /** "You" among friends, and to others. */
   you?: [string, string]
-  between: string
+  /** Between two sentences, and after a question or a shout. */
+  gaps: [string, string]
+  stop: string
+}
+
+/** How people talk in one language: what they say. */
+export interface Lines {
+  lines: Manner
+  tempers: Record<Exclude<Temper, 'cool'>, Partial<Manner>>
+  /** Those who say little, and mean it. */
+  cool: Partial<Manner>
+  /** For those who speak formally, where that changes every sentence. */
+  polite?: Manner
+  /** What anybody may do, and what one does while somebody tells something hard. */
+  gestures: string[]
+  attends: string[]
+  /** What anybody may ask, once a character's own questions are asked. */
+  asks: string[]
+  politeAsks?: string[]
+  /** Coming back to what was told earlier. */
+  later: Partial<Record<FactKind | 'feeling', string[]>>
+  politeLater?: Partial<Record<FactKind | 'feeling', string[]>>
 }
 
 const everyday = new Set(
-  'about after again because been before being could does doing down even ever every from good have here into just know like little made make many more most much must never only other over really said same should some something still such take tell than that their them then there these they thing think this time today very want well were what when where which while will with would your you’re youre don’t dont that’s'.split(
+  'about after again all and any are but can did for get got her his how not one our the too was who why yes you because been before being called could does doing down even ever every from going good have here into just know like little love made make many more most much must name names never only other over really remember said same should some something still such take tell than that their them then there these they thing things think this time today tomorrow tonight very want well were what when where which while will with would year years your you’re youre don’t dont that’s what’s'.split(
     ' ',
   ),
 )
+export const latinWords = (text: string) =>
+  (text.toLowerCase().match(/[a-z’'à-ÿ]{3,}/g) ?? []).filter((word) => !everyday.has(word.replace("'", '’')))
 export const latinTopics = (text: string) =>
-  new Set((text.toLowerCase().match(/[a-z’'à-ÿ]{4,}/g) ?? []).filter((word) => !everyday.has(word)).map((word) => word.slice(0, 5)))
+  new Set(
+    latinWords(text)
+      .filter((word) => word.length > 3)
+      .map((word) => word.slice(0, 5)),
+  )
 
-const hollow = /[的了是我你他她它们在有不就也都吗呢吧啊这那个和与很说会要去来着么什]|[ぁ-ん]/
+const hollow = /[的了是我你他她它们在有不就也都吗呢吧啊这那个和与很说会要去来着么什今天明昨晚]|[ぁ-ん]/
 /** Things that one letter names. */
-const things = /[猫狗犬鸟鳥鸽鳩鱼魚马馬狐龙竜鬼海雨雪风風月星灯船剑剣刀茶酒汤书本钟鐘花树樹桥橋山歌画梦夢茸]/g
+const things = /[猫狗犬鸟鳥鸽鳩鱼魚马馬狐龙竜鬼海雨雪风風星灯船剑剣刀茶酒汤钟鐘桥橋歌画梦夢茸妹姉兄弟母父娘]/g
 /** Those, and pairs of letters that carry meaning. */
 export function cjkTopics(text: string): Set<string> {
   const pairs = new Set<string>(text.match(things))
