@@ -2,10 +2,10 @@ import { observable, observableShallow } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { type CSSProperties, useState } from 'react'
 import { PressFade } from '../controls/PressFade'
+import { SkeletonPlaceholder } from '../feedback/SkeletonPlaceholder'
 import { EditableItemList } from './EditableItemList'
 import styles from './ListSamples.module.css'
 import { CarouselController, PagedCarousel } from './PagedCarousel'
-import { SkeletonPlaceholder } from './SkeletonPlaceholder'
 
 const clues = ['A letter without a sender', 'Salt on the window sill', 'The stopped clock']
 
@@ -79,7 +79,7 @@ export const SkeletonSample = observer(function SkeletonSample() {
   const [loading] = useState(() => new Loading())
   return (
     <section aria-label="Placeholder">
-      <SkeletonPlaceholder isLoading={loading.isOn}>
+      <SkeletonPlaceholder loading={loading.isOn}>
         <p className={styles.line}>A quiet harbour</p>
         <p>Nobody has heard the old bell ring since the ships went out.</p>
       </SkeletonPlaceholder>
