@@ -66,14 +66,15 @@ export const en: Speech = {
       /\b(?:(?:yell|shout|scream|laugh)(?:ed|s|ing)? at|bull(?:y|ied|ying)|ma[dk]e fun of|insulted|cheat(?:ed|ing|s)|lied to me|betray\w*|ignored? me|unfair|angry|furious|mad at|annoy(?:s|ed|ing)|hate (?!you\b)|fight with|fought|argu(?:ed|ment|ing))\b/i,
     ],
     sad: [
-      /\b(?:sad|unhappy|lonely|alone|cry|crying|cried|i miss(?! you)|broke up|dumped me|break-?up|heartbroken|fired|lost my job|laid off|depress\w*|failed|failure|loser|hopeless|worthless|nobody (?:likes|loves|cares|listens|understands)|(?:i'm|feel|am) (?:so )?(?:down|empty|terrible|awful|lost|not (?:ok|okay|fine|good)))\b|[😢😭💔😞]|:\(/iu,
+      /\b(?:sad|unhappy|lonely|alone|cry|crying|cried|i miss(?! you)|broke up|dumped me|break-?up|heartbroken|fired|lost my job|laid off|depress\w*|failed|failure|loser|hopeless|(?:was|were|is|are|went) (?:\w+ )?(?:awful|terrible|horrible)|go(?:es|ing)? (?:badly|wrong)|went wrong|not going well|miss (?:him|her|them|my|home)|worthless|nobody (?:likes|loves|cares|listens|understands)|(?:i'm|feel|am) (?:so )?(?:down|empty|terrible|awful|lost|not (?:ok|okay|fine|good)))\b|[😢😭💔😞]|:\(/iu,
       /\b(?:terrible|awful|horrible|bad|worst|rough|hard|shitty|crap) (?:day|week|night|time|year|news)\b/i,
     ],
     afraid: [/\b(?:afraid|scared|nervous|anxious|anxiety|worried|worry|worrying|terrified|panic\w*|frightened|dread\w*)\b/i],
     tired: [
-      /\b(?:tired|exhausted|sleepy|can'?t sleep|couldn'?t sleep|insomnia|overtime|so busy|stress\w*|long day|burnt? out|overwhelmed)\b/i,
+      /\b(?:tired|exhausted|sleepy|can'?t sleep|couldn'?t sleep|insomnia|overtime|so busy|stress\w*|long (?:day|week)|burnt? out|overwhelmed)\b/i,
     ],
     insult: [
+      /\bi (?:really )?(?:don't|do not) (?:like|trust|need) you\b/i,
       /\byou(?:'re| are| r)? (?:so |such |an? |just |really |very |fucking |total |the )*(?:stupid|dumb|idiot|ugly|boring|useless|worthless|annoying|pathetic|trash|garbage|moron|liar|worst|suck|terrible)\b|\b(?:shut up|fuck (?:you|off)|i hate you|go to hell|screw you|you (?:never|don'?t) listen)\b|^(?:idiot|stupid|moron)\b/i,
     ],
     askName: [
@@ -82,12 +83,11 @@ export const en: Speech = {
     askTold: [
       /\b(?:remember|recall|forg[eo]t(?:ten)?) ((?:what|where|when|who|how|that|my|anything|about)\b.*)/i,
       /\bwhat(?:'s| is| are| was) (my .+)/i,
-      /\b((?:where|what) (?:do|did|am) i (?:live|work|come from|study|do|like|love|tell|say|have|from)\b.*)/i,
+      /\b((?:where|what) (?:do|did|am) i (?:\w+ing|live|work|come from|study|do|like|love|tell|say|have|from)\b.*)/i,
       /\bwhat do you know (about me)/i,
     ],
-    advice: [
-      /\b(?:what (?:should|can|would|do) (?:i|you) do\b(?! for)|should i\b|any advice|(?:can|could) you help me|help me|i need help)/i,
-    ],
+    advice: [/\b(?:what (?:should|can|would|do) (?:i|you) do\b(?! for)|should i\b|any advice|i need advice)/i],
+    help: [/\b(?:help me|i need help)\b/i],
     complain: [
       /\b(?:not an answer|(?:didn'?t|not|don'?t|never) answer(?:ed|ing)?|not what i (?:asked|said|meant)|mak(?:es?|ing) no sense|what do you mean|don'?t understand you)\b/i,
     ],
@@ -101,6 +101,10 @@ export const en: Speech = {
         `(?:(?:^|\\b)${proposal}\\b(?: (?:we|all|just|maybe|please|both))* ${moving}|(?<!i )\\b(?:come|join me|take me|i'?ll take you|take you))(?: \\w+)?(?: with me)? (?:to|into|in|at|along|down to|on|by|around|through|for) ${place}`,
       ),
       rule(`\\b${proposal}\\b(?: (?:we|all|just))* (?:go|visit|going)(?: see)? (?!to\\b|on\\b|you\\b|back\\b)${place}`),
+      rule(
+        `\\b${proposal}\\b(?: (?:we|all|just))* (?:have|eat|get|grab|drink|watch|look at|see) (?:some |an? )?((?:the )?(?:dinner|lunch|breakfast|coffee|tea|drinks?|ice cream|food|movie|film|stars|sunset|sunrise|moon|sea|concert))\\b`,
+      ),
+      /^\W*(?:maybe )?(?:in)?to ((?:the|an?|my|your) [\w' -]+?)\W*$/i,
     ],
     activity: [
       rule(
@@ -110,7 +114,12 @@ export const en: Speech = {
     love: [
       /\b(?:i (?:really |so |still )?(?:love|adore|miss(?:ed)?|like) you|marry me|(?:kiss|hug)(?:es|s)?\b|be my (?:girl|boy)friend|in love with you|you(?:'re| are) (?:so |really |very )?(?:cute|beautiful|pretty|sweet|lovely|amazing|kind|handsome|the best|nice))|[❤😍😘🥰]/iu,
     ],
-    confide: [/\b(?:can|may|could) i (?:tell|ask|show|say)\b|\bi(?:'ve got| have) (?:a secret|something to (?:tell|say))/i],
+    visit: [/\b(?:(?:can|may|could) i|if i|mind if i) (?:stay|sit|come in|join|rest)\b/i],
+    confide: [
+      /\b(?:have|got) (?:an? )?(?:minute|moment|second|time)\b|\bare you (?:free|busy|there)\b/i,
+      /\b(?:can|may|could) i (?:tell|ask|show|say)\b|\bi(?:'ve got| have) (?:a secret|something to (?:tell|say))/i,
+    ],
+    offer: [/\b(?:do you|d'you|would you) (?:want to|wanna|like to) (?:read|see|hear|know|try|meet|taste|listen)\b/i],
     askReal: [/\b(?:are you|you(?:'re| are)) (?:\w+ )?(?:an? )?(?:real|human|person|robot|bot|ai|machine|computer|program|chat ?gpt)\b/i],
     askWho: [/\b(?:who are you|what(?:'s| is) your name|your name\?|about yourself|introduce yourself|who is this)/i],
     askAge: [/\b(?:how old are you|your age)\b/i],
@@ -135,7 +144,12 @@ export const en: Speech = {
     askHave: [
       /\b(?:do you (?:\w+ )?have|have you got|is there|are there|can i (?:have|get)|could i have|may i have)\s+(?:any |some )?([^?.!,]{2,30})/i,
     ],
-    askCan: [/\b(?:can|could|will|would|do|did) you (?:please |ever )?((?!think|want|like|mean)[^?.!,]{3,40})/i],
+    askDo: [/^\W*(?:do|did|have) you (?:ever )?((?!think|want|like|mean|have|know|love|believe)[^?.!,]{3,40})/i],
+    askWhy: [/\bwhy (?:do|did|are|were|have|would|don't|didn't|won't) you\b/i],
+    askCan: [/\b(?:can|could|will|would) you (?:please |ever )?((?!think|want|like|mean)[^?.!,]{3,40})/i],
+    praise: [
+      /\b(?:it|this|that|\w+) (?:is|was|looks|tastes|smells|sounds) (?:so |really |very |just )?(?:amazing|delicious|beautiful|wonderful|lovely|gorgeous|perfect|great)\b|\bit's (?:so |really )?(?:amazing|delicious|beautiful|wonderful|lovely|perfect)/i,
+    ],
     glad: [
       /\b(?:happy|glad|(?:great|good) news|excited|i(?:'ve)? passed|(?:i|we) won|got (?:the job|promoted|engaged|married|accepted|in)|finally|(?:best|great|good|lovely|wonderful) day|went (?:so |really )?well|proud|promotion|my birthday)\b/i,
     ],
@@ -148,7 +162,11 @@ export const en: Speech = {
     promise: [
       /\bi(?: promise(?: that)?)?(?: i)?(?:'ll| will| promise to) ((?:come back|be back|bring|tell|show|visit|write|return|call|try|remember)\b[^.,!?]*)/i,
     ],
-    pet: [rule(`\\bmy (?:\\w+ )?(${animal})\\b`), rule(`\\bi(?:'ve got| have| got) (?:an?|two|three) (?:\\w+ )?(${animal})s?\\b`)],
+    pet: [
+      /^\W*(?:his|her|its|their) name(?:'s| is)\b/i,
+      rule(`\\bmy (?:\\w+ )?(${animal})\\b`),
+      rule(`\\bi(?:'ve got| have| got) (?:an?|two|three) (?:\\w+ )?(${animal})s?\\b`),
+    ],
     person: [rule(`\\bmy ((?:little |older |younger |big |best )?(?:${relative}))\\b`)],
     name: [
       /\b(?:my name(?:'s| is)|call me|i'?m called|i am called|people call me)\s+(?!what|by|later|back|when)([\p{L}'-]{2,20})/iu,
@@ -178,6 +196,7 @@ export const en: Speech = {
     nod: [/^\W*(?:wow\b.*|ok|okay|k|hm+|mm+|oh|ah|wow|cool|nice|i see|right|fine|great|interesting|really|maybe|same|true)?\W*$/i],
   },
   toYou: /\b(?:are|do|did|were|have|when|why) you\b|\byou(?:'re| are| look| seem| sound)\b/i,
+  itsName: /^\W*(?:his|her|its|their) name/i,
   about: {
     name: /\bname|call/i,
     work: /\bwork|job|study|what (?:i|do i) do\b/i,
@@ -193,8 +212,11 @@ export const en: Speech = {
   food: /\b(?:soup|tea|coffee|bread|cake|water|food|stew|cocoa|chocolate|milk|wine|beer|rice|noodles|biscuits?|cookies?|sandwich|something (?:to (?:eat|drink)|warm|hot|sweet))\b/i,
   turnRound(clause) {
     const said = clause.match(
-      /^\W*((?:(?:today|yesterday|tonight|well|honestly|because|and|but|so|since) )*(?:i|i'm|i've|i'd|my|we|we're|our|he|she|they|nobody|everyone|everybody|someone)\b[^?]{3,80}?)[\s.!]*$/i,
+      /^\W*((?:(?:today|yesterday|tonight|well|honestly|because|and|but|so|since) )*(?:i|i'm|i've|i'd|my|we|we're|our|he|she|they|nobody|everyone|everybody|someone|everything|nothing|it|it's|this|that|the|his|her|its|their)\b[^?]{3,80}?)[\s.!]*$/i,
     )?.[1]
+    // A thing needs a verb to be a sentence.
+    if (/^(?:the|this|that|his|her|its|their)\b/i.test(said ?? '') && !/\b(?:is|are|was|were|has|had|went|keeps|\w+ed)\b/i.test(said ?? ''))
+      return
     if (!said || /\b(?:you|your|you're)\b/i.test(said)) return
     return turned(said.replace(/ by the way$/i, '').replace(/^(?:(?:well|honestly|because|and|but|so|since) )+/i, ''))
   },

@@ -7,33 +7,46 @@ export interface Point {
   /** What was named, and what was said, as the other would say it. */
   x?: string
   said?: string
+  /** What it tells about the user. */
+  kept?: Fact[]
 }
 export interface Fact {
-  kind: FactKind | 'feeling'
+  kind: FactKind | 'feeling' | 'said'
   x?: string
   said?: string
-  /** How many messages ago. */
-  ago: number
 }
 
 const weight = new Map(kinds.map((kind, index) => [kind, index]))
 export const weightOf = (kind: Kind) => weight.get(kind) ?? kinds.length
 const straight = (text: string) => text.replace(/[‘’]/g, "'").trim()
-const clausesOf = (speech: Speech, text: string) => straight(text).match(speech.clauses) ?? [straight(text)]
 
 function understand(speech: Speech, clause: string): Point {
   const said = speech.turnRound(clause)
+  const point = (kind: Kind, x?: string): Point => ({ kind, clause, x, said, kept: keep(speech, clause, kind, x, said) })
   for (const kind of kinds)
     for (const pattern of speech.heard[kind] ?? []) {
       const found = pattern.exec(clause)
       if (!found) continue
-      const asksBack = kind !== 'crisis' && cares.includes(kind) && speech.toYou.test(clause)
-      if (asksBack) return { kind: kind === 'afraid' ? 'askFears' : 'askWell', clause }
+      if (kind !== 'crisis' && cares.includes(kind) && speech.toYou.test(clause)) {
+        const asked = speech.heard.askDo?.map((ask) => ask.exec(clause)?.[1]).find(Boolean)
+        return asked ? point('askDo', asked) : point(kind === 'afraid' ? 'askFears' : 'askWell')
+      }
       const named = found[1]?.trim()
-      const x = kind === 'question' ? speech.subject(clause) : named && speech.thing(kind, named)
-      return { kind, clause, x, said }
+      return point(kind, kind === 'question' ? speech.subject(clause) : named && speech.thing(kind, named))
     }
-  return { kind: said ? 'said' : 'plain', clause, said }
+  return point(said ? 'said' : 'plain')
+}
+
+/** What a clause tells about the user. */
+function keep(speech: Speech, clause: string, main: Kind, x?: string, said?: string): Fact[] {
+  if (/[?？]/.test(clause) || main.startsWith('ask') || main === 'grief') return []
+  if (main === 'vigil') return [{ kind: 'person', x, said }]
+  if (cares.includes(main)) return [{ kind: 'feeling', said }]
+  const told = facts.flatMap((kind): Fact[] => {
+    const named = speech.heard[kind]?.map((pattern) => pattern.exec(clause)).find(Boolean)
+    return named ? [{ kind, x: named[1] && speech.thing(kind, named[1].trim()), said }] : []
+  })
+  return told.length ? told : [{ kind: 'said', said }]
 }
 
 // The same lines are gone through again with every reply.
@@ -47,36 +60,14 @@ export function listen(speech: Speech, text: string): Point[] {
   if (!points) {
     const whole = understand(speech, straight(text))
     const short = whole.kind === 'hush' || whole.kind === 'nod'
-    points = short ? [whole] : clausesOf(speech, text).map((clause) => understand(speech, clause.trim()))
+    points = short ? [whole] : (straight(text).match(speech.clauses) ?? [straight(text)]).map((clause) => understand(speech, clause.trim()))
+    if (points.some(({ kind }) => kind === 'pet' || kind === 'person'))
+      points = points.map((point) =>
+        speech.itsName.test(point.clause) ? { ...point, kind: 'said', x: undefined, kept: [{ kind: 'pet', said: point.said }] } : point,
+      )
     points.sort((a, b) => weightOf(a.kind) - weightOf(b.kind))
     if (known.size > 2000) known.clear()
     known.set(text, points)
   }
   return points
-}
-
-/** A word or two that may be a name. */
-export const nameIn = (speech: Speech, text: string) =>
-  /^\p{L}[\p{L}'’-]{0,15}(?: \p{L}+)?[.!。！]?$/u.test(text.trim()) ? speech.thing('name', text.trim().replace(/[.!。！]$/, '')) : undefined
-
-/** What the user told about themselves, oldest first. */
-export function factsIn(speech: Speech, told: { text: string; after?: string }[]): Fact[] {
-  const lost = new Set<string | undefined>()
-  const found = told.flatMap(({ text, after }, index): Fact[] => {
-    const ago = told.length - index
-    const name = after && speech.wantsName.test(after) ? nameIn(speech, text) : undefined
-    if (name) return [{ kind: 'name', x: name, ago }]
-    return clausesOf(speech, text).flatMap((clause): Fact[] => {
-      const { kind: main, x, said } = understand(speech, clause.trim())
-      if (main === 'grief') lost.add(x)
-      if (/[?？]/.test(clause) || main.startsWith('ask')) return []
-      if (main === 'vigil') return [{ kind: 'person', x, said, ago }]
-      if (cares.includes(main)) return [{ kind: 'feeling', said, ago }]
-      return facts.flatMap((kind) => {
-        const named = speech.heard[kind]?.map((pattern) => pattern.exec(clause)).find(Boolean)
-        return named ? [{ kind, x: named[1] && speech.thing(kind, named[1].trim()), said, ago }] : []
-      })
-    })
-  })
-  return found.filter(({ x }) => !x || !lost.has(x))
 }

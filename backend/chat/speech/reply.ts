@@ -6,9 +6,10 @@ import { ja } from './ja.ts'
 import { en as enLines } from './lines/en.ts'
 import { ja as jaLines } from './lines/ja.ts'
 import { zh as zhLines } from './lines/zh.ts'
-import { type Fact, factsIn, listen, nameIn, type Point, weightOf } from './listen.ts'
+import { type Fact, listen, type Point, weightOf } from './listen.ts'
 import { placeCalled } from './places.ts'
-import { cares, type FactKind, type Kind, type Lines, type Manner, type Speech } from './speech.ts'
+import { factsIn, nameIn, recalled } from './remember.ts'
+import { cares, type Kind, type Lines, type Manner, type Speech } from './speech.ts'
 import { zh } from './zh.ts'
 
 const languages: Record<Language, Speech & Lines> = {
@@ -38,8 +39,11 @@ type Named = Pick<Point, 'x' | 'said'>
 const ownLife = { askDoing: 'does', askLikes: 'likes', askFears: 'fears', askHome: 'home' } as const
 /** After these the character goes on by itself. */
 const light: readonly Kind[] = ['greeting', 'laugh', 'yes', 'no', 'hush', 'nod', 'plain', 'thanks', 'sorry', 'decline']
-/** These have a reason, which may stand in another sentence. */
+const heavy: readonly Kind[] = ['grief', 'vigil', 'ill', 'angry', 'sad']
+/** One of these at a time is enough. */
 const explained: readonly Kind[] = [...cares, 'advice', 'glad']
+/** These have a reason, which may stand in another sentence. */
+const reasoned: readonly Kind[] = ['angry', 'sad', 'afraid', 'advice', 'glad']
 const causes: readonly Kind[] = ['plan', 'person', 'pet', 'work', 'said']
 /** These want the story to go on, and these are complete with their answer. */
 const carried: readonly Kind[] = ['hush', 'nod', 'decline']
@@ -104,16 +108,18 @@ function answerOnce(talk: Talk, turn: number, ample: boolean): string {
   }
   const untold = telling.tells.filter((line) => !heard.includes(line))
   const tell = () => topic ?? untold[attempt % untold.length] ?? say('quiet')
+  const questions = (polite && speech.politeAsks) || speech.asks
+  const more = () => fresh([...questions, ...linesFor('quiet')], heard, turn)
   const ask = () => {
-    const asks = [telling.asks, (polite && speech.politeAsks) || speech.asks].flatMap((lines) => {
+    const asks = [telling.asks, questions].flatMap((lines) => {
       const unasked = lines.filter((line) => !heard.includes(line))
       return unasked[turn % unasked.length] ?? []
     })
-    return (turn % 2 ? later() : undefined) ?? asks[0] ?? later() ?? say('quiet')
+    return (turn % 2 ? later() : undefined) ?? asks[0] ?? later() ?? more()
   }
 
-  /** Something hard was told just before. */
-  const burdened = told.slice(-1).some(({ text }) => cares.includes(listen(speech, text)[0]?.kind ?? 'plain'))
+  /** Something heavy was told just before. */
+  const burdened = told.slice(-1).some(({ text }) => heavy.includes(listen(speech, text)[0]?.kind ?? 'plain'))
   const points = attend()
   const [first, second] = points as [Point, Point?]
   const topic = cares.includes(first.kind) ? undefined : onTopic(speech, untold, text)
@@ -130,12 +136,13 @@ function answerOnce(talk: Talk, turn: number, ample: boolean): string {
 
   function compose(): string[] {
     const { kind } = first
+    if (!text && ample) return [act(), more()]
     if (!text) return turn % 2 ? [act(), tell()] : [tell(), ask()]
     const attentive = () => `*${fresh(speech.attends, heard, turn)}*`
     if (kind === 'crisis' || kind === 'staying') return [...(ample ? [attentive()] : []), say(kind, first)]
     const answers = [answerTo(first, Boolean(second)), ...(second ? [answerTo(second, true)] : [])]
     const answer = answers.join()
-    if (ample) return [act(), ...answers, fresh([...speech.asks, ...linesFor('quiet')], heard, turn)]
+    if (ample) return [act(), ...answers, more()]
     if (cares.includes(kind) || kind === 'insult') return [attentive(), ...answers]
     if (answer.includes('*')) return answers
     if (second || closing.includes(kind) || burdened) return turn % 2 ? [act(), ...answers] : answers
@@ -158,16 +165,21 @@ function answerOnce(talk: Talk, turn: number, ample: boolean): string {
     if ((first.kind === 'yes' || first.kind === 'no') && !asks.test(lastReply)) return [{ ...first, kind: 'nod' }]
 
     // "I have an exam. I'm scared." It is the exam that wants to be named.
-    const cause = explained.includes(first.kind) ? others.find(({ kind, said }) => said && causes.includes(kind)) : undefined
-    const brief = (first.said?.length ?? 0) < (language === 'ENGLISH' ? 18 : 8)
+    const earlier = ({ clause }: Point) => text.indexOf(clause) < text.indexOf(first.clause)
+    const reasons = others.filter((point) => causes.includes(point.kind) && (first.kind !== 'glad' || earlier(point)))
+    const cause = reasoned.includes(first.kind) ? longest(reasons) : undefined
+    const length = first.said?.length ?? 0
+    const brief = length < (language === 'ENGLISH' ? 18 : 8) && length < (cause?.said?.length ?? 0)
     const weighty = cause && brief ? { ...first, said: cause.said } : first
+    if (first.kind === 'said') return [longest(all.filter(({ kind }) => kind === 'said')) ?? first]
     const cared = cares.includes(first.kind)
     const next = others.find(
       (point) =>
         point !== cause &&
         point.kind !== first.kind &&
-        weightOf(point.kind) < weightOf(cared ? 'glad' : 'story') &&
-        !explained.includes(point.kind),
+        (weightOf(point.kind) < weightOf(cared ? 'glad' : 'story') || point.kind === 'name') &&
+        !explained.includes(point.kind) &&
+        point.kind !== 'confide',
     )
     return next && first.kind !== 'crisis' ? [weighty, next] : [weighty]
   }
@@ -223,29 +235,21 @@ function answerOnce(talk: Talk, turn: number, ample: boolean): string {
       case 'said':
       case 'plain': {
         if (burdened) return say('tender', point)
-        const answered = asks.test(lastReply) && (language === 'ENGLISH' ? !point.said && clause.length < 30 : clause.length < 6)
-        return answered ? say('answer', { x: clause.replace(/[\p{P}\s]+$/u, '') }) : say(kind, point)
+        const answered = asks.test(lastReply) && (language === 'ENGLISH' ? !point.said && clause.length < 30 : clause.length < 5)
+        return answered ? say('answer', { x: clause.replace(/[\p{P}\s]+$/u, '').replaceAll("'", '’') }) : say(kind, point)
       }
       default:
         return say(kind, point, closed)
     }
   }
 
-  function recall({ kind, x = '', clause }: Point): string {
+  function recall({ kind, clause }: Point): string {
     if (kind === 'askName') {
       const name = known.findLast(({ kind }) => kind === 'name')?.x
       return name ? say('askName', { x: name }) : say('untoldName')
     }
-    const sayable = known.filter(({ kind, said }) => said && kind !== 'feeling').reverse()
-    const topics = speech.topics(x || clause)
-    const about = (Object.keys(speech.about) as FactKind[]).filter((kind) => speech.about[kind]?.test(x || clause))
-    const found =
-      sayable.find(({ said = '' }) => [...speech.topics(said)].some((topic) => topics.has(topic))) ??
-      sayable.find(({ kind }) => about.includes(kind as FactKind))
-    if (found) return say('askTold', found)
-    if (!speech.anything.test(clause) || !sayable.length) return say('untold')
-    const some = [...new Set(sayable.map(({ said = '' }) => capital(said)))].slice(0, 3)
-    return say('askTold', { said: some.join(linesFor('and')[0]) })
+    const found = recalled(speech, known, clause).map(capital)
+    return found.length ? say('askTold', { said: found.join(linesFor('and')[0]) }) : say('untold')
   }
 
   function goTo(name: string): string {
@@ -266,6 +270,7 @@ function answerOnce(talk: Talk, turn: number, ample: boolean): string {
   function later(): string | undefined {
     const lines = polite ? speech.politeLater : speech.later
     const untaken = (fact: Fact) => {
+      if (fact.kind === 'said') return
       const able = lines?.[fact.kind]?.filter((line) => fact.x || !line.includes('{x}')).map((line) => filled(line, fact)) ?? []
       return able.some((line) => heard.includes(line)) ? undefined : able[seed % able.length]
     }
@@ -288,6 +293,9 @@ const core = (line: string) =>
     .split(/\{\w+\}/)
     .reduce((longest, part) => (part.length > longest.length ? part : longest), '')
     .trim()
+
+const longest = (points: Point[]) =>
+  points.reduce<Point | undefined>((best, point) => ((point.said?.length ?? 0) > (best?.said?.length ?? 0) ? point : best), undefined)
 
 /** What the character has to say on this, if anything. */
 function onTopic(speech: Speech, tells: string[], text: string): string | undefined {

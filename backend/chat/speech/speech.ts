@@ -17,13 +17,16 @@ export const kinds = [
   'askTold',
   'advice',
   'tired',
+  'help',
   'complain',
   'decline',
   'need',
   'love',
   'back',
   'invite',
+  'offer',
   'activity',
+  'visit',
   'confide',
   'askReal',
   'askWho',
@@ -37,7 +40,10 @@ export const kinds = [
   'askHere',
   'askLike',
   'askHave',
+  'askDo',
+  'askWhy',
   'askCan',
+  'praise',
   'glad',
   'promise',
   'plan',
@@ -106,6 +112,8 @@ export interface Speech {
   heard: Partial<Record<Kind, RegExp[]>>
   /** The feelings in such a clause are those of the character. */
   toYou: RegExp
+  /** "His name is Biscuit", about somebody who was just mentioned. */
+  itsName: RegExp
   /** What a question for something told is about, where it doesn't use the same words. */
   about: Partial<Record<FactKind, RegExp>>
   /** The character's last words asked for a name. */

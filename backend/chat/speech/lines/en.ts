@@ -77,6 +77,26 @@ export const en: Lines = {
       'Then we won’t. There are plenty of other things in the world; some are even nice.',
       'All right. It can stay in your pocket. I won’t ask what the bulge is.',
     ],
+    help: ['Of course. What’s first: the heavy end, or the awkward one?', 'Yes. I don’t know yet with what, but yes. Where do we start?'],
+    offer: [
+      'Yes. I thought you’d never ask. Begin with the part you nearly left out.',
+      'Please. I’ve washed my hands, and I promise to be honest in the nice places, too.',
+    ],
+    askDo: [
+      '{x}? Now and then, when nobody’s taking notes. And you?',
+      '{x}? More than I let on. It’s easier to say to you than to the wall.',
+      '{x}? Once, thoroughly. I’ve still got the hat. What about you?',
+    ],
+    askWhy: [
+      'There was a reason. Then there was you, and I forgot the first one.',
+      'Because it was the only thing that was still there in the morning.',
+      'I’ve told it so many ways that I’ve stopped checking. The short one: I couldn’t not.',
+    ],
+    praise: [
+      '{said}. Isn’t it? I was hoping you’d notice.',
+      '{said}. Say nothing more, or it’ll get vain.',
+      'Yes. Let’s keep quiet for exactly one breath, and then spoil it by talking.',
+    ],
     grief: [
       'Your {x}. Oh, I’m so sorry. You needn’t be brave about it here. What would they be doing now, on an ordinary day?',
       'I’m sorry. Your {x} must leave a hole in every room. Tell me one small thing about them, something nobody would put in a speech.',
@@ -167,6 +187,10 @@ export const en: Lines = {
     fond: [
       'You’re one of my favourite people, too. Top three. The other two are animals.',
       'That’s nice. Friends, then. Friends is the best one.',
+    ],
+    visit: [
+      'Stay as long as you like. That chair has been waiting for somebody with nothing to prove.',
+      'Of course. You needn’t be entertaining; just be here.',
     ],
     confide: [
       'Yes. Come closer. It won’t leave this room.',
@@ -305,7 +329,7 @@ export const en: Lines = {
       '{said}. And you say that as if it were nothing.',
       '{said}? Go on, I’m not going anywhere.',
       '{said}. What happened just before that?',
-      '{said}. I can see it. What did it feel like?',
+      '{said}. I can see it. Which part of it would nobody else have noticed?',
       '{said}. Did you tell anybody else?',
     ],
     plain: [
