@@ -64,23 +64,31 @@ function spoken(content: string): string {
   }
 }
 
+/** People are answered in the language they write, whatever the app speaks. Names, numbers and an "ok" don't tell. */
+function languageOf(text: string, usual: Language): Language | undefined {
+  if (/[ぁ-んァ-ヶ]/.test(text)) return 'JAPANESE'
+  if (/[\u3400-\u9fff]/.test(text)) return usual === 'JAPANESE' ? usual : 'CHINESE'
+  return (text.match(/[a-z']{2,}/gi) ?? []).length > 2 ? 'ENGLISH' : undefined
+}
+
 /** The content of the next reply: plain text, or for a sandbox character the JSON text of its answer sheet. */
 export function answer(
   record: Json,
   talk: Pick<Talk, 'language' | 'text' | 'before' | 'remembered' | 'attempt'>,
   planned?: unknown,
 ): string {
-  const { language } = talk
+  const said = [...talk.before.flatMap(({ role, content }) => (role === 'user' ? content : [])), talk.text]
+  const language = said.reduce<Language>((spoken, text) => languageOf(text, talk.language) ?? spoken, talk.language)
   const seed = characterById.get(record.id as string)
   const telling = seed ? inLanguage(language, seed) : tellingOf(language, record)
   const before = seed?.sheet
     ? talk.before.map(({ role, content }) => ({ role, content: role === 'user' ? content : spoken(content) }))
     : talk.before
   const who = { telling, temper: seed?.temper ?? 'gentle', age: seed?.age, life: seed && lifeOf(language, seed.id) } as const
-  const dialogue = typeof planned === 'string' ? planned : reply({ ...talk, ...who, before })
+  const dialogue = typeof planned === 'string' ? planned : reply({ ...talk, ...who, language, before })
   if (!seed?.sheet) return dialogue
   const turn = talk.before.filter(({ role }) => role === 'assistant').length
-  const sheet = seed.sheet.map((field) => [inLanguage(language, field.name), pickFrom(field, language, turn, hash(seed.id))])
+  const sheet = seed.sheet.map((field) => [inLanguage(talk.language, field.name), pickFrom(field, talk.language, turn, hash(seed.id))])
   return JSON.stringify({ dialogue, ...Object.fromEntries(sheet) })
 }
 

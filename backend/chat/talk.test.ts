@@ -62,6 +62,17 @@ describe('a character remembers', () => {
   })
 })
 
+test('people are answered in the language they write', () => {
+  const [first, second, third] = talk('ENGLISH', ['我叫小明', 'ok', '今晚我们去海边吧'])
+  expect(first).toMatch(/小明/)
+  expect(second).toMatch(/[\u4e00-\u9fff]/)
+  expect(third).toMatch(/^海边？/)
+  expect(talk('JAPANESE', ['東京'])[0]).toMatch(/[ぁ-ん]/)
+  // The answer sheet keeps the names that the app knows it by.
+  const sheet = (text: string) => Object.keys(JSON.parse(talk('ENGLISH', [text], 'cinder')[0] ?? ''))
+  expect(sheet('你在干什么？')).toEqual(sheet('What are you doing?'))
+})
+
 test('an invitation moves the scene, until they go back', () => {
   const [going, there, , home] = talk('ENGLISH', [
     'Shall we go to the harbour tonight?',

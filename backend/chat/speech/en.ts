@@ -52,7 +52,7 @@ export const en: Speech = {
     grief: [
       rule(`\\bmy ((?:\\w+ )?(?:${relative}|${animal})) (?:\\w+ )?(?:died|passed away|is dead|was put down)`),
       rule(`\\bi(?:'ve)? (?:just )?lost my (${relative}|${animal})\\b`),
-      /\b(?:died|passed away|funeral)\b/i,
+      /(?<!\b(?:phone|battery|laptop|computer|car|wifi) (?:just )?)\b(?:died|passed away|funeral)\b/i,
     ],
     vigil: [
       rule(
@@ -66,7 +66,7 @@ export const en: Speech = {
       /\b(?:(?:yell|shout|scream|laugh)(?:ed|s|ing)? at|bull(?:y|ied|ying)|ma[dk]e fun of|insulted|cheat(?:ed|ing|s)|lied to me|betray\w*|ignored? me|unfair|angry|furious|mad at|annoy(?:s|ed|ing)|hate (?!you\b)|fight with|fought|argu(?:ed|ment|ing))\b/i,
     ],
     sad: [
-      /\b(?:sad|unhappy|lonely|alone|cry|crying|cried|i miss(?! you)|broke up|dumped me|break-?up|heartbroken|fired|lost my job|laid off|depress\w*|failed|failure|loser|hopeless|(?:was|were|is|are|went) (?:\w+ )?(?:awful|terrible|horrible)|go(?:es|ing)? (?:badly|wrong)|went wrong|not going well|miss (?:him|her|them|my|home)|worthless|nobody (?:likes|loves|cares|listens|understands)|(?:i'm|feel|am) (?:so )?(?:down|empty|terrible|awful|lost|not (?:ok|okay|fine|good)))\b|[😢😭💔😞]|:\(/iu,
+      /\b(?:sad|unhappy|lonely|alone|cry|cries|sobs|crying|cried|divorc\w+|i miss(?! you)|broke up|dumped me|break-?up|heartbroken|fired|lost my job|laid off|depress\w*|failed|failure|loser|hopeless|my fault|i messed up|i ruined|(?:was|were|is|are|went) (?:\w+ )?(?:awful|terrible|horrible)|go(?:es|ing)? (?:badly|wrong)|went wrong|not going well|miss (?:him|her|them|my|home)|worthless|nobody (?:likes|loves|cares|listens|understands)|(?:i'm|feel|am) (?:so )?(?:down|empty|terrible|awful|lost|not (?:ok|okay|fine|good)))\b|[😢😭💔😞]|:\(/iu,
       /\b(?:terrible|awful|horrible|bad|worst|rough|hard|shitty|crap) (?:day|week|night|time|year|news)\b/i,
     ],
     afraid: [/\b(?:afraid|scared|nervous|anxious|anxiety|worried|worry|worrying|terrified|panic\w*|frightened|dread\w*)\b/i],
@@ -75,7 +75,7 @@ export const en: Speech = {
     ],
     insult: [
       /\bi (?:really )?(?:don't|do not) (?:like|trust|need) you\b/i,
-      /\byou(?:'re| are| r)? (?:so |such |an? |just |really |very |fucking |total |the )*(?:stupid|dumb|idiot|ugly|boring|useless|worthless|annoying|pathetic|trash|garbage|moron|liar|worst|suck|terrible)\b|\b(?:shut up|fuck (?:you|off)|i hate you|go to hell|screw you|you (?:never|don'?t) listen)\b|^(?:idiot|stupid|moron)\b/i,
+      /\byou(?:'re| are| r)? (?:so |such |an? |just |really |very |fucking |total |the )*(?:stupid|dumb|idiot|ugly|boring|useless|worthless|annoying|pathetic|trash|garbage|moron|liar|lying|worst|suck|terrible)\b|\b(?:shut up|fuck (?:you|off)|i hate you|go to hell|screw you|you (?:never|don'?t) listen)\b|^(?:idiot|stupid|moron)\b/i,
     ],
     askName: [
       /\b(?:what(?:'s| is| was)? my name|(?:remember|know|forg[eo]t|forgotten|guess) my name|who am i|(?:remember|know) (?:who i am|me)\b)/i,
@@ -86,7 +86,7 @@ export const en: Speech = {
       /\b((?:where|what) (?:do|did|am) i (?:\w+ing|live|work|come from|study|do|like|love|tell|say|have|from)\b.*)/i,
       /\bwhat do you know (about me)/i,
     ],
-    advice: [/\b(?:what (?:should|can|would|do) (?:i|you) do\b(?! for)|should i\b|any advice|i need advice)/i],
+    advice: [/\b(?:what (?:should|can|would|do) (?:i|you) do\b(?! for| if)|should i\b|any advice|i need advice)/i],
     help: [/\b(?:help me|i need help)\b/i],
     complain: [
       /\b(?:not an answer|(?:didn'?t|not|don'?t|never) answer(?:ed|ing)?|not what i (?:asked|said|meant)|mak(?:es?|ing) no sense|what do you mean|don'?t understand you)\b/i,
@@ -94,7 +94,7 @@ export const en: Speech = {
     decline: [
       /\b(?:(?:don'?t|do not) (?:want|like|feel like)(?: to)? (?:talk|say|discuss|talking)|rather not|leave me alone|none of your business)/i,
     ],
-    need: [/\bi(?:'m| am) (?:so |really |very )?(?:hungry|starving|thirsty|cold|freezing|wet|lost|bored)\b/i],
+    need: [/\bi(?:'m| am) (?:so |really |very )?(?:hungry|starving|thirsty|cold|freezing|wet)\b/i],
     back: [/\b(?:let'?s|shall we|can we|we should) (?:go|head|turn|get) (?:back|home)\b/i],
     invite: [
       rule(
@@ -112,7 +112,7 @@ export const en: Speech = {
       ),
     ],
     love: [
-      /\b(?:i (?:really |so |still )?(?:love|adore|miss(?:ed)?|like) you|marry me|(?:kiss|hug)(?:es|s)?\b|be my (?:girl|boy)friend|in love with you|you(?:'re| are) (?:so |really |very )?(?:cute|beautiful|pretty|sweet|lovely|amazing|kind|handsome|the best|nice))|[❤😍😘🥰]/iu,
+      /\b(?:i (?:really |so |still )?(?:love|adore|miss(?:ed)?|like) you|marry me|do you (?:love|like|miss|want) me\b|(?:kiss|hug)(?:es|s)?\b|be my (?:girl|boy)friend|in love with you|you(?:'re| are) (?:so |really |very )?(?:cute|beautiful|pretty|sweet|lovely|amazing|kind|handsome|the best|nice))|[❤😍😘🥰]/iu,
     ],
     visit: [/\b(?:(?:can|may|could) i|if i|mind if i) (?:stay|sit|come in|join|rest)\b/i],
     confide: [
@@ -130,7 +130,7 @@ export const en: Speech = {
     askLikes: [/\bwhat\b.*\b(?:do you|you) (?:like|love|enjoy)\b|\byour favou?rite|what makes you happy|your hobb/i],
     askFears: [/\bwhat\b.*\b(?:you (?:afraid|scared|fear)|scares you|frightens you)|\byour (?:\w+ )?fears?\b/i],
     askHome: [/\bwhere (?:do you (?:live|sleep|come from)|are you from)\b|\byour (?:home|house|place)\b/i],
-    askSecret: [/\b(?:your secrets?|(?:have|got|tell me|any) (?:an? |any |your )?secrets?|what are you hiding)\b/i],
+    askSecret: [/\b(?:your secrets?|(?:have|got|tell me|any|what's|what is) (?:an? |any |your |the )?secrets?|what are you hiding)\b/i],
     askWell: [
       /^\W*(?:and |how about |what about )?(?:you|yourself)\W*\?|\b(?:what'?s up|how are you|how(?:'s| is) it going|how have you been|how (?:was|is) your (?:day|night|evening)|how do you feel|are you (?:ok|okay|all ?right|fine))\b/i,
     ],
@@ -151,7 +151,7 @@ export const en: Speech = {
       /\b(?:it|this|that|\w+) (?:is|was|looks|tastes|smells|sounds) (?:so |really |very |just )?(?:amazing|delicious|beautiful|wonderful|lovely|gorgeous|perfect|great)\b|\bit's (?:so |really )?(?:amazing|delicious|beautiful|wonderful|lovely|perfect)/i,
     ],
     glad: [
-      /\b(?:happy|glad|(?:great|good) news|excited|i(?:'ve)? passed|(?:i|we) won|got (?:the job|promoted|engaged|married|accepted|in)|finally|(?:best|great|good|lovely|wonderful) day|went (?:so |really )?well|proud|promotion|my birthday)\b/i,
+      /\b(?:happy|glad|(?:great|good) news|excited|i(?:'ve)? passed|(?:i|we) won|got (?:the job|promoted|engaged|married|accepted|in)|getting married|pregnant|having a baby|finally|(?:best|great|good|lovely|wonderful) day|went (?:so |really )?well|proud|promotion|my birthday)\b/i,
     ],
     plan: [
       rule(`\\b(?:have|got|is|there's) (?:an? |my |the )([\\w ]{3,24}?) ${day}`),
@@ -181,7 +181,10 @@ export const en: Speech = {
       /\bi (?:really |just |also |do |absolutely )?(?:like|love|enjoy|adore)\s+(?!you\b|it\b|that\b|this\b|how\b)([^?.!,]{2,30})/i,
       /\bmy favou?rite \w+ is ([^?.!,]{2,30})/i,
     ],
-    story: [/\btell me\b|\b(?:a|another) (?:story|joke|song)\b|^(?:go on|continue|and then|more)\b/i],
+    story: [
+      /\b(?:i'm (?:so )?bored|surprise me|entertain me)\b/i,
+      /\btell me\b|\b(?:a|another) (?:story|joke|song)\b|^(?:go on|continue|and then|more)\b/i,
+    ],
     question: [
       /^(?!\W*(?:right|okay|ok|huh|yeah|you know)\W*$).*\?|^\W*(?:who|what|where|when|why|how|which|can|could|will|would|do|does|did|are|is|have)\b/i,
     ],

@@ -18,7 +18,16 @@ export interface Fact {
 
 const weight = new Map(kinds.map((kind, index) => [kind, index]))
 export const weightOf = (kind: Kind) => weight.get(kind) ?? kinds.length
-const straight = (text: string) => text.replace(/[‘’]/g, "'").trim()
+/** The beginning of a long letter says enough. */
+const straight = (text: string) => text.slice(0, 1200).replace(/[‘’]/g, "'").trim()
+
+/** What is done stands between stars or in brackets. */
+const done = /(\*[^*]+\*|\([^)]+\)|（[^）]+）)/
+function clausesOf(speech: Speech, text: string): string[] {
+  const parts = text.split(done).flatMap((part) => (done.test(part) ? part : (part.match(speech.clauses) ?? [])))
+  const clauses = parts.map((part) => part.trim()).filter(Boolean)
+  return clauses.length ? clauses : [text]
+}
 
 function understand(speech: Speech, clause: string): Point {
   const said = speech.turnRound(clause)
@@ -26,7 +35,8 @@ function understand(speech: Speech, clause: string): Point {
   for (const kind of kinds)
     for (const pattern of speech.heard[kind] ?? []) {
       const found = pattern.exec(clause)
-      if (!found) continue
+      // "Are you married?" is no news.
+      if (!found || (kind === 'glad' && speech.toYou.test(clause))) continue
       if (kind !== 'crisis' && cares.includes(kind) && speech.toYou.test(clause)) {
         const asked = speech.heard.askDo?.map((ask) => ask.exec(clause)?.[1]).find(Boolean)
         return asked ? point('askDo', asked) : point(kind === 'afraid' ? 'askFears' : 'askWell')
@@ -34,6 +44,7 @@ function understand(speech: Speech, clause: string): Point {
       const named = found[1]?.trim()
       return point(kind, kind === 'question' ? speech.subject(clause) : named && speech.thing(kind, named))
     }
+  if (done.test(clause)) return point('gesture')
   return point(said ? 'said' : 'plain')
 }
 
@@ -60,7 +71,7 @@ export function listen(speech: Speech, text: string): Point[] {
   if (!points) {
     const whole = understand(speech, straight(text))
     const short = whole.kind === 'hush' || whole.kind === 'nod'
-    points = short ? [whole] : (straight(text).match(speech.clauses) ?? [straight(text)]).map((clause) => understand(speech, clause.trim()))
+    points = short ? [whole] : clausesOf(speech, straight(text)).map((clause) => understand(speech, clause))
     if (points.some(({ kind }) => kind === 'pet' || kind === 'person'))
       points = points.map((point) =>
         speech.itsName.test(point.clause) ? { ...point, kind: 'said', x: undefined, kept: [{ kind: 'pet', said: point.said }] } : point,

@@ -38,7 +38,7 @@ export interface Talk {
 type Named = Pick<Point, 'x' | 'said'>
 const ownLife = { askDoing: 'does', askLikes: 'likes', askFears: 'fears', askHome: 'home' } as const
 /** After these the character goes on by itself. */
-const light: readonly Kind[] = ['greeting', 'laugh', 'yes', 'no', 'hush', 'nod', 'plain', 'thanks', 'sorry', 'decline']
+const light: readonly Kind[] = ['greeting', 'gesture', 'laugh', 'yes', 'no', 'hush', 'nod', 'plain', 'thanks', 'sorry', 'decline']
 const heavy: readonly Kind[] = ['grief', 'vigil', 'ill', 'angry', 'sad']
 /** One of these at a time is enough. */
 const explained: readonly Kind[] = [...cares, 'advice', 'glad']
@@ -209,7 +209,7 @@ function answerOnce(talk: Talk, turn: number, ample: boolean): string {
         return recall(point)
       case 'askSecret':
       case 'story':
-        return join(say(kind), tell())
+        return untold.length ? join(say(kind), tell()) : say('quiet')
       case 'askHere':
         return join(say(kind), act())
       case 'askHave':
@@ -217,8 +217,13 @@ function answerOnce(talk: Talk, turn: number, ample: boolean): string {
         return topic ?? say(kind, point, closed)
       case 'askLike':
       case 'askCan':
-      case 'question':
         return topic ?? say(kind, point, closed)
+      case 'askWhy':
+      case 'question': {
+        const topics = speech.topics(clause)
+        const theirs = [...speech.topics(telling.story + telling.opening)].some((word) => topics.has(word))
+        return topic ?? say(theirs ? 'mystery' : kind, point, closed)
+      }
       case 'invite':
         return goTo(x ?? clause)
       case 'love':

@@ -9,10 +9,10 @@ export const kinds = [
   /** Somebody close is unwell. */
   'vigil',
   'ill',
+  'insult',
   'angry',
   'sad',
   'afraid',
-  'insult',
   'askName',
   'askTold',
   'advice',
@@ -59,6 +59,8 @@ export const kinds = [
   'thanks',
   'farewell',
   'laugh',
+  /** Something done rather than said: "*sits down*". */
+  'gesture',
   'greeting',
   'yes',
   'no',
@@ -83,6 +85,8 @@ type Extra =
   | 'fond'
   /** Asked for something to eat or drink. */
   | 'food'
+  /** Asked for what their own story is about. */
+  | 'mystery'
   /** Asked again what has been answered. */
   | 'again'
   /** Asked for what the user never told. */

@@ -192,6 +192,17 @@ export const en: Lines = {
       'Stay as long as you like. That chair has been waiting for somebody with nothing to prove.',
       'Of course. You needn’t be entertaining; just be here.',
     ],
+    gesture: [
+      'I saw that. Don’t stop on my account.',
+      'Mm. You did that as if you’d lived here for years.',
+      'Careful, that’s how habits begin. I’m in favour.',
+      'Good. I was running out of ways to suggest it.',
+    ],
+    mystery: [
+      '{x}? That’s what this whole place is built round. I’ve got half an answer, and it’s asleep.',
+      '{x}? You’ve been carrying that since you came in. So have I, for longer. Stay, and we may see.',
+      'I know more than I say, and less than I’d like. Ask me again when it’s dark.',
+    ],
     confide: [
       'Yes. Come closer. It won’t leave this room.',
       'Of course. I’m good at keeping things; ask anybody, they won’t know. What is it?',
@@ -328,7 +339,7 @@ export const en: Lines = {
     said: [
       '{said}. And you say that as if it were nothing.',
       '{said}? Go on, I’m not going anywhere.',
-      '{said}. What happened just before that?',
+      '{said}. I’ll hold on to that. What made you say it now?',
       '{said}. I can see it. Which part of it would nobody else have noticed?',
       '{said}. Did you tell anybody else?',
     ],
