@@ -1,16 +1,11 @@
+import { KeptPictures, type OnProgress } from './keptPictures'
+
 // How a browser keeps pictures: in its database, under their address. Runs in a worker.
 
 const silenceLimit = 20_000
 const largestPicture = 50_000_000
-const reportsFrom = 150
+const reportsFrom = 300
 
-export type BrowserPictureTask =
-  { kind: 'find' | 'download' | 'remove'; address: string } | { kind: 'release'; source: string } | { kind: 'list' }
-export interface KeptFile {
-  key: string
-  size: number
-  time: number
-}
 /** Begins the message of an error that means: the host answered, but not with a picture. */
 export const refused = 'refused:'
 
@@ -34,15 +29,23 @@ function openDatabase() {
   })
   return database
 }
-const files = async (mode: IDBTransactionMode) => (await openDatabase()).transaction('files', mode).objectStore('files')
+const files = async (mode: IDBTransactionMode) =>
+  (await openDatabase()).transaction('files', mode, { durability: 'relaxed' }).objectStore('files')
 
+let keptAddresses: Promise<Set<IDBValidKey>> | undefined
+/** A look into the database would wait for all the pictures that are just being written there. */
+function addresses() {
+  keptAddresses ??= files('readonly').then(async (store) => new Set(await settled(store.getAllKeys())))
+  return keptAddresses
+}
 async function find(address: string) {
+  if (!(await addresses()).has(address)) return
   const kept: KeptPicture | undefined = await settled((await files('readonly')).get(address))
-  return kept && URL.createObjectURL(kept.blob)
+  return kept?.blob
 }
 
 /** Gives up when the host is silent for too long, when the bytes end early and when they never end. */
-async function fetchPicture(address: string, report: (fraction: number) => void): Promise<Blob> {
+async function fetchPicture(address: string, report: OnProgress): Promise<Blob> {
   const stop = new AbortController()
   const began = performance.now()
   let silence = setTimeout(() => stop.abort(), silenceLimit)
@@ -69,30 +72,26 @@ async function fetchPicture(address: string, report: (fraction: number) => void)
     stop.abort()
   }
 }
-async function download(address: string, report: (fraction: number) => void) {
-  const blob = await fetchPicture(address, report)
-  // A full or forbidden database only means that the next run downloads again.
-  files('readwrite')
-    .then((store) => settled(store.put({ address, time: Date.now(), blob } satisfies KeptPicture)))
-    .catch(() => {})
-  return URL.createObjectURL(blob)
-}
-async function list(): Promise<KeptFile[]> {
-  const kept: KeptPicture[] = await settled((await files('readonly')).getAll())
-  return kept.map(({ address, time, blob }) => ({ key: address, size: blob.size, time }))
+
+async function keep(address: string, blob: Blob) {
+  const store = await files('readwrite')
+  await settled(store.put({ address, time: Date.now(), blob } satisfies KeptPicture))
+  ;(await addresses()).add(address)
 }
 
-export async function runBrowserPictureTask(task: BrowserPictureTask, report: (fraction: number) => void): Promise<unknown> {
-  switch (task.kind) {
-    case 'find':
-      return find(task.address)
-    case 'download':
-      return download(task.address, report)
-    case 'remove':
-      return settled((await files('readwrite')).delete(task.address))
-    case 'release':
-      return URL.revokeObjectURL(task.source)
-    case 'list':
-      return list()
-  }
-}
+export const browserPictures = new KeptPictures<Blob>({
+  keyOf: (address) => address,
+  find,
+  async download(address, onProgress) {
+    const file = await fetchPicture(address, onProgress)
+    return { file, kept: keep(address, file) }
+  },
+  async list() {
+    const kept: KeptPicture[] = await settled((await files('readonly')).getAll())
+    return kept.map(({ address, time, blob }) => ({ key: address, size: blob.size, time }))
+  },
+  async remove(address) {
+    ;(await addresses()).delete(address)
+    await settled((await files('readwrite')).delete(address))
+  },
+})

@@ -1,43 +1,21 @@
-import { type BrowserPictureTask, type KeptFile, refused } from './browserPictures'
+import { refused } from './browserPictures'
+import { canvasInWorkers } from './canvas'
+import { type KeptFile, KeptPictures, type OnProgress } from './keptPictures'
+import { type Drawing, type PictureTask, type ResultOf, runPictureTask } from './pictureTasks'
 import { isNative } from './platform'
 import { WorkerCalls } from './workerCalls'
 
 // Pictures of the back end, kept on the device under their address. On the phone they are files that the phone itself
 // downloads, so that any host may serve them; a browser keeps them in its database.
 
-export interface PictureFile {
-  /** What an image element shows it from, until `release`. */
-  source: string
-  release: () => void
-}
-interface PictureStore {
-  find: (address: string) => Promise<PictureFile | undefined>
-  download: (address: string, onProgress: (fraction: number) => void) => Promise<PictureFile>
-  keyOf: (address: string) => string
-  list: () => Promise<KeptFile[]>
-  remove: (key: string) => Promise<void>
-}
+export type { Drawing }
 
-const mostKept = 300_000_000
-const downloadsBetweenTidying = 100
-
-// ---- In a browser
-
-const worker = new WorkerCalls<BrowserPictureTask>(
+const worker = new WorkerCalls<PictureTask>(
   () => new Worker(new URL('./pictures.worker.ts', import.meta.url), { type: 'module', name: 'pictures' }),
 )
-const fileAt = (source: string): PictureFile => ({ source, release: () => void worker.ask({ kind: 'release', source }) })
-
-const browserStore: PictureStore = {
-  keyOf: (address) => address,
-  async find(address) {
-    const source = await worker.ask<string | undefined>({ kind: 'find', address })
-    return source === undefined ? undefined : fileAt(source)
-  },
-  download: async (address, onProgress) => fileAt(await worker.ask<string>({ kind: 'download', address }, onProgress)),
-  list: () => worker.ask({ kind: 'list' }),
-  remove: (address) => worker.ask({ kind: 'remove', address }),
-}
+/** Beside the page where the web view can draw there. */
+const ask = <R>(task: PictureTask, onProgress?: OnProgress) =>
+  canvasInWorkers ? worker.ask<R>(task, onProgress) : (runPictureTask(task, onProgress) as Promise<R>)
 
 // ---- On the phone
 
@@ -58,7 +36,7 @@ function fileName(address: string): string {
 
 interface PictureFolder {
   names: Set<string>
-  fileOf: (name: string) => PictureFile
+  sourceOf: (name: string) => string
 }
 const progressOf = new Map<string, (fraction: number) => void>()
 let pictureFolder: Promise<PictureFolder> | undefined
@@ -71,22 +49,22 @@ async function openFolder(): Promise<PictureFolder> {
   await Filesystem.addListener('progress', ({ url, bytes, contentLength }) => {
     if (bytes <= contentLength) progressOf.get(url)?.(bytes / contentLength)
   })
-  return { names: new Set(files.map((file) => file.name)), fileOf: (name) => ({ source: `${address}/${name}`, release: () => {} }) }
+  return { names: new Set(files.map((file) => file.name)), sourceOf: (name) => `${address}/${name}` }
 }
 const theFolder = () => {
   pictureFolder ??= openFolder()
   return pictureFolder
 }
 
-const phoneStore: PictureStore = {
+const phonePictures = new KeptPictures<string>({
   keyOf: fileName,
   async find(address) {
-    const { names, fileOf } = await theFolder()
+    const { names, sourceOf } = await theFolder()
     const name = fileName(address)
-    return names.has(name) ? fileOf(name) : undefined
+    return names.has(name) ? sourceOf(name) : undefined
   },
   async download(address, onProgress) {
-    const { names, fileOf } = await theFolder()
+    const { names, sourceOf } = await theFolder()
     const { Directory, Filesystem } = await plugins()
     const name = fileName(address)
     const part = `${folder}/${name}.part`
@@ -101,7 +79,7 @@ const phoneStore: PictureStore = {
       progressOf.delete(address)
     }
     names.add(name)
-    return fileOf(name)
+    return { file: sourceOf(name) }
   },
   async list() {
     const { Directory, Filesystem } = await plugins()
@@ -114,37 +92,36 @@ const phoneStore: PictureStore = {
     names.delete(key)
     await Filesystem.deleteFile({ path: `${folder}/${key}`, directory: Directory.Cache })
   },
-}
+})
 
 // ---- For both
-
-const store = isNative ? phoneStore : browserStore
 
 /** The host answered, but not with a picture; any other error means that it is out of reach. */
 export const isRefused = (error: unknown) => error instanceof Error && error.message.startsWith(refused)
 
-export const findPictureFile = (address: string) => store.find(address).catch(() => undefined)
-
-let downloads = 0
-export async function downloadPictureFile(address: string, onProgress: (fraction: number) => void) {
-  const file = await store.download(address, onProgress)
-  if (++downloads % downloadsBetweenTidying === 0) void tidy()
-  return file
+/** Makes something of a picture, all of it beside the page. */
+export function drawPicture<T extends Drawing>(address: string, drawing: T, onProgress?: OnProgress): Promise<ResultOf<T>> {
+  if (!isNative) return ask({ kind: 'drawKept', address, drawing }, onProgress)
+  return phonePictures.read(address, (source) => ask<ResultOf<T>>({ kind: 'drawFile', source, drawing }), onProgress)
 }
-export const removePictureFile = (address: string) => store.remove(store.keyOf(address)).catch(() => {})
 
-/** The oldest go first when too much has gathered. */
-async function tidy() {
-  const kept = await store.list().catch(() => [])
-  let total = kept.reduce((sum, file) => sum + file.size, 0)
-  for (const { key, size } of kept.sort((a, b) => a.time - b.time)) {
-    if (total <= mostKept) return
-    await store.remove(key).catch(() => {})
-    total -= size
+/** Hands over what an image element shows the picture from, for as long as the reader works. */
+export async function readPicture<T>(address: string, reader: (source: string) => Promise<T>, onProgress?: OnProgress): Promise<T> {
+  if (isNative) return phonePictures.read(address, reader, onProgress)
+  const source = URL.createObjectURL(await ask<Blob>({ kind: 'bytes', address }, onProgress))
+  try {
+    return await reader(source)
+  } catch (error) {
+    await ask({ kind: 'remove', address })
+    throw error
+  } finally {
+    URL.revokeObjectURL(source)
   }
 }
-/** In bytes. */
-export const pictureFilesSize = async () => (await store.list().catch(() => [])).reduce((sum, file) => sum + file.size, 0)
-export async function removePictureFiles() {
-  for (const { key } of await store.list().catch(() => [])) await store.remove(key).catch(() => {})
+
+/** What the pictures take of the phone's storage, in bytes. */
+export async function keptPicturesSize() {
+  const files = await (isNative ? phonePictures.list() : ask<KeptFile[]>({ kind: 'list' }))
+  return files.reduce((sum, file) => sum + file.size, 0)
 }
+export const removeKeptPictures = () => (isNative ? phonePictures.clear() : ask<void>({ kind: 'clear' }))

@@ -1,4 +1,4 @@
-import { runBrowserPictureTask } from './browserPictures'
+import { runPictureTask } from './pictureTasks'
 import { answerCalls } from './workerCalls'
 
-answerCalls(runBrowserPictureTask)
+answerCalls(runPictureTask)

@@ -1,4 +1,5 @@
 // Work that would hold up the screen is asked of a worker: one question, one answer, and reports on the way.
+// Waking a thread costs more than the message itself, so what comes up together travels together.
 
 interface Question<T> {
   id: number
@@ -16,22 +17,40 @@ interface Waiting {
   onReport?: (value: number) => void
 }
 
+/** Hands over everything that was put in until `start` calls back. */
+function collect<T>(send: (all: T[]) => void, start: (flush: () => void) => void) {
+  let gathered: T[] = []
+  const flush = () => {
+    const all = gathered
+    gathered = []
+    send(all)
+  }
+  return (item: T) => {
+    if (gathered.push(item) === 1) start(flush)
+  }
+}
+
 export class WorkerCalls<T> {
   private worker?: Worker
   private waiting = new Map<number, Waiting>()
   private lastId = 0
+  private readonly send = collect<Question<T>>((questions) => {
+    this.worker ??= this.open()
+    this.worker.postMessage(questions)
+  }, queueMicrotask)
 
   constructor(private start: () => Worker) {}
 
   ask<R>(task: T, onReport?: (value: number) => void): Promise<R> {
-    this.worker ??= this.open()
     const id = ++this.lastId
-    this.worker.postMessage({ id, task } satisfies Question<T>)
+    this.send({ id, task })
     return new Promise((resolve, reject) => this.waiting.set(id, { resolve, reject, onReport }))
   }
   private open() {
     const worker = this.start()
-    worker.onmessage = ({ data }: MessageEvent<Answer>) => this.take(data)
+    worker.onmessage = ({ data }: MessageEvent<Answer[]>) => {
+      for (const answer of data) this.take(answer)
+    }
     worker.onerror = (event) => {
       for (const { reject } of this.waiting.values()) reject(new Error(event.message))
       this.waiting.clear()
@@ -48,13 +67,21 @@ export class WorkerCalls<T> {
   }
 }
 
+/** About a frame: a row of pictures wakes the page once. */
+const answersWait = 16
+
 /** For the worker's side. */
 export function answerCalls<T>(run: (task: T, report: (value: number) => void) => Promise<unknown>) {
-  const answer = (content: Answer) => postMessage(content)
-  addEventListener('message', ({ data: { id, task } }: MessageEvent<Question<T>>) => {
-    run(task, (report) => answer({ id, report })).then(
-      (result) => answer({ id, result }),
-      (error) => answer({ id, error: error instanceof Error ? error.message : String(error) }),
-    )
+  const answer = collect<Answer>(
+    (answers) => postMessage(answers),
+    (flush) => setTimeout(flush, answersWait),
+  )
+  addEventListener('message', ({ data }: MessageEvent<Question<T>[]>) => {
+    for (const { id, task } of data) {
+      run(task, (report) => answer({ id, report })).then(
+        (result) => answer({ id, result }),
+        (error) => answer({ id, error: error instanceof Error ? error.message : String(error) }),
+      )
+    }
   })
 }

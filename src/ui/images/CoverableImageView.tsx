@@ -22,7 +22,8 @@ export function CoverableImageView({ covered, blurSigma = 35, onRevealed, ...ima
   }
   return (
     <>
-      <NetworkImageView {...image} visible={!locked || clearing === url} />
+      {/* The cover lets nothing through before it clears. */}
+      {(!locked || clearing === url) && <NetworkImageView {...image} />}
       <NsfwLockOverlay
         key={url}
         locked={locked}

@@ -8,17 +8,18 @@ import {
   useEffect,
   useEffectEvent,
   useRef,
+  useState,
 } from 'react'
+import type { Size } from '../../phone/pictureTools'
 import type { AssetName } from '../assetNames'
 import { AssetImage } from '../controls/AssetImage'
-import { PressFade } from '../controls/PressFade'
+import { PressFade, type PressFadeProps } from '../controls/PressFade'
 import { AiMarkText } from './AiMark'
 import { showPicture } from './drawnPictures'
 import styles from './NetworkImageView.module.css'
 import { followNearness } from './nearScreen'
-import { type Picture, pictureOf } from './pictureCache'
+import { pictureOf, type StandIn } from './pictureCache'
 import { spokenWord } from './words'
-import type { Size } from './zoom'
 
 export interface NetworkImageViewProps {
   url: string | undefined
@@ -33,10 +34,8 @@ export interface NetworkImageViewProps {
   placeholderView?: ReactNode
   fadeIn?: boolean
   aiGenerated?: boolean
-  /** Off while something opaque lies over the picture: it is fetched, but not drawn. */
-  visible?: boolean
   onTap?: (url: string | undefined) => void
-  /** Told when the picture is on screen. A small view tells the size of the copy that it shows. */
+  /** Told when the picture is on screen. A small view tells its own size. */
   onDrawn?: (size: Size) => void
   /** Told a second after the picture has appeared. */
   onShown?: (url: string) => void
@@ -47,20 +46,17 @@ export interface NetworkImageViewProps {
   className?: string
 }
 
-const Progress = observer(function Progress({ picture }: { picture: Picture }) {
-  if (picture.status !== 'loading' || picture.progress === undefined) return null
-  return (
-    <svg className={styles.progress} viewBox="0 0 20 20" aria-hidden="true">
-      <circle cx="10" cy="10" r="9" pathLength="1" strokeDasharray={`${picture.progress} 1`} />
-    </svg>
-  )
-})
+const Progress = ({ progress }: { progress: number }) => (
+  <svg className={styles.progress} viewBox="0 0 20 20" aria-hidden="true">
+    <circle cx="10" cy="10" r="9" pathLength="1" strokeDasharray={`${progress} 1`} />
+  </svg>
+)
 
-function Retry({ picture }: { picture: Picture }) {
+const Retry = observer(function Retry({ url }: { url: string }) {
   const retry = (event: SyntheticEvent) => {
     event.stopPropagation()
     event.preventDefault()
-    void picture.load()
+    pictureOf(url).load()
   }
   const retryByKey = (event: KeyboardEvent) => {
     if (event.key === 'Enter' || event.key === ' ') retry(event)
@@ -73,7 +69,7 @@ function Retry({ picture }: { picture: Picture }) {
       </span>
     </span>
   )
-}
+})
 
 /** The mark's sizes follow the picture's height, as in saved pictures. */
 const AiMark = () => (
@@ -82,65 +78,61 @@ const AiMark = () => (
   </span>
 )
 
-interface Shown {
-  covers: boolean
-  visible: boolean
-  onDrawn: (size: Size) => void
-}
-/** Shows the picture in `place` while its box is near the screen. */
-function usePicture(url: string | undefined, { covers, visible, onDrawn }: Shown) {
-  const picture = url ? pictureOf(url) : undefined
+/** Shows the picture in the box while that is near the screen. */
+function usePicture({ url, fit, onDrawn, onShown }: NetworkImageViewProps) {
   const box = useRef<HTMLElement>(null)
-  const place = useRef<HTMLSpanElement>(null)
-  const tell = useEffectEvent(onDrawn)
+  const [standIn, setStandIn] = useState<StandIn>()
+  const covers = fit !== 'contain'
+  const tell = useEffectEvent((size: Size) => {
+    onDrawn?.(size)
+    return onShown && url ? setTimeout(() => onShown(url), 1000) : undefined
+  })
   useEffect(() => {
-    if (!picture || !visible || !box.current) return
+    const { current } = box
+    if (!url || !current) return
     let hide: (() => void) | undefined
-    const end = followNearness(box.current, (isNear, width, height) => {
+    let shown: ReturnType<typeof setTimeout> | undefined
+    const watcher = {
+      onStandIn: setStandIn,
+      onDrawn: (size: Size) => {
+        clearTimeout(shown)
+        shown = tell(size)
+      },
+    }
+    const end = followNearness(current, (isNear, width, height) => {
       hide?.()
-      hide = isNear && place.current ? showPicture(picture, place.current, { width, height, covers }, tell) : undefined
+      hide = isNear ? showPicture(url, current, { width, height, covers }, watcher) : undefined
     })
     return () => {
       end()
       hide?.()
+      clearTimeout(shown)
+      setStandIn(undefined)
     }
-  }, [picture, visible, covers])
-  return { picture, box, place }
+  }, [url, covers])
+  return { box, standIn: url ? standIn : {} }
 }
 
-function useShown(url: string | undefined, onShown: NetworkImageViewProps['onShown']) {
-  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
-  useEffect(() => () => clearTimeout(timer.current), [])
-  return () => {
-    if (!onShown || !url) return
-    clearTimeout(timer.current)
-    timer.current = setTimeout(() => onShown(url), 1000)
-  }
-}
+const TappableBox = observer(function TappableBox({ label, ...rest }: PressFadeProps) {
+  return <PressFade {...rest} holdsButtons label={label ?? spokenWord('picture')} />
+})
 
 /** A picture of the back end. */
-export const NetworkImageView = observer(function NetworkImageView(props: NetworkImageViewProps) {
-  const { url, width = '100%', height = '100%', fit = 'cover', alignment = 'center', visible = true, onTap, label } = props
-  const scheduleShown = useShown(url, props.onShown)
-  const onDrawn = (size: Size) => {
-    props.onDrawn?.(size)
-    scheduleShown()
-  }
-  const { picture, box, place } = usePicture(url, { covers: fit !== 'contain', visible, onDrawn })
-  const standIn = picture ? picture.standIn : 'placeholder'
-  const look = { '--fit': fit, '--position': alignment, width, height } as CSSProperties
+export function NetworkImageView(props: NetworkImageViewProps) {
+  const { url, width = '100%', height = '100%', fit = 'cover', alignment, onTap, label } = props
+  const { box, standIn } = usePicture(props)
+  const look = { width, height, '--fit': fit === 'cover' ? undefined : fit, '--position': alignment } as CSSProperties
   const className = `${styles.box} ${fit === 'cover' ? styles.filled : ''} ${props.fadeIn ? styles.fadeIn : ''} ${props.className ?? ''}`
 
   const content = (
     <>
-      <span ref={place} className={styles.picture} />
-      {visible && standIn && (
+      {typeof standIn === 'object' && (
         <span className={styles.placeholder}>
           {props.placeholderView ?? <AssetImage name={props.placeholder ?? 'assets/images/common/placeholder.png'} size="100%" fit={fit} />}
-          {picture && standIn === 'placeholder' && <Progress picture={picture} />}
+          {standIn.progress !== undefined && <Progress progress={standIn.progress} />}
         </span>
       )}
-      {picture && standIn === 'retry' && <Retry picture={picture} />}
+      {url && standIn === 'retry' && <Retry url={url} />}
       {props.aiGenerated && <AiMark />}
     </>
   )
@@ -153,8 +145,8 @@ export const NetworkImageView = observer(function NetworkImageView(props: Networ
     )
   }
   return (
-    <PressFade ref={box} holdsButtons label={label ?? spokenWord('picture')} onPressed={() => onTap(url)} {...shared}>
+    <TappableBox ref={box} label={label} onPressed={() => onTap(url)} {...shared}>
       {content}
-    </PressFade>
+    </TappableBox>
   )
-})
+}

@@ -16,25 +16,22 @@ export interface NsfwLockOverlayProps extends Pick<ShrinkAwayBoxProps, 'url' | '
 }
 
 /** Lies over a picture that may not be for everyone, until the user asks to see it. Its parent is the picture's box. */
-export const NsfwLockOverlay = observer(function NsfwLockOverlay(props: NsfwLockOverlayProps) {
-  const { locked, onUnlock, onRevealed, ...cover } = props
+export const NsfwLockOverlay = ({ locked, ...lock }: NsfwLockOverlayProps) => (locked ? <Lock {...lock} /> : null)
+
+const Lock = observer(function Lock({ onUnlock, onRevealed, ...cover }: Omit<NsfwLockOverlayProps, 'locked'>) {
   const box = useRef<ShrinkAwayHandle>(null)
-  if (!locked) return null
   const unlock = () => {
     box.current?.startShrinkAway()
     onUnlock?.()
   }
   return (
-    <div className={styles.overlay}>
-      <ShrinkAwayBox ref={box} {...cover} onEnd={onRevealed}>
-        <div className={styles.notice}>
-          <span className={styles.lock} />
-          <span className={styles.title}>{translate('nsfw_alert_title_small')}</span>
-          <PressFade className={styles.unlock} fingerSized onPressed={unlock}>
-            {translate('nsfw_unlock_small')}
-          </PressFade>
-        </div>
-      </ShrinkAwayBox>
-    </div>
+    <ShrinkAwayBox ref={box} {...cover} onEnd={onRevealed}>
+      <div className={styles.notice}>
+        {translate('nsfw_alert_title_small')}
+        <PressFade className={styles.unlock} fingerSized onPressed={unlock}>
+          {translate('nsfw_unlock_small')}
+        </PressFade>
+      </div>
+    </ShrinkAwayBox>
   )
 })

@@ -4,9 +4,9 @@ import Cropper from 'react-easy-crop'
 import { translate } from '../../i18n/translate'
 import { useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
+import { type Area, avatarSides, cropPicture } from '../../phone/pictureTools'
 import { AppButton } from '../controls/AppButton'
 import styles from './PhotoCropper.module.css'
-import { type Area, avatarSides, cropPicture } from './pictureTools'
 import { spokenWord } from './words'
 
 const largestZoom = 5

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react'
+import { showCopy } from './copies'
 import { followNearness } from './nearScreen'
 import styles from './ShrinkAwayBox.module.css'
-import { copyWidth, showSoftCopy } from './softCopies'
 
 export interface ShrinkAwayHandle {
   startShrinkAway: () => void
@@ -20,6 +20,12 @@ export interface ShrinkAwayBoxProps {
 
 const clearingTime = 1000
 
+/** How many pixels the copy of a picture needs, to look blurred by so much when stretched to this width. */
+function copyWidth(shownWidth: number, blurSigma: number) {
+  const exact = (4.5 * shownWidth) / Math.max(1, blurSigma)
+  return Math.min(160, Math.max(8, Math.round(exact / 4) * 4))
+}
+
 interface SoftLayerProps {
   url: string
   blurSigma: number
@@ -37,7 +43,7 @@ function SoftLayer({ url, blurSigma, alignment, className = '' }: SoftLayerProps
     let leave: (() => void) | undefined
     const end = followNearness(element, (isNear, width) => {
       leave?.()
-      leave = isNear ? showSoftCopy(url, copyWidth(width, blurSigma), draw) : undefined
+      leave = isNear ? showCopy(url, { kind: 'soft', width: copyWidth(width, blurSigma) }, draw) : undefined
     })
     return () => {
       end()
@@ -72,14 +78,14 @@ export function ShrinkAwayBox({ ref, url, blurSigma, alignment = 'center', child
 
   const layer = { url: url ?? '', alignment }
   return (
-    <div className={`${styles.cover} ${clearing ? styles.clearing : ''}`}>
+    <div className={`${styles.cover} ${clearing ? styles.clearing : styles.closed}`}>
       {clearing && url && blurSigma > 0 && (
         <>
           <SoftLayer {...layer} blurSigma={blurSigma / 4} className={styles.quarter} />
           <SoftLayer {...layer} blurSigma={blurSigma / 2} className={styles.half} />
         </>
       )}
-      {blurSigma > 0 && <div className={styles.full}>{url && <SoftLayer {...layer} blurSigma={blurSigma} />}</div>}
+      {url && blurSigma > 0 && <SoftLayer {...layer} blurSigma={blurSigma} className={styles.full} />}
       {!clearing && children}
     </div>
   )

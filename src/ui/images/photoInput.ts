@@ -3,13 +3,13 @@ import { translate } from '../../i18n/translate'
 import { randomAlphanumeric } from '../../kit/text'
 import { askForPhoto, type PhotoSource } from '../../phone/camera'
 import { openPhoneSettings } from '../../phone/nativeSettings'
+import { drawPicture } from '../../phone/pictures'
+import { avatarSides } from '../../phone/pictureTools'
 import { hideLoading, showLoading } from '../feedback/loadingOverlay'
 import { showToast } from '../feedback/toast'
 import { showConfirmDialog } from '../overlays/confirmDialog'
 import { showOptionSheet } from '../overlays/optionSheet'
-import { pictureBytes, readPicture } from './pictureCache'
-import { avatarSides } from './pictureTools'
-import { workOnPicture } from './pictureWork'
+import { pictureBytes } from './pictureCache'
 
 // Photos are handed on as they lie in memory: there are no copies to clean up, and the user's own photo is never touched.
 
@@ -79,7 +79,7 @@ export async function chooseAndUploadPhoto(): Promise<string | undefined> {
 /** The square at the top left of a picture of the back end, for forms that start from an avatar. */
 export async function avatarSquareFile(url: string): Promise<Blob | undefined> {
   try {
-    return await readPicture(url, (source) => workOnPicture({ kind: 'topLeftSquare', source, sides: avatarSides }))
+    return await drawPicture(url, { kind: 'topLeftSquare', sides: avatarSides })
   } catch (error) {
     console.error('No square of the avatar:', error)
   }

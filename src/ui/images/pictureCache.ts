@@ -1,162 +1,101 @@
-import { computed, observable } from 'mobx'
-import {
-  downloadPictureFile,
-  findPictureFile,
-  type PictureFile,
-  pictureFilesSize,
-  removePictureFile,
-  removePictureFiles,
-} from '../../phone/pictures'
+import { keptPicturesSize, readPicture, removeKeptPictures } from '../../phone/pictures'
+import { bytesAt } from '../../phone/pictureTools'
 import { LatestFirst } from './latestFirst'
-import { bytesAt } from './pictureTools'
 
-/** Pictures that left the screen stay open for the way back. */
-const mostIdle = 60
+/** What the user should see in a picture's place: nothing before one that comes soon. */
+export type StandIn = 'retry' | { progress?: number } | undefined
+
+/** A place on the screen that waits for a picture. */
+export interface PictureView {
+  /** Fetches what the place needs, and hands over how to put it there. */
+  fetch: (onProgress: (fraction: number) => void) => Promise<() => void>
+  onStandIn: (standIn: StandIn) => void
+}
+
 const retryOnReturnAfter = 10_000
 const slowAfter = 400
+const turns = new LatestFirst(12)
+/** Those that views wait for, and those that failed. */
+const pictures = new Map<string, Picture>()
 
-const downloads = new LatestFirst(6)
-
-/** A picture of the back end. All views of one address share it, and with it one download. */
+/** A picture of the back end, as all views of its address see it. */
 export class Picture {
-  @observable accessor status: 'waiting' | 'loading' | 'ready' | 'failed' = 'waiting'
-  /** What has arrived, from 0 to 1; unknown when the host does not tell the size. */
-  @observable accessor progress: number | undefined
-  @observable private accessor isSlow = false
-  private file?: PictureFile
-  private users = 0
-  private work?: Promise<void>
+  status: 'waiting' | 'failed' = 'waiting'
+  private readonly views = new Map<PictureView, number>()
+  private slowStandIn: StandIn = {}
   private failedAt = 0
-  private error?: unknown
 
   constructor(readonly address: string) {}
 
-  get isWanted() {
-    return this.users > 0
-  }
-  /** What the user should see in the picture's place. A picture that comes at once flashes nothing before it. */
-  @computed get standIn(): 'placeholder' | 'retry' | undefined {
-    if (this.status === 'failed') return 'retry'
-    return this.isSlow ? 'placeholder' : undefined
-  }
-  /** Loads the picture and keeps it open until the returned function is called. */
-  use(): () => void {
-    this.users++
-    idle.delete(this)
+  /** Shows the picture in this view as soon as it is there, until the returned function is called. */
+  show(view: PictureView): () => void {
     pictures.set(this.address, this)
-    if (this.status === 'waiting' || (this.status === 'failed' && Date.now() - this.failedAt > retryOnReturnAfter)) void this.load()
-    let used = true
-    return () => {
-      if (!used) return
-      used = false
-      if (--this.users === 0) retire(this)
+    this.views.set(view, performance.now())
+    if (this.status === 'waiting') void this.fetch(view)
+    else if (Date.now() - this.failedAt > retryOnReturnAfter) this.load()
+    else view.onStandIn('retry')
+    return () => this.leave(view)
+  }
+  /** Tries again after a failure. */
+  load() {
+    if (this.status !== 'failed') return
+    this.status = 'waiting'
+    this.slowStandIn = {}
+    for (const view of this.views.keys()) {
+      this.views.set(view, performance.now())
+      view.onStandIn(undefined)
+      void this.fetch(view)
     }
   }
-  /** The one load that is running, or a new one when there is nothing to show yet. */
-  load(): Promise<void> {
-    if (this.status === 'ready') return Promise.resolve()
-    this.work ??= this.fetchFile().finally(() => {
-      this.work = undefined
-    })
-    return this.work
-  }
-  private async fetchFile() {
-    this.status = 'loading'
-    this.progress = undefined
-    const slow = setTimeout(() => {
-      this.isSlow = true
-    }, slowAfter)
-    const download = () =>
-      downloadPictureFile(this.address, (fraction) => {
-        this.progress = fraction
-      })
+  private async fetch(view: PictureView) {
+    watchForSlowOnes()
+    const isWanted = () => this.views.has(view)
+    const onProgress = (progress: number) => {
+      this.slowStandIn = { progress }
+    }
     try {
-      this.file = (await findPictureFile(this.address)) ?? (await downloads.run(() => this.isWanted, download))
-      this.status = this.file ? 'ready' : 'waiting'
-    } catch (error) {
-      this.fail(error)
+      const enter = await turns.run(isWanted, () => view.fetch(onProgress))
+      if (!enter || !isWanted()) return
+      if (this.status === 'failed') view.onStandIn(undefined)
+      this.leave(view)
+      enter()
+    } catch {
+      this.fail()
     }
-    clearTimeout(slow)
-    if (!this.isWanted && pictures.get(this.address) !== this) this.close()
   }
-  private fail(error: unknown) {
-    this.error = error
-    this.failedAt = Date.now()
+  private fail() {
     this.status = 'failed'
+    this.failedAt = Date.now()
+    for (const view of this.views.keys()) view.onStandIn('retry')
   }
-  /** What is kept is no picture, or no longer there: the next try downloads it again. */
-  async reject(error: unknown) {
-    if (this.status !== 'ready') return
-    this.close()
-    await removePictureFile(this.address)
-    this.fail(error)
+  private leave(view: PictureView) {
+    this.views.delete(view)
+    if (!this.views.size && this.status === 'waiting') pictures.delete(this.address)
   }
-  /** Hands over what an image element shows the picture from, while it is in use. Rejects when the picture cannot be had. */
-  async read<T>(reader: (source: string) => Promise<T>): Promise<T> {
-    const wasKept = this.status === 'ready'
-    return await this.readOnce(reader).catch(async (error) => {
-      if (!wasKept) throw error
-      await this.reject(error)
-      return this.readOnce(reader)
-    })
+  tellSlowViews() {
+    for (const [view, since] of this.views) if (performance.now() - since > slowAfter) view.onStandIn(this.slowStandIn)
   }
-  private async readOnce<T>(reader: (source: string) => Promise<T>) {
-    await this.load()
-    if (!this.file) throw this.error
-    return reader(this.file.source)
-  }
-  close() {
-    this.file?.release()
-    this.file = undefined
-    this.isSlow = false
-    if (this.status === 'ready') this.status = 'waiting'
+  /** Hands over what an image element shows the picture from. Rejects when the picture cannot be had. */
+  read<T>(reader: (source: string) => Promise<T>): Promise<T> {
+    return readPicture(this.address, reader)
   }
 }
 
-const pictures = new Map<string, Picture>()
-/** Oldest first. */
-const idle = new Set<Picture>()
+export const pictureOf = (address: string) => pictures.get(address) ?? new Picture(address)
 
-export function pictureOf(address: string): Picture {
-  let picture = pictures.get(address)
-  if (!picture) {
-    picture = new Picture(address)
-    pictures.set(address, picture)
-    retire(picture)
-  }
-  return picture
-}
-function retire(picture: Picture) {
-  idle.add(picture)
-  if (idle.size <= mostIdle) return
-  // Views may be drawing just now, and closing a picture tells them.
-  if (!closesSoon) setTimeout(closeOldest, 0)
-  closesSoon = true
-}
-let closesSoon = false
-function closeOldest() {
-  closesSoon = false
-  for (const picture of idle) {
-    if (idle.size <= mostIdle) return
-    forget(picture)
-  }
-}
-function forget(picture: Picture) {
-  idle.delete(picture)
-  if (pictures.get(picture.address) === picture) pictures.delete(picture.address)
-  picture.close()
+let isWatching = false
+/** One clock serves all: most pictures come before it strikes. */
+function watchForSlowOnes() {
+  if (isWatching) return
+  isWatching = true
+  setTimeout(() => {
+    isWatching = false
+    const waiting = [...pictures.values()].filter(({ status }) => status === 'waiting')
+    for (const picture of waiting) picture.tellSlowViews()
+    if (waiting.length) watchForSlowOnes()
+  }, slowAfter / 2)
 }
 
-/** For works that no view has opened the picture for. */
-export async function readPicture<T>(address: string, reader: (source: string) => Promise<T>): Promise<T> {
-  const picture = pictureOf(address)
-  const release = picture.use()
-  try {
-    return await picture.read(reader)
-  } finally {
-    release()
-  }
-}
 /** The bytes behind an address, downloaded once. Rejects when they cannot be had. */
 export const pictureBytes = (address: string) => readPicture(address, bytesAt)
 
@@ -168,10 +107,4 @@ export async function prefetchPicture(address: string): Promise<Blob | undefined
     .catch(() => undefined)
 }
 
-/** What the pictures take of the phone's storage, in bytes. */
-export const pictureCacheSize = pictureFilesSize
-/** Pictures on screen stay; they are downloaded again when they are next opened. */
-export async function clearPictureCache() {
-  for (const picture of [...idle]) forget(picture)
-  await removePictureFiles()
-}
+export { keptPicturesSize as pictureCacheSize, removeKeptPictures as clearPictureCache }

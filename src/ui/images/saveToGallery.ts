@@ -1,14 +1,14 @@
 import { translate } from '../../i18n/translate'
+import { bytesOf, contextOf, makeCanvas } from '../../phone/canvas'
 import { saveToPhoneGallery } from '../../phone/gallery'
 import { isRefused } from '../../phone/pictures'
+import { bytesAt } from '../../phone/pictureTools'
 import type { AssetName } from '../assetNames'
 import { assetAddress } from '../controls/AssetImage'
 import { hideLoading, showLoading } from '../feedback/loadingOverlay'
 import { showToast } from '../feedback/toast'
 import { showsAiMark } from './AiMark'
-import { bytesOf, contextOf, makeCanvas } from './canvas'
 import { pictureBytes } from './pictureCache'
-import { bytesAt } from './pictureTools'
 
 interface Caption {
   context: CanvasRenderingContext2D | OffscreenCanvasRenderingContext2D

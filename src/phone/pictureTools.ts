@@ -1,7 +1,10 @@
-import { dataAddressOf } from '../../phone/dataAddress'
 import { bytesOf, contextOf, makeCanvas } from './canvas'
-import type { Size } from './zoom'
+import { dataAddressOf } from './dataAddress'
 
+export interface Size {
+  width: number
+  height: number
+}
 export interface Area {
   x: number
   y: number

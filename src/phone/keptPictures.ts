@@ -1,0 +1,73 @@
+// The rules for keeping pictures, wherever they are kept.
+
+export type OnProgress = (fraction: number) => void
+export interface KeptFile {
+  key: string
+  size: number
+  time: number
+}
+export interface PictureStore<File> {
+  find: (address: string) => Promise<File | undefined>
+  /** The picture may be read before it is kept. */
+  download: (address: string, onProgress: OnProgress) => Promise<{ file: File; kept?: Promise<unknown> }>
+  keyOf: (address: string) => string
+  list: () => Promise<KeptFile[]>
+  remove: (key: string) => Promise<unknown>
+}
+
+const mostKept = 300_000_000
+const downloadsBetweenTidying = 100
+
+export class KeptPictures<File> {
+  private readonly underway = new Map<string, Promise<File>>()
+  private downloads = 0
+
+  constructor(private readonly store: PictureStore<File>) {}
+
+  /** Reads a picture that is kept, or downloads it. What cannot be read is not kept. */
+  async read<T>(address: string, reader: (file: File) => Promise<T>, onProgress?: OnProgress): Promise<T> {
+    const kept = await this.store.find(address).catch(() => undefined)
+    // A kept picture may have been damaged, or taken away by the phone.
+    if (kept) return this.readOrRemove(address, kept, reader).catch(() => this.readNew(address, reader, onProgress))
+    return this.readNew(address, reader, onProgress)
+  }
+  private async readNew<T>(address: string, reader: (file: File) => Promise<T>, onProgress?: OnProgress) {
+    return this.readOrRemove(address, await this.download(address, onProgress), reader)
+  }
+  private async readOrRemove<T>(address: string, file: File, reader: (file: File) => Promise<T>) {
+    try {
+      return await reader(file)
+    } catch (error) {
+      await this.remove(address)
+      throw error
+    }
+  }
+  /** Whoever asks while a download runs gets the same one. */
+  private download(address: string, onProgress?: OnProgress): Promise<File> {
+    const running = this.underway.get(address)
+    if (running) return running
+    const download = this.store.download(address, onProgress ?? (() => {}))
+    const file = download.then((done) => done.file)
+    this.underway.set(address, file)
+    // A full or forbidden store only means that the next run downloads again.
+    const keep = download.then((done) => done.kept).catch(() => {})
+    void keep.then(() => this.underway.delete(address))
+    if (++this.downloads % downloadsBetweenTidying === 0) void this.tidy()
+    return file
+  }
+  /** The oldest go first when too much has gathered. */
+  private async tidy() {
+    const kept = await this.list()
+    let total = kept.reduce((sum, file) => sum + file.size, 0)
+    for (const { key, size } of kept.sort((a, b) => a.time - b.time)) {
+      if (total <= mostKept) return
+      await this.store.remove(key).catch(() => {})
+      total -= size
+    }
+  }
+  list = () => this.store.list().catch(() => [])
+  remove = async (address: string) => void (await this.store.remove(this.store.keyOf(address)).catch(() => {}))
+  async clear() {
+    for (const { key } of await this.list()) await this.store.remove(key).catch(() => {})
+  }
+}

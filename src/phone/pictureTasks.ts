@@ -1,0 +1,38 @@
+import { browserPictures } from './browserPictures'
+import type { KeptFile, OnProgress } from './keptPictures'
+import { bytesAt, cropPicture, fittedPicture, type Room, softCopy, topLeftSquare } from './pictureTools'
+
+/** What can be made of a picture beside the page: copies, as addresses of their own, or a file. */
+export type Drawing =
+  { kind: 'fitted'; room: Room } | { kind: 'soft'; width: number } | { kind: 'topLeftSquare'; sides: [smallest: number, largest: number] }
+export type ResultOf<T extends Drawing> = { fitted: string; soft: string; topLeftSquare: Blob }[T['kind']]
+
+export type PictureTask =
+  | { kind: 'drawKept'; address: string; drawing: Drawing }
+  | { kind: 'drawFile'; source: string; drawing: Drawing }
+  | { kind: 'bytes' | 'remove'; address: string }
+  | { kind: 'list' | 'clear' }
+
+function draw(bytes: Blob, drawing: Drawing): Promise<string | Blob> {
+  if (drawing.kind === 'fitted') return fittedPicture(bytes, drawing.room)
+  if (drawing.kind === 'soft') return softCopy(bytes, drawing.width)
+  return cropPicture(bytes, topLeftSquare, drawing.sides)
+}
+
+// biome-ignore lint/suspicious/noConfusingVoidType: some tasks have no result
+export async function runPictureTask(task: PictureTask, onProgress?: OnProgress): Promise<string | Blob | KeptFile[] | void> {
+  switch (task.kind) {
+    case 'drawKept':
+      return browserPictures.read(task.address, (bytes) => draw(bytes, task.drawing), onProgress)
+    case 'drawFile':
+      return draw(await bytesAt(task.source), task.drawing)
+    case 'bytes':
+      return browserPictures.read(task.address, async (bytes) => bytes, onProgress)
+    case 'remove':
+      return browserPictures.remove(task.address)
+    case 'list':
+      return browserPictures.list()
+    case 'clear':
+      return browserPictures.clear()
+  }
+}

@@ -1,4 +1,0 @@
-import { answerCalls } from '../../phone/workerCalls'
-import { runPictureTask } from './pictureTasks'
-
-answerCalls(runPictureTask)
