@@ -20,6 +20,7 @@ const ConversationCell = observer(function ConversationCell({ list, conversation
   const { role, lastMessage } = conversation
   const isDisabled = role?.verifyState === 'FORBIDDEN'
   const message = useMemo(() => lastMessage && new ChatMessageItem(lastMessage, role), [lastMessage, role])
+  const text = isDisabled ? undefined : message?.displayText
   const menu = useConversationMenu(list, conversation)
   return (
     <div {...menu}>
@@ -38,7 +39,7 @@ const ConversationCell = observer(function ConversationCell({ list, conversation
         </span>
         <span className={styles.texts}>
           <span className={styles.name}>{role?.displayName}</span>
-          <span className={styles.message}>{!isDisabled && message?.displayText}</span>
+          {text && <span className={styles.message}>{text}</span>}
         </span>
       </PressFade>
     </div>

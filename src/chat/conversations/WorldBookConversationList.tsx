@@ -18,8 +18,8 @@ import styles from './WorldBookConversationList.module.css'
 import { WorldBookConversationListController } from './WorldBookConversationListController'
 import { summaryOf, turnCountText } from './worldBookSummary'
 
-const backdrop = (name: AssetName) => ({ backgroundImage: `url("${assetAddress(name)}")` })
-const shade = { background: fadeGradient({ color: '#0a0a0e', reverse: true, middleStop: 0.6 }) }
+const picture = (name: AssetName) => `url("${assetAddress(name)}")`
+const shade = { background: fadeGradient({ color: '#17122b', reverse: true, middleStop: 0.6 }) }
 
 const stripPictures = [
   'assets/images/chat/world_book_conversation_characters_short.png',
@@ -28,13 +28,10 @@ const stripPictures = [
 ] as const
 
 function Characters({ characters }: { characters: readonly CharacterRecord[] }) {
-  const picture = stripPictures[Math.min(characters.length, stripPictures.length) - 1]
-  if (!picture) return null
+  const strip = stripPictures[Math.min(characters.length, stripPictures.length) - 1]
+  if (!strip) return null
   return (
-    <span
-      className={`${styles.characters} ${characters.length > 2 ? styles.many : ''}`}
-      style={{ borderImageSource: backdrop(picture).backgroundImage }}
-    >
+    <span className={`${styles.characters} ${characters.length > 2 ? styles.many : ''}`} style={{ borderImageSource: picture(strip) }}>
       {characters.map((character, index) => (
         <NetworkImageView
           key={character.id ?? index}
@@ -66,7 +63,7 @@ const Summary = observer(function Summary({ conversation }: { conversation: Worl
 
 const Info = observer(function Info({ worldBook, conversation }: { worldBook: WorldBookRecord; conversation: WorldBookConversation }) {
   return (
-    <span className={styles.info} style={backdrop('assets/images/chat/world_book_conversation_info.png')}>
+    <span className={styles.info} style={{ borderImageSource: picture('assets/images/chat/world_book_conversation_info.png') }}>
       <span className={styles.turns}>
         <span>{translate('conversation_rounds_title')}</span>
         <span className={styles.count}>{turnCountText(worldBook)}</span>
@@ -91,7 +88,7 @@ const WorldBookConversationCell = observer(function WorldBookConversationCell({ 
           <NetworkImageView url={isDisabled ? undefined : worldBook?.image} alignment="top" />
         </span>
         <span className={styles.shade} style={shade} />
-        <span className={styles.banner} style={backdrop('assets/images/chat/world_book_conversation_title.png')}>
+        <span className={styles.banner} style={{ backgroundImage: picture('assets/images/chat/world_book_conversation_title.png') }}>
           <span className={styles.title}>{worldBook?.displayName}</span>
         </span>
         {worldBook && <Info worldBook={worldBook} conversation={conversation} />}

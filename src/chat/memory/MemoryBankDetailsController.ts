@@ -28,7 +28,9 @@ export class MemoryBankDetailsController extends Controller {
     const reply = await fetchMemoryScroll(id)
     if (this.closed) return
     if (reply.error) {
-      this.hasFailed = !this.scroll
+      // What the list knew of it still stands there.
+      if (this.scroll) return
+      this.hasFailed = true
       return showToast(reply.error.message)
     }
     this.scroll = reply.data

@@ -28,7 +28,7 @@ const ScrollCard = observer(function ScrollCard({ scroll, onOpenChat }: { scroll
         label={name}
       />
       <h1 className={styles.title}>{name}</h1>
-      <div className={styles.row}>
+      <div className={`${styles.row} ${styles.wrapping}`}>
         <span className={styles.line}>{startLine(scroll)}</span>
         {scroll.memoryBankState !== 'ACTIVE' && <span className={styles.state}>{memoryScrollStateLabel(scroll.memoryBankState)}</span>}
       </div>

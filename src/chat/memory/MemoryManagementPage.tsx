@@ -27,9 +27,9 @@ const MemoryScrollTile = observer(function MemoryScrollTile({ scroll, onPressed 
       />
       <span className={styles.texts}>
         <span className={styles.title}>{subjectOf(scroll)?.name}</span>
+        <span className={styles.state}>{memoryScrollStateLabel(scroll.memoryBankState)}</span>
         <span className={styles.date}>{dateLine(scroll)}</span>
       </span>
-      <span className={styles.state}>{memoryScrollStateLabel(scroll.memoryBankState)}</span>
       <AssetImage name="assets/images/common/small_arrow_right.png" size={16} />
     </PressFade>
   )

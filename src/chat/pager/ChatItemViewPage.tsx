@@ -4,6 +4,7 @@ import { PageFrame } from '../../ui/controls/PageFrame'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { ChatView } from '../characterChat/ChatView'
 import { ChatItemViewController } from './ChatItemViewController'
+import styles from './ChatTabPage.module.css'
 
 /** The first of the pager's chats by itself. Without a pager there is none. */
 export default observer(function ChatItemViewPage() {
@@ -17,7 +18,9 @@ export default observer(function ChatItemViewPage() {
   }
   return (
     <PageFrame>
-      <PageStatusView status="STATUS_EMPTY">{null}</PageStatusView>
+      <div className={styles.screen}>
+        <PageStatusView status="STATUS_EMPTY">{null}</PageStatusView>
+      </div>
     </PageFrame>
   )
 })

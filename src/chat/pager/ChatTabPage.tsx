@@ -31,8 +31,10 @@ const Page = observer(function Page({ pager, character, index }: PagerProps & { 
 })
 
 const darkest = 0.6
-/** The further a page is from its place, the darker it is. */
+/** The further a page is from its place, the darker it is. The actions make way for the name that comes in under them. */
 function shade(track: HTMLElement, position: number) {
+  const actions = track.nextElementSibling as HTMLElement | null
+  if (actions) actions.style.opacity = String(1 - 4 * Math.abs(position - Math.round(position)))
   for (const index of new Set([Math.floor(position), Math.ceil(position)])) {
     const mask = track.children[index]?.lastElementChild as HTMLElement | null | undefined
     if (mask) mask.style.opacity = String(Math.min(1, Math.abs(position - index)) * darkest)
@@ -89,11 +91,13 @@ export default observer(function ChatTabPage() {
   const pager = useController(ChatTabController)
   useEffect(pager.show, [pager])
   return (
-    <PageFrame showTopBar={false} resizeForKeyboard={pager.currentChat?.followsKeyboard}>
-      <PageStatusView status={pager.status} errorTitle={listWord('loadFailed')} onRetry={() => void pager.loadMore()}>
-        <Pages pager={pager} />
-        <Actions pager={pager} />
-      </PageStatusView>
+    <PageFrame showTopBar={pager.status !== 'STATUS_CONTENT'} resizeForKeyboard={pager.currentChat?.followsKeyboard}>
+      <div className={styles.screen}>
+        <PageStatusView status={pager.status} errorTitle={listWord('loadFailed')} onRetry={() => void pager.loadMore()}>
+          <Pages pager={pager} />
+          <Actions pager={pager} />
+        </PageStatusView>
+      </div>
     </PageFrame>
   )
 })

@@ -29,7 +29,7 @@ export default observer(function WebPage() {
     >
       {!isNative && (
         <iframe
-          className={styles.frame}
+          className={`${styles.frame} ${page.isLoading ? styles.loading : ''}`}
           title={page.title}
           src={page.address}
           sandbox={allowed}
