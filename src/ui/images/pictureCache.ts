@@ -13,7 +13,8 @@ export interface PictureView {
 }
 
 const retryOnReturnAfter = 10_000
-const slowAfter = 400
+/** Longer than a quick scroll takes past a picture, so that stand-ins are only drawn where the user rests. */
+const slowAfter = 800
 const turns = new LatestFirst(12)
 /** Those that views wait for, and those that failed. */
 const pictures = new Map<string, Picture>()
@@ -93,7 +94,7 @@ function watchForSlowOnes() {
     const waiting = [...pictures.values()].filter(({ status }) => status === 'waiting')
     for (const picture of waiting) picture.tellSlowViews()
     if (waiting.length) watchForSlowOnes()
-  }, slowAfter / 2)
+  }, slowAfter / 4)
 }
 
 /** The bytes behind an address, downloaded once. Rejects when they cannot be had. */
