@@ -52,11 +52,11 @@ const centre = (): Paper => {
 /** The ground of a creation card, its light on the side of the figure. */
 function ground(light: string, seed: number): () => ReturnType<Paper['done']> {
   return () => {
-    const p = new Paper(174, 104)
+    const p = new Paper(174, 140)
     return p
       .add(
         fill(
-          box(0, 0, 174, 104, 12),
+          box(0, 0, 174, 140, 12),
           p.linear(
             [
               [0, '#2C2176'],
@@ -67,13 +67,13 @@ function ground(light: string, seed: number): () => ReturnType<Paper['done']> {
           ),
         ),
         p.within(
-          box(0, 0, 174, 104, 12),
-          p.glow(134, 62, 84, light, 0.6),
-          stars(seed, [4, 4, 166, 90], 26),
-          line(arch(92, 14, 84, 130), colour.gold, 0.8, 'opacity=".35"'),
+          box(0, 0, 174, 140, 12),
+          p.glow(134, 94, 84, light, 0.6),
+          stars(seed, [12, 84, 74, 46], 16),
+          line(arch(90, 44, 84, 130), colour.gold, 0.8, 'opacity=".35"'),
         ),
         line(
-          box(0.5, 0.5, 173, 103, 11.5),
+          box(0.5, 0.5, 173, 139, 11.5),
           p.linear(
             [
               [0, colour.gold, 0.7],
@@ -153,18 +153,18 @@ export const pictures: Pictures = {
     return p.add(at(8, 0, 68, rising(p)), at(2, 10, 80, openBook(p))).done()
   },
   'main/create_center_sandbox': () => {
-    const p = new Paper(174, 220)
+    const p = new Paper(174, 292)
     return p
       .add(
         p.within(
-          box(0, 0, 174, 220, 12),
+          box(0, 0, 174, 292, 12),
           sky(p, 17, { top: '#130F32', middle: '#3B2AA6', low: '#8A5CF0', mist: 0.8, count: 60, starsTo: 0.8 }),
-          moon(p, 112, 112, 34),
-          island(p, 3, 96, 150, 108),
-          door(p, 100, 143, 19),
-          island(p, 8, 30, 106, 34),
-          island(p, 5, 148, 190, 38),
-          `<rect width="174" height="220" fill="${p.linear([
+          moon(p, 108, 124, 36),
+          island(p, 3, 92, 166, 116),
+          door(p, 96, 159, 21),
+          island(p, 8, 32, 106, 34),
+          island(p, 5, 144, 222, 38),
+          `<rect width="174" height="292" fill="${p.linear([
             [0, '#120E30', 0.75],
             [0.36, '#120E30', 0.1],
             [0.8, '#120E30', 0],
@@ -172,7 +172,7 @@ export const pictures: Pictures = {
           ])}"/>`,
         ),
         line(
-          box(0.5, 0.5, 173, 219, 11.5),
+          box(0.5, 0.5, 173, 291, 11.5),
           p.linear(
             [
               [0, colour.gold, 0.7],

@@ -28,7 +28,13 @@ const CreationNoticeDialog = observer(function CreationNoticeDialog({ onContinue
           />
         </p>
         <p>{translate('creation_notice_intro_sub')}</p>
-        <p className={styles.rules}>{translate('creation_notice_content_detail')}</p>
+        <ul className={styles.rules}>
+          {translate('creation_notice_content_detail')
+            .split('\n')
+            .map((rule) => (
+              <li key={rule}>{rule}</li>
+            ))}
+        </ul>
         <div ref={end} />
       </div>
       <PressFade className={styles.agreement} role="checkbox" aria-checked={agreed} fingerSized onPressed={() => setAgreed(!agreed)}>

@@ -56,6 +56,21 @@ test('a back end out of reach is asked four times, then only when the user wants
   expect([ids(), feed.hasGivenUp]).toEqual(['a', false])
 })
 
+test('a feed that lost its connection goes on when its last creation is touched, and not before', async () => {
+  await openFeed()
+  answer = () => Promise.reject(new Error('unreachable'))
+  feed.turnedTo(3)
+  await vi.advanceTimersByTimeAsync(60_000)
+  answer = () => [entry('f')]
+  feed.resume()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(ids()).toBe('abcde')
+  feed.index = 4
+  feed.resume()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(ids()).toBe('abcdef')
+})
+
 test('near its end the feed asks once for what it does not hold yet', async () => {
   await openFeed()
   asked = []

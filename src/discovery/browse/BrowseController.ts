@@ -126,6 +126,11 @@ export class BrowseController extends AppController {
     if (index + reserve >= this.items.length) void this.loadMore()
   }
 
+  /** Whoever touches the last creation after the connection was lost wants to go on. */
+  resume = () => {
+    if (this.hasGivenUp && this.index === this.items.length - 1) void this.loadMore()
+  }
+
   /** A further tap on the home tab brings something new. */
   serveOneMore = async () => {
     const reply = await whileLoading(fetchRecommendHome(this.loadedIds, 1))

@@ -3,6 +3,7 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
+import { AssetImage } from '../../ui/controls/AssetImage'
 import { pictureOf } from '../../ui/images/pictureCache'
 import { listWord } from '../../ui/lists/words'
 import { followDrag } from '../../ui/panels/followDrag'
@@ -80,6 +81,7 @@ const EmptyFeed = observer(function EmptyFeed({ feed }: { feed: BrowseController
   if (!feed.hasGivenUp) return <BrowseCardPlaceholder />
   return (
     <div className={styles.failed}>
+      <AssetImage name="assets/images/common/common_empty_icon.png" size={120} />
       <p>{translate('connect_error')}</p>
       <AppButton label={listWord('tryAgain')} width={160} onPressed={() => feed.loadMore()} />
     </div>
@@ -104,7 +106,7 @@ export const BrowsePage = observer(function BrowsePage() {
       <BottomShade feed={feed} />
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the picture's own button lies below and serves keyboards */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: same */}
-      <div ref={track} className={styles.track} onScroll={follow} onClick={retryPicture}>
+      <div ref={track} className={styles.track} onScroll={follow} onClick={retryPicture} onPointerDown={feed.resume}>
         {items.map((_, place) => (
           <span key={place} className={styles.stop} />
         ))}
@@ -117,7 +119,10 @@ export const BrowsePage = observer(function BrowsePage() {
   )
 })
 
-/** Darkens the picture behind the texts, and as far up as they reach. */
+/** How far above the texts the picture begins to darken, so that the uppermost can be read on a bright one too. */
+const shadeAhead = 0.12
+
+/** Darkens the picture behind the texts, as far up as they reach. */
 const BottomShade = observer(function BottomShade({ feed }: { feed: BrowseController }) {
-  return <div className={styles.bottomShade} style={{ transform: `scaleY(${feed.currentCard.reach})` }} />
+  return <div className={styles.bottomShade} style={{ transform: `scaleY(${Math.min(1, feed.currentCard.reach + shadeAhead)})` }} />
 })

@@ -33,10 +33,10 @@ function useFoldedPart(text: string, lines: number, iconSize: number) {
       const right = box.right - dots.getBoundingClientRect().width - iconSize
       setPart(isFolded ? fittingStart(node, { top: box.top, lineHeight, lines, right }) : undefined)
     }
+    // It also measures first, once the browser has laid the text out anyway, and before anything is drawn.
     const observer = new ResizeObserver(update)
     observer.observe(element)
     document.fonts.addEventListener('loadingdone', update)
-    update()
     return () => {
       observer.disconnect()
       document.fonts.removeEventListener('loadingdone', update)
