@@ -8,7 +8,8 @@ async function openConversations(page: Page, backend: Backend, segment: 'World B
   await page.getByRole('tab', { name: segment }).click()
   await expect(rows(page).first()).toBeVisible({ timeout: 15_000 })
 }
-const rows = (page: Page) => page.locator('[data-status=STATUS_CONTENT] li').filter({ visible: true })
+// While the segments slide, both lists are in sight.
+const rows = (page: Page) => page.locator('[data-status=STATUS_CONTENT] li:not([role=tabpanel][inert] *)').filter({ visible: true })
 const row = (page: Page, text: string) => rows(page).filter({ hasText: text })
 const openMenu = async (target: Locator) => target.locator('button').first().click({ button: 'right' })
 const nameOf = async (target: Locator) => (await target.locator('button span > span').first().textContent()) ?? ''
