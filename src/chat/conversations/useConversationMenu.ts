@@ -1,5 +1,5 @@
 import type { MouseEvent, PointerEvent } from 'react'
-import { useRef } from 'react'
+import { useRef, useState } from 'react'
 import { useLongPress } from '../../ui/controls/useLongPress'
 import { conversationMenuOption } from '../../ui/overlays/menuOptions'
 import { showAppPopupMenu } from '../../ui/overlays/popupMenu'
@@ -8,13 +8,16 @@ import type { ConversationsController, Listed } from './ConversationsController'
 /** The finger must not hide the menu. */
 const above = 20
 
-/** Spread over a row: a long press opens the conversation's menu where the finger is. */
+/** Spread over a row: a long press opens the conversation's menu where the finger is, and marks the row until it is answered. */
 export function useConversationMenu<C extends Listed>(list: ConversationsController<C>, conversation: C) {
   const finger = useRef<{ left: number; top: number }>(undefined)
+  const [isHeld, setHeld] = useState(false)
   const open = async (row: HTMLElement) => {
+    setHeld(true)
     const pin = conversation.top ? 'unpinChat' : 'pinChat'
     const action = await showAppPopupMenu([pin, 'delete'] as const, conversationMenuOption, finger.current ?? row)
     if (action) await list.onMenuAction(conversation, action)
+    setHeld(false)
   }
   const hold = useLongPress<HTMLElement>((row) => void open(row))
   const point = ({ clientX, clientY }: MouseEvent) => {
@@ -22,6 +25,7 @@ export function useConversationMenu<C extends Listed>(list: ConversationsControl
     finger.current = clientX || clientY ? { left: clientX, top: clientY - above } : undefined
   }
   return {
+    'data-held': isHeld || undefined,
     onPointerDown: (event: PointerEvent<HTMLElement>) => {
       point(event)
       hold.onPointerDown(event)
