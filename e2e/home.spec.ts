@@ -179,8 +179,10 @@ test('the rules of creating are accepted once; then a new world begins with its 
   const go = page.getByRole('button', { name: 'Continue Creating' })
   await expect(go).toBeDisabled()
   await page.getByRole('checkbox').click()
-  await go.click()
+  // The second of two quick taps must not reach what the dialog has uncovered.
+  await go.dblclick()
   await backend.next({ on: '/v1/world/draft', data: { list: [], total: 0 } })
+  await expect(page.locator('[data-route="/character-chat"]')).toHaveCount(0)
   await page.getByRole('button', { name: 'Worldbook' }).click()
   await page.getByText('Odyssey Mode', { exact: true }).click()
   await expect(page.locator('[data-route="/world-book-create"]')).toBeVisible()

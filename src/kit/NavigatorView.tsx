@@ -175,8 +175,7 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
           ref={barrier}
           className={styles.barrier}
           style={{ background: `rgb(0 0 0 / ${look.barrier})` }}
-          // The second of two quick taps was meant for what opened this.
-          onClick={(event) => look.dismissible && event.detail < 2 && nav.back()}
+          onClick={() => look.dismissible && nav.back()}
         />
       )}
       <div ref={box} className={place} {...(look.kind !== 'page' && dialogRole)} tabIndex={look.opaque ? undefined : -1}>
@@ -203,6 +202,16 @@ function followEdgeSwipe(down: React.PointerEvent) {
   addEventListener('pointerup', release)
 }
 
+let tapped: OpenRoute | undefined
+/** The second of two quick taps was meant for what the first one has closed or covered. */
+function dropSecondTap(event: React.MouseEvent) {
+  if (event.detail < 2) tapped = nav.top
+  else if (nav.top !== tapped) {
+    event.preventDefault()
+    event.stopPropagation()
+  }
+}
+
 /** The Escape key closes what lies over a page. */
 function closeByKey(event: KeyboardEvent) {
   if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing || !nav.top || nav.top.look.opaque) return
@@ -225,7 +234,7 @@ export const NavigatorView = observer(function NavigatorView({
   // A page is hidden only once an opaque page above it has come to rest, and shown before that one leaves.
   const cover = stack.findLastIndex((route) => route.phase === 'open' && route.look.opaque)
   return (
-    <div className={styles.stack} onPointerDown={edgeSwipe ? followEdgeSwipe : undefined}>
+    <div className={styles.stack} onPointerDown={edgeSwipe ? followEdgeSwipe : undefined} onClickCapture={dropSecondTap}>
       {stack.map((route, index) => (
         <Layer key={route.id} route={route} covered={index < cover} inert={route !== top} fallback={fallback} />
       ))}
