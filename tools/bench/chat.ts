@@ -4,6 +4,7 @@ import { address, median, openPhone, ratio, report } from './browser.ts'
 const rounds = 5
 const frames = 400
 const pixelsAFrame = -120
+const fingerRests = 80
 
 async function open(page: Page, route: string, button: string) {
   await page.goto(`${address}/#/${route}`)
@@ -24,14 +25,16 @@ async function measured<T>(measure: (page: Page) => Promise<T>): Promise<T> {
   }
 }
 
-/** Scrolls whatever list the page shows, and counts the frames that came late. */
-const lateFrames = (page: Page, step: number) =>
+/** Scrolls whatever list the page shows up from its end, over rows not seen before, and counts the frames that came late. */
+const lateFrames = (page: Page) =>
   page.evaluate(
     async ([count, pixels]) => {
       const scroller = [...document.querySelectorAll<HTMLElement>('main[data-opened-in] *')].find(
         (element) => element.scrollHeight > 10_000 && element.clientHeight < 1000,
       ) as HTMLElement
       const nextFrame = () => new Promise<number>(requestAnimationFrame)
+      scroller.scrollTop = scroller.scrollHeight
+      await new Promise((rested) => setTimeout(rested, 500))
       let last = await nextFrame()
       let late = 0
       for (let frame = 0; frame < count; frame++) {
@@ -42,7 +45,7 @@ const lateFrames = (page: Page, step: number) =>
       }
       return late
     },
-    [frames, step] as const,
+    [frames, pixelsAFrame] as const,
   )
 
 /** The longest frame while a reply appears letter by letter, and how often other messages were drawn anew. */
@@ -66,7 +69,20 @@ async function streamReply(page: Page) {
   return { longest, renders: Number(await renders.getAttribute('data-renders')) }
 }
 
-/** From the tap on the send button until the frame that shows the message. */
+/** A finger rests on the glass for a moment, and the page is busy with its coming before it leaves. */
+async function tap(page: Page, button: string) {
+  const box = await page.getByRole('button', { name: button, exact: true }).boundingBox()
+  if (!box) throw new Error(`No ${button} button`)
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Input.dispatchTouchEvent', {
+    type: 'touchStart',
+    touchPoints: [{ x: box.x + box.width / 2, y: box.y + box.height / 2 }],
+  })
+  await page.waitForTimeout(fingerRests)
+  await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
+/** From the moment the finger leaves the send button until the frame that shows the message. */
 async function sendTime(page: Page) {
   await open(page, 'chat-bench?count=5000', 'Open')
   await page.getByRole('textbox').fill('How long does it take?')
@@ -83,7 +99,7 @@ async function sendTime(page: Page) {
         look()
       }),
   )
-  await page.getByRole('button', { name: 'Send', exact: true }).tap()
+  await tap(page, 'Send')
   return shown
 }
 
@@ -95,8 +111,8 @@ export async function benchChat() {
   for (let round = 0; round < rounds; round++) {
     opening.short.push(await measured((page) => open(page, 'chat-bench?count=50', 'Open')))
     opening.long.push(await measured((page) => open(page, 'chat-bench?count=5000', 'Open')))
-    late.bare.push(await measured((page) => open(page, 'kit-bench?count=5000', 'Bare list').then(() => lateFrames(page, -pixelsAFrame))))
-    late.chat.push(await measured((page) => open(page, 'chat-bench?count=5000', 'Open').then(() => lateFrames(page, pixelsAFrame))))
+    late.bare.push(await measured((page) => open(page, 'kit-bench?count=5000', 'Bare list').then(() => lateFrames(page))))
+    late.chat.push(await measured((page) => open(page, 'chat-bench?count=5000', 'Open').then(() => lateFrames(page))))
     sending.push(await measured(sendTime))
     streams.push(await measured(streamReply))
   }

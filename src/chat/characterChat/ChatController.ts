@@ -5,6 +5,7 @@ import { socketService } from '../../app/SocketService'
 import type { SocketEnvelope } from '../../app/socketEvents'
 import { saveLastChatCharacterMap } from '../../app/storedValues'
 import { translate } from '../../i18n/translate'
+import { runAfterNextFrame } from '../../kit/frame'
 import { formatSecondsTime } from '../../kit/text'
 import { foreground } from '../../phone/lifecycle'
 import type { CharacterRecord } from '../../records/character'
@@ -172,8 +173,8 @@ export abstract class ChatController extends HistoryController {
     const item = this.show(ChatMessage.of(line))
     this.setReplyFlags(true)
     this.changeEnd([...this.items, item], true)
-    sentMessages.emit(item.message)
     this.send(item)
+    runAfterNextFrame(() => sentMessages.emit(item.message))
   }
   /** Again what never reached the back end. */
   resend = (item: ChatMessageItem) => {
@@ -192,7 +193,7 @@ export abstract class ChatController extends HistoryController {
     this.setReplyFlags(true)
     const isSent = socketService.sendSocketEvent('message', { roleId: character.id, identical, inputContent, added })
     if (!isSent) showToast(translate('connect_error'))
-    saveLastChatCharacterMap(new CharacterListItem().fromCharacter(character).toJson())
+    runAfterNextFrame(() => saveLastChatCharacterMap(new CharacterListItem().fromCharacter(character).toJson()))
     return isSent
   }
   askToGoOn() {

@@ -16,6 +16,11 @@ import { MessageRow } from './MessageRow'
 import { chatWord } from './words'
 
 type Entry = 'head' | ChatMessageItem | 'tail'
+function withEnds(items: readonly ChatMessageItem[]) {
+  const entries: Entry[] = [...items, 'tail']
+  entries.unshift('head')
+  return entries
+}
 const keyOf = (entry: Entry) => (typeof entry === 'string' ? entry : entry.key)
 
 interface ListProps {
@@ -93,7 +98,7 @@ function useOverflow({ list }: ChatController) {
 export const ChatMessageList = observer(function ChatMessageList({ chat, notice }: ListProps) {
   const { items } = chat
   const fades = useOverflow(chat) && chat.listTopFaded
-  const entries = useMemo<readonly Entry[]>(() => ['head', ...items, 'tail'], [items])
+  const entries = useMemo(() => withEnds(items), [items])
   const draw = useCallback(
     (entry: Entry) => {
       if (entry === 'head') return <ChatHead chat={chat} notice={notice} />

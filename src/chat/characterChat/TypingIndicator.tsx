@@ -1,5 +1,4 @@
 import { AssetAnimation } from '../../ui/controls/AssetAnimation'
-import { CyclingDots } from '../../ui/text/CyclingDots'
 import { type Color, cssColor } from '../../ui/theme/palette'
 import { Bubble } from './MessageBubble'
 import styles from './TypingIndicator.module.css'
@@ -20,7 +19,7 @@ export function TypingIndicator({ name = '', animated, color, bubbleColor }: Typ
   const sign = animated ? (
     <AssetAnimation className={styles.animation} name="assets/lottie/reply_loading.json" size={24} />
   ) : (
-    <CyclingDots />
+    [1, 2, 3].map((dot) => <span key={dot} className={styles.dot} />)
   )
   return (
     <div className={styles.place} role="status" aria-label={`${name} ${chatWord('typing')}`.trim()}>

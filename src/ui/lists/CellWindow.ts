@@ -4,8 +4,10 @@ import { scrollerOf, topWithin } from './scroller'
 
 /** Cells this far outside the visible part exist already. */
 const margin = 300
+/** And stay until they are this far away: a guessed height must not take away a cell that is wanted again at once. */
+const keptMargin = 450
 const restAfter = 150
-const nearEnd = 2
+const endSlop = 2
 
 export interface WindowOptions {
   /** At its end, the list stays there while it grows or the keyboard opens. */
@@ -107,8 +109,8 @@ export class CellWindow {
   }
 
   /** Called while rendering. */
-  setCells(keys: readonly CellKey[], grid: Grid) {
-    if (!this.layout.setCells(keys, grid)) return
+  setCells(keys: readonly CellKey[], grid: Grid, kept: number) {
+    if (!this.layout.setCells(keys, grid, kept)) return
     this.look(this.wantedTop())
   }
   /** Called while rendering: the cells that should exist, in order. */
@@ -140,17 +142,31 @@ export class CellWindow {
   settle(remeasure = false) {
     const { box, scroller } = this
     if (!box || !scroller?.clientHeight) return
-    // Read first: a list that becomes shorter makes the browser move it.
+    // Read first: a list that becomes shorter makes the browser move it, and a look after a change costs a layout.
     this.readScroll(scroller)
+    const filledView = this.fillsView
     this.readCells(box, remeasure)
+    this.readView(scroller, box)
     this.write()
-    this.viewHeight = scroller.clientHeight
-    this.start = topWithin(scroller, box)
+    // The room around a short list changes with it.
+    if (!filledView || !this.fillsView) this.readView(scroller, box)
     this.keepPlace(scroller)
     this.rememberPlace()
-    if (this.look()) return this.render()
+    if ((this.jump || this.isBare) && this.look()) return this.render()
     this.jump = undefined
     for (const done of this.afterJump.splice(0)) done()
+  }
+  private get fillsView() {
+    return !this.start && this.layout.height > this.viewHeight
+  }
+  private readView(scroller: HTMLElement, box: HTMLElement) {
+    this.viewHeight = scroller.clientHeight
+    this.start = topWithin(scroller, box)
+  }
+  /** Something on screen has no cell yet. */
+  private get isBare() {
+    const [first, end] = this.visible
+    return first < this.first || end > this.end
   }
   private readCells(box: HTMLElement, remeasure: boolean) {
     const gone = new Map(this.cells.map((cell) => [cell.element, cell]))
@@ -193,7 +209,8 @@ export class CellWindow {
     if (jump && layout.keys[jump.index] !== undefined) {
       const { index, fromBottom, offset = 0 } = jump
       const top = start + layout.topOf(index)
-      return Math.max(0, fromBottom ? top + layout.heightOf(index) + offset - viewHeight : top - offset)
+      // Whole pixels: the browser would round, and could leave a sliver of the cell above in sight.
+      return Math.max(0, Math.ceil(fromBottom ? top + layout.heightOf(index) + offset - viewHeight : top - offset))
     }
     if (this.options.followsEnd && this.atEnd) return Math.max(0, start + layout.height - viewHeight)
     return this.scrollTop + this.movedBy()
@@ -256,8 +273,7 @@ export class CellWindow {
     }
     this.start = topWithin(scroller, box)
     this.rememberPlace()
-    const [first, end] = this.visible
-    const isBare = first < this.first || end > this.end
+    const { isBare } = this
     if (!this.look()) return
     if (isBare) flushSync(this.render)
     else this.render()
@@ -270,7 +286,7 @@ export class CellWindow {
     if (isAtEnd || this.scrollTop < before) this.atEnd = isAtEnd
   }
   private isAtEnd({ clientHeight }: HTMLElement) {
-    return this.scrollTop + clientHeight >= this.start + this.layout.height - nearEnd
+    return this.scrollTop + clientHeight >= this.start + this.layout.height - endSlop
   }
   private rememberPlace() {
     const [first, end] = this.visible
@@ -283,7 +299,12 @@ export class CellWindow {
   /** Decides which cells should exist; true when that changed. */
   private look(scrollTop = this.scrollTop) {
     const top = scrollTop - this.start - this.shift
-    const [first, end] = this.viewHeight ? this.layout.cellsBetween(top - margin, top + this.viewHeight + margin) : [0, 0]
+    const cellsWithin = (distance: number) =>
+      this.viewHeight ? this.layout.cellsBetween(top - distance, top + this.viewHeight + distance) : ([0, 0] as const)
+    const [nearFirst, nearEnd] = cellsWithin(margin)
+    const [farFirst, farEnd] = cellsWithin(keptMargin)
+    const first = Math.min(Math.max(this.first, farFirst), nearFirst)
+    const end = Math.max(Math.min(this.end, farEnd), nearEnd)
     if (first === this.first && end === this.end) return false
     this.first = first
     this.end = end

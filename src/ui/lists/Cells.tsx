@@ -1,18 +1,8 @@
 import { observer } from 'mobx-react-lite'
-import {
-  type CSSProperties,
-  type ReactNode,
-  type Ref,
-  useImperativeHandle,
-  useLayoutEffect,
-  useMemo,
-  useReducer,
-  useRef,
-  useState,
-} from 'react'
+import { type CSSProperties, type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useReducer, useRef, useState } from 'react'
 import styles from './Cells.module.css'
 import { CellWindow, type WindowOptions } from './CellWindow'
-import { keyOfObject, keysOf } from './cellKeys'
+import { CellKeys, keyOfObject } from './cellKeys'
 import { type CellKey, type Grid, oneColumn } from './cellLayout'
 
 type Draw<T> = (item: T, index: number) => ReactNode
@@ -46,13 +36,15 @@ const Cell = observer(function Cell<T>({ item, index, draw }: CellProps<T>) {
 
 interface BoxProps<T> extends Omit<CellsProps<T>, 'keyOf'> {
   keys: readonly CellKey[]
+  /** How many of them, from the first on, are those from before the last change. */
+  kept: number
 }
 /** Renders anew when other cells come near the screen. */
-function CellBox<T>({ items, keys, children, grid = oneColumn, atBottom, className = '', ref, ...options }: BoxProps<T>) {
+function CellBox<T>({ items, keys, kept, children, grid = oneColumn, atBottom, className = '', ref, ...options }: BoxProps<T>) {
   const [, render] = useReducer((count: number) => count + 1, 0)
   const [cells] = useState(() => new CellWindow(render, options))
   const box = useRef<HTMLUListElement>(null)
-  cells.setCells(keys, grid)
+  cells.setCells(keys, grid, kept)
 
   useImperativeHandle(ref, () => cells, [cells])
   useLayoutEffect(() => (box.current ? cells.attach(box.current) : undefined), [cells])
@@ -73,20 +65,9 @@ function CellBox<T>({ items, keys, children, grid = oneColumn, atBottom, classNa
   )
 }
 
-const isSameList = <T,>(one: readonly T[], other: readonly T[]) =>
-  one.length === other.length && one.every((item, index) => item === other[index])
-
-/** The items as they are now; the same array as long as nothing changed. */
-function useSnapshot<T>(items: readonly T[]) {
-  const last = useRef<readonly T[]>([])
-  const now = items.slice()
-  if (!isSameList(now, last.current)) last.current = now
-  return last.current
-}
-
 /** The items of a list or grid inside whatever scrolls around it. Only those near the screen exist. */
 export const Cells = observer(function Cells<T>({ items, keyOf = keyOfObject, ...box }: CellsProps<T>) {
-  const snapshot = useSnapshot(items)
-  const keys = useMemo(() => keysOf(snapshot, keyOf), [snapshot])
-  return <CellBox {...box} items={snapshot} keys={keys} />
+  const [known] = useState(() => new CellKeys<T>())
+  known.update(items.slice(), keyOf)
+  return <CellBox {...box} items={known.items} keys={known.keys} kept={known.kept} />
 }) as <T>(props: CellsProps<T>) => ReactNode

@@ -99,7 +99,7 @@ function useLoadMore(scroller: React.RefObject<HTMLDivElement | null>, onLoad: L
   }
   const loadNearEnd = () => {
     const { current } = scroller
-    if (!current?.clientHeight) return
+    if (!onLoad || !current?.clientHeight) return
     const isNear = distanceToEnd(current) <= loadBeforeEnd
     if (isNear && state === 'idle') void load()
     if (!isNear && state === 'stalled') setState('idle')

@@ -1,6 +1,14 @@
 import { untracked } from 'mobx'
 import type { CellKey } from './cellLayout'
 
+/** How many entries at the beginning of two lists are the same. */
+function sameStart(one: readonly unknown[], other: readonly unknown[]) {
+  const end = Math.min(one.length, other.length)
+  let index = 0
+  while (index < end && one[index] === other[index]) index++
+  return index
+}
+
 let made = 0
 const numbers = new WeakMap<object, number>()
 
@@ -14,14 +22,28 @@ export function keyOfObject(item: unknown): CellKey {
 }
 
 /** A key for each item. The back end may send one record twice; the second then gets a key of its own. */
-export function keysOf<T>(items: readonly T[], keyOf: (item: T, index: number) => CellKey): readonly CellKey[] {
-  const taken = new Set<CellKey>()
-  return untracked(() =>
-    items.map((item, index) => {
-      let key = keyOf(item, index)
-      while (taken.has(key)) key = `${key}+`
-      taken.add(key)
-      return key
-    }),
-  )
+export class CellKeys<T> {
+  /** The items as they were last given; the same array as long as nothing changed. */
+  items: readonly T[] = []
+  keys: readonly CellKey[] = []
+  /** So many keys at the beginning are those from before the last change. */
+  kept = 0
+  private readonly taken = new Set<CellKey>()
+
+  /** Costs no more than what follows the first change. */
+  update(items: readonly T[], keyOf: (item: T, index: number) => CellKey) {
+    const kept = sameStart(items, this.items)
+    if (kept === items.length && kept === this.items.length) return
+    for (const key of this.keys.slice(kept)) this.taken.delete(key)
+    const added = untracked(() => items.slice(kept).map((item, place) => this.take(keyOf(item, kept + place))))
+    this.keys = [...this.keys.slice(0, kept), ...added]
+    this.kept = kept
+    this.items = items
+  }
+  private take(wanted: CellKey) {
+    let key = wanted
+    while (this.taken.has(key)) key = `${key}+`
+    this.taken.add(key)
+    return key
+  }
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { keyOfObject, keysOf } from './cellKeys'
+import { CellKeys, keyOfObject } from './cellKeys'
 import { CellLayout, type Grid } from './cellLayout'
 
 const layoutOf = (heights: readonly number[], grid?: Partial<Grid>) => {
@@ -36,7 +36,21 @@ test('finds the cells that touch a band', () => {
   expect(layout.cellsBetween(900, 1000)).toEqual([4, 4])
 })
 
-test('an item sent twice gets two keys', () => {
+test('cells that follow a change are placed anew, and those before it stay', () => {
+  const layout = layoutOf([10, 20, 30, 40], { rowGap: 5 })
+  layout.measure(2, 50)
+  layout.place()
+  expect([layout.tops, layout.height]).toEqual([[0, 15, 40, 95], 135])
+  layout.setCells([0, 1, 3], undefined, 2)
+  expect([layout.tops.slice(0, 3), layout.height]).toEqual([[0, 15, 40], 80])
+})
+
+test('an item sent twice gets two keys, also when it comes later', () => {
   const item = {}
-  expect(new Set(keysOf([item, item, {}, 'a', 'a'], keyOfObject)).size).toBe(5)
+  const known = new CellKeys<unknown>()
+  known.update([item, item, 'a'], keyOfObject)
+  const [first, second] = known.keys
+  known.update([item, item, {}, 'a', 'a', item], keyOfObject)
+  expect(new Set(known.keys).size).toBe(6)
+  expect(known.keys.slice(0, 2)).toEqual([first, second])
 })

@@ -33,23 +33,28 @@ export class CellLayout {
   readonly tops: number[] = []
   readonly columns: number[] = []
   height = 0
-  private heights: number[] = []
+  private readonly heights: number[] = []
   /** The lowest edge of all cells up to an index. */
   private reaches: number[] = []
   private readonly measured = new Map<CellKey, number>()
   private estimated = false
+  /** From this cell on, places may have changed. */
+  private moved = 0
 
   constructor(
     private grid: Grid = oneColumn,
     private estimate = 50,
   ) {}
 
-  /** False when there is nothing new. */
-  setCells(keys: readonly CellKey[], grid: Grid = this.grid) {
+  /** False when there is nothing new. The first `kept` keys are known to be the same as before. */
+  setCells(keys: readonly CellKey[], grid: Grid = this.grid, kept = 0) {
     if (keys === this.keys && isSameGrid(grid, this.grid)) return false
+    const same = isSameGrid(grid, this.grid) ? kept : 0
     this.keys = keys
     this.grid = grid
-    this.heights = keys.map((key) => this.measured.get(key) ?? this.estimate)
+    this.heights.length = same
+    for (const key of keys.slice(same)) this.heights.push(this.measured.get(key) ?? this.estimate)
+    this.moved = Math.min(this.moved, same)
     this.place()
     return true
   }
@@ -63,6 +68,7 @@ export class CellLayout {
     if (key === undefined || !this.isNewHeight(index, height)) return false
     this.measured.set(key, height)
     this.heights[index] = height
+    this.moved = Math.min(this.moved, index)
     return true
   }
   heightOf = (index: number) => this.heights[index] ?? 0
@@ -71,20 +77,25 @@ export class CellLayout {
   place() {
     if (!this.estimated && this.measured.size >= countForEstimate) this.estimateFromMeasured()
     const { grid, heights, tops, columns, reaches } = this
-    const ends: number[] = new Array(grid.columns).fill(0)
-    let reach = 0
-    for (let index = 0; index < heights.length; index++) {
+    const start = grid.columns === 1 ? this.moved : 0
+    const ends: number[] = new Array(grid.columns).fill(start ? this.endOf(start - 1) : 0)
+    let reach = reaches[start - 1] ?? 0
+    for (let index = start; index < heights.length; index++) {
       const column = grid.columns === 1 ? 0 : grid.aligned ? index % grid.columns : ends.indexOf(Math.min(...ends))
       if (grid.aligned && column === 0) ends.fill(Math.max(...ends))
       const top = ends[column] ?? 0
-      const height = this.heightOf(index)
-      const bottom = top + height
       tops[index] = top
       columns[index] = column
-      ends[column] = height ? bottom + grid.rowGap : top
-      reaches[index] = reach = Math.max(reach, bottom)
+      ends[column] = this.endOf(index)
+      reaches[index] = reach = Math.max(reach, top + this.heightOf(index))
     }
     this.height = reach
+    this.moved = heights.length
+  }
+  /** Where the next cell below may begin. */
+  private endOf(index: number) {
+    const height = this.heightOf(index)
+    return this.topOf(index) + (height && height + this.grid.rowGap)
   }
   /** The cells that touch the band, as first index and end. */
   cellsBetween(top: number, bottom: number): [number, number] {
@@ -105,6 +116,7 @@ export class CellLayout {
   }
   private estimateFromMeasured() {
     this.estimated = true
+    this.moved = 0
     const sizes = [...this.measured.values()].filter((size) => size > 0)
     if (!sizes.length) return
     this.estimate = sizes.reduce((sum, size) => sum + size) / sizes.length
