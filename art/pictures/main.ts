@@ -70,18 +70,7 @@ function ground(light: string, seed: number): () => ReturnType<Paper['done']> {
           box(0, 0, 174, 140, 12),
           p.glow(134, 94, 84, light, 0.6),
           stars(seed, [12, 84, 74, 46], 16),
-          line(arch(90, 44, 84, 130), colour.gold, 0.8, 'opacity=".35"'),
-        ),
-        line(
-          box(0.5, 0.5, 173, 139, 11.5),
-          p.linear(
-            [
-              [0, colour.gold, 0.7],
-              [0.5, colour.gold, 0.15],
-              [1, colour.gold, 0.5],
-            ],
-            [0, 0, 1, 1],
-          ),
+          line(arch(90, 58, 84, 130), colour.gold, 0.8, 'opacity=".35"'),
         ),
       )
       .done()
@@ -170,17 +159,6 @@ export const pictures: Pictures = {
             [0.8, '#120E30', 0],
             [1, '#120E30', 0.5],
           ])}"/>`,
-        ),
-        line(
-          box(0.5, 0.5, 173, 291, 11.5),
-          p.linear(
-            [
-              [0, colour.gold, 0.7],
-              [0.5, colour.gold, 0.15],
-              [1, colour.gold, 0.5],
-            ],
-            [0, 0, 1, 1],
-          ),
         ),
       )
       .painted(3, 0.8)

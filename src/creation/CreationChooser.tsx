@@ -42,7 +42,7 @@ export const CreationChooser = observer(function CreationChooser() {
     <div className={styles.cards}>
       {cards.map(({ choice, title, subtitle, background, figure }) => (
         <PressFade key={choice} className={`${styles.card} ${styles[choice]}`} onPressed={() => onCreationChoice(choice)}>
-          <AssetImage name={background} width="100%" height="100%" className={styles.background} />
+          <AssetImage name={background} width="100%" height="100%" fit="cover" className={styles.background} />
           {figure && <AssetImage name={figure} size={84} className={styles.figure} />}
           <strong className={styles.title}>{translate(title)}</strong>
           <span className={styles.subtitle}>{translate(subtitle)}</span>
