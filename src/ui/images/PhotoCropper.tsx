@@ -6,6 +6,7 @@ import { useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import { type Area, avatarSides, cropPicture } from '../../phone/pictureTools'
 import { AppButton } from '../controls/AppButton'
+import { showToast } from '../feedback/toast'
 import styles from './PhotoCropper.module.css'
 import { spokenWord } from './words'
 
@@ -28,7 +29,12 @@ const PhotoCropper = observer(function PhotoCropper({ photo }: { photo: Blob }) 
     const chosen = area.current
     if (!chosen || isBusy) return
     setBusy(true)
-    route.close(await cropPicture(photo, () => chosen, avatarSides).catch(() => undefined))
+    try {
+      route.close(await cropPicture(photo, () => chosen, avatarSides))
+    } catch {
+      showToast(translate('unknown_error'))
+      setBusy(false)
+    }
   }
   return (
     <div className={styles.page}>
