@@ -42,4 +42,7 @@ export const median = (values: number[]) => values.toSorted((a, b) => a - b)[Mat
 export function report(what: string, measured: string, aim: string) {
   console.log(`${what.padEnd(64)} ${measured.padStart(24)}   aim: ${aim}`)
 }
-export const ratio = (value: number, base: number) => `${value.toFixed(0)} / ${base.toFixed(0)} = ${(value / base).toFixed(2)}`
+export function ratio(value: number, base: number) {
+  const both = `${value.toFixed(0)} / ${base.toFixed(0)}`
+  return base ? `${both} = ${(value / base).toFixed(2)}` : both
+}
