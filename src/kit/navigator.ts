@@ -80,7 +80,7 @@ class Navigator {
   private moves = typeof document !== 'undefined'
 
   addRoutes<Modules extends { [N in RouteName]?: unknown }>(table: { [N in keyof Modules]: RouteSpec<N, Modules[N]> }) {
-    for (const [name, spec] of Object.entries(table)) this.table.set(name, spec as RouteSpec<RouteName>)
+    for (const [name, route] of Object.entries(table)) this.table.set(name, route as RouteSpec<RouteName>)
   }
   /** Oldest first, with their arguments. */
   get openRoutes() {

@@ -5,9 +5,10 @@ import { benchChat } from './chat.ts'
 import { benchHome } from './home.ts'
 import { benchImages } from './images.ts'
 import { benchLists } from './lists.ts'
+import { benchRecords } from './records.ts'
 import { benchStart } from './start.ts'
 
-const measurements = { start: benchStart, lists: benchLists, images: benchImages, home: benchHome, chat: benchChat }
+const measurements = { records: benchRecords, start: benchStart, lists: benchLists, images: benchImages, home: benchHome, chat: benchChat }
 const wanted = process.argv.slice(2)
 
 await startBench()

@@ -1,7 +1,5 @@
-import { bench, describe } from 'vitest'
-import { parseJson } from '../kit/json'
-import { CharacterRecord } from './character'
-import { listOf, nested } from './record'
+import { createServer } from 'vite'
+import { median, report } from './browser.ts'
 
 const sentence = 'She keeps the lighthouse and writes down every ship that passes, whatever the weather. '
 const character = (index: number) => ({
@@ -41,16 +39,25 @@ const character = (index: number) => ({
 })
 const page = JSON.stringify(Array.from({ length: 20 }, (_, index) => character(index))).replaceAll('"SEED"', '3000000000')
 const pageWithLongSeeds = page.replaceAll('3000000000', '9007199254740993')
-const characters = listOf(nested(() => CharacterRecord))
 
-describe('a page of 20 characters', () => {
-  bench('JSON.parse', () => {
-    JSON.parse(page)
+/** Microseconds for one run, once the engine knows the code. */
+function timeOf(run: () => unknown) {
+  const times = Array.from({ length: 600 }, () => {
+    const start = performance.now()
+    run()
+    return performance.now() - start
   })
-  bench('as records', () => {
-    characters.read(parseJson(page), 'list')
-  })
-  bench('as records, with integers above 2^53', () => {
-    characters.read(parseJson(pageWithLongSeeds), 'list')
-  })
-})
+  return median(times.slice(300)) * 1000
+}
+
+export async function benchRecords() {
+  const vite = await createServer({ server: { middlewareMode: true, hmr: false, ws: false }, appType: 'custom', logLevel: 'error' })
+  const { CharacterRecord } = await vite.ssrLoadModule('/src/records/character.ts')
+  const { readerOf } = await vite.ssrLoadModule('/src/records/record.ts')
+  const { parseJson } = await vite.ssrLoadModule('/src/kit/json.ts')
+  await vite.close()
+  const readCharacter = readerOf(CharacterRecord)
+  const read = (text: string) => timeOf(() => parseJson(text).map(readCharacter)) / timeOf(() => JSON.parse(text))
+  report('a page of 20 characters as records / JSON.parse alone', `${read(page).toFixed(1)} times`, 'at most 6')
+  report('the same with integers above 2^53', `${read(pageWithLongSeeds).toFixed(1)} times`, 'at most 6')
+}
