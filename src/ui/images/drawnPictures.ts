@@ -14,6 +14,8 @@ export interface Watcher extends Pick<PictureView, 'onStandIn'> {
 /** Up to here a copy of just the right size is drawn beside the page; larger ones are left to the browser. */
 const largestCopy = 100_000
 const sharpEnough = 2
+/** A picture that was at hand stands there with its page; only one that was waited for fades in. */
+const atHand = 200
 
 function imageOf(source: string) {
   const image = new Image()
@@ -34,9 +36,11 @@ async function decodedImage(source: string) {
  * React has no part in it: a grid full of pictures renders each cell once.
  */
 export function showPicture(address: string, parent: HTMLElement, place: Place, { onDrawn, onStandIn }: Watcher): () => void {
+  const askedAt = performance.now()
   let shown: HTMLImageElement | undefined
   const enter = (image: HTMLImageElement, size: Size) => {
     shown = image
+    if (performance.now() - askedAt < atHand) image.style.animation = 'none'
     parent.prepend(image)
     onDrawn(size)
   }
