@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useLayoutEffect } from 'react'
+import { useDeferredValue, useEffect, useLayoutEffect } from 'react'
 import { countText } from '../../i18n/counts'
 import { type TextKey, translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
@@ -40,8 +40,8 @@ const Chips = observer(function Chips({ item }: { item: CharacterListItem }) {
   )
 })
 
-const Creator = observer(function Creator({ card }: { card: BrowseCardController }) {
-  const creator = card.item?.creator
+const Creator = observer(function Creator({ item }: { item: CharacterListItem }) {
+  const { creator } = item
   const content = (
     <>
       {creator && (
@@ -53,7 +53,7 @@ const Creator = observer(function Creator({ card }: { card: BrowseCardController
           placeholder="assets/images/common/default_avatar.png"
         />
       )}
-      <span className={styles.nickname}>{card.creatorName}</span>
+      <span className={styles.nickname}>{creator ? creator.nickname : `@${translate('Nuvra')}`}</span>
     </>
   )
   if (!creator || !isNotBlank(creator.id)) return <span className={styles.creator}>{content}</span>
@@ -80,16 +80,14 @@ const EntryButton = observer(function EntryButton({ feed, item }: { feed: Browse
   )
 })
 
-const Texts = observer(function Texts({ feed, card }: { feed: BrowseController; card: BrowseCardController }) {
-  const { item } = card
-  if (!item) return null
+const Texts = observer(function Texts({ feed, item }: { feed: BrowseController; item: CharacterListItem }) {
   return (
     <>
       <Chips item={item} />
       <h2 className={styles.name}>{item.aiName}</h2>
-      <FoldableText key={card.index} className={styles.introduction} text={item.introduction ?? ''} lineHeight={1.715} />
+      <FoldableText key={item.roleId} className={styles.introduction} text={item.introduction ?? ''} lineHeight={1.715} />
       <div className={styles.origin}>
-        <Creator card={card} />
+        <Creator item={item} />
         <span className={styles.heat}>
           <AssetImage name="assets/images/profile/profile_popularity_count.png" size={16} label={word('popularity')} />
           {countText(item.heat)}
@@ -108,7 +106,8 @@ interface BrowseCardViewProps {
 
 /** The texts of one creation, at the lower end of its page. Long ones scroll. */
 export const BrowseCardView = observer(function BrowseCardView({ feed, card, motion }: BrowseCardViewProps) {
-  const { index } = card
+  // Neighbours are prepared in pieces, between the frames of a swipe.
+  const { item, index } = useDeferredValue(card.content)
   const { box: scroller, end, moreBelow } = useMoreBelow()
   useLayoutEffect(() => motion.paint(card), [index])
   useEffect(() => {
@@ -122,10 +121,10 @@ export const BrowseCardView = observer(function BrowseCardView({ feed, card, mot
     return () => sizes.disconnect()
   }, [card, scroller])
   return (
-    <article className={styles.page} style={{ left: `${Math.max(0, index) * 100}%` }} inert={index !== feed.index} hidden={!card.item}>
+    <article ref={motion.place(card, 'page')} className={styles.page} style={{ left: `${Math.max(0, index) * 100}%` }} hidden={!item}>
       <div ref={scroller} className={`${styles.scroller} ${moreBelow ? styles.moreBelow : ''}`}>
         <div ref={motion.place(card, 'texts')} className={`${styles.block} ${styles.texts}`}>
-          <Texts feed={feed} card={card} />
+          {item && <Texts feed={feed} item={item} />}
         </div>
         <div ref={end} />
       </div>

@@ -26,6 +26,8 @@ const reserve = 3
 const mostRetries = 3
 const retryDelay = 3000
 const firstPictureTime = 1000
+/** Cards further on are made once everything has settled: the very next one is there already. */
+const restTime = 100
 
 function readLastChatted(): CharacterListItem | undefined {
   try {
@@ -36,7 +38,7 @@ function readLastChatted(): CharacterListItem | undefined {
   }
 }
 
-/** The endless feed of the home page: one creation at a time, on three cards that take turns. */
+/** The endless feed of the home page: one creation at a time, on a few cards that take turns. */
 export class BrowseController extends AppController {
   @observableRef accessor items: readonly CharacterListItem[] = []
   /** The place at which the pages have come to rest. */
@@ -47,7 +49,7 @@ export class BrowseController extends AppController {
   @observable accessor isOpening = false
   /** Those whose favourite mark is on its way. */
   private readonly marking = observable.set<CharacterListItem>([], { deep: false })
-  readonly cards = [new BrowseCardController(), new BrowseCardController(), new BrowseCardController()] as const
+  readonly cards = Array.from({ length: 4 }, () => new BrowseCardController())
   /** Set by the page. */
   jumpTo?: (index: number) => void
   private stopRetry = () => {}
@@ -102,7 +104,7 @@ export class BrowseController extends AppController {
   showAt = (index: number) => {
     const item = this.items[index]
     const card = this.cardAt(Math.max(0, index))
-    if (item && (card.item !== item || card.index !== index)) card.bindItem(item, index)
+    if (item && (card.item !== item || card.index !== index)) card.content = { item, index }
   }
   /** The picture on screen comes first, then those that the user may swipe to. */
   private prepareAfter(delay: number) {
@@ -114,7 +116,9 @@ export class BrowseController extends AppController {
     const { index, items } = this
     this.showAt(index + 1)
     this.showAt(index - 1)
-    for (const next of items.slice(index + 1, index + 3)) if (next.image) void prefetchPicture(next.image)
+    // Whoever has not swiped yet may never do so: then the card after the next can wait, but not its download.
+    if (index) this.showAt(index + 2)
+    else if (items[2]?.image) void prefetchPicture(items[2].image)
   }
 
   /** The pages came to rest at another item. */
@@ -122,7 +126,7 @@ export class BrowseController extends AppController {
     postAppEvent('messageToolBarNeedDismiss')
     this.index = index
     this.showAt(index)
-    this.prepare()
+    this.prepareAfter(restTime)
     if (index + reserve >= this.items.length) void this.loadMore()
   }
 

@@ -12,7 +12,9 @@ import { BrowseBackdrop } from './BrowseBackdrop'
 import { BrowseCardPlaceholder, BrowseCardView } from './BrowseCardView'
 import { BrowseController } from './BrowseController'
 import styles from './BrowsePage.module.css'
-import { atRest, FeedMotion } from './FeedMotion'
+import { FeedMotion } from './FeedMotion'
+
+const atRest = 0.01
 
 /** The pages turn by the browser's own scrolling, which goes on while scripts are busy. */
 function usePager(feed: BrowseController, motion: FeedMotion) {
@@ -42,13 +44,10 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
     if (!current?.clientWidth) return
     const position = current.scrollLeft / current.clientWidth
     const nearest = Math.round(position)
-    if (Math.abs(position - nearest) < atRest) {
-      if (nearest !== feed.index) feed.turnedTo(nearest)
-    } else {
-      feed.showAt(Math.floor(position))
-      feed.showAt(Math.ceil(position))
-    }
-    motion.moveTo(position)
+    feed.showAt(Math.floor(position))
+    feed.showAt(Math.ceil(position))
+    if (nearest !== feed.index && Math.abs(position - nearest) < atRest) feed.turnedTo(nearest)
+    motion.moveTo(position, feed.index)
   }
   return { track, follow }
 }
