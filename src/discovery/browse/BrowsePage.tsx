@@ -14,7 +14,7 @@ import { BrowseController } from './BrowseController'
 import styles from './BrowsePage.module.css'
 import { FeedMotion } from './FeedMotion'
 
-const atRest = 0.01
+const almostAtRest = 0.06
 
 /** The pages turn by the browser's own scrolling, which goes on while scripts are busy. */
 function usePager(feed: BrowseController, motion: FeedMotion) {
@@ -46,8 +46,8 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
     const nearest = Math.round(position)
     feed.showAt(Math.floor(position))
     feed.showAt(Math.ceil(position))
-    if (nearest !== feed.index && Math.abs(position - nearest) < atRest) feed.turnedTo(nearest)
-    motion.moveTo(position, feed.index)
+    if (nearest !== feed.index && Math.abs(position - nearest) < almostAtRest) feed.turnedTo(nearest)
+    motion.moveTo(position)
   }
   return { track, follow }
 }

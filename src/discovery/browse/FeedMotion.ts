@@ -3,8 +3,9 @@ import type { BrowseCardController } from './BrowseCardController'
 const pictureShift = 40
 /** Neighbours are never quite gone, so that the browser has them drawn before they come into view. */
 const barely = 0.002
-/** Texts settle a little before the page turns, as both do not fit into one frame. */
-const almostAtRest = 0.05
+// A page comes to rest in steps, as they do not fit into one frame: it can be used, the feed turns to it, its texts settle.
+const settled = 0.01
+const usable = 0.1
 
 interface Layers {
   page: HTMLElement
@@ -24,9 +25,10 @@ export class FeedMotion {
     this.paint(card)
   }
   /** In pages: 1.5 lies half way between the second and the third. */
-  moveTo(position: number, current = position) {
+  moveTo(position: number) {
     this.position = position
-    this.current = current
+    const nearest = Math.round(position)
+    if (Math.abs(position - nearest) < usable) this.current = nearest
     for (const card of this.layers.keys()) this.paint(card)
   }
   paint = (card: BrowseCardController) => {
@@ -41,7 +43,7 @@ export class FeedMotion {
     if (texts) {
       texts.style.opacity = String(nearness ** 3)
       // What scrolls or fades inside the texts costs a layer of its own in every frame, so it does so only at rest.
-      texts.toggleAttribute('data-moving', Math.abs(distance) > almostAtRest)
+      texts.toggleAttribute('data-moving', Math.abs(distance) > settled)
     }
   }
 }
