@@ -45,6 +45,21 @@ async function centreOf(view: Locator): Promise<Point> {
   return [box.x + box.width / 2, box.y + box.height / 2]
 }
 
+/** A tap into a running fling only stops it. */
+const flingEnds = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<void>((ended) => {
+        let rest: ReturnType<typeof setTimeout>
+        const wait = () => {
+          clearTimeout(rest)
+          rest = setTimeout(ended, 300)
+        }
+        addEventListener('scroll', wait, true)
+        wait()
+      }),
+  )
+
 /** Where each visible message stands in the list's frame. */
 const placesOf = (messages: Locator) =>
   messages.evaluate((region) => {
@@ -87,7 +102,7 @@ test('at its end the list follows a growing reply until the user scrolls away', 
   const [x, y] = await centreOf(messages.locator('> div').last())
   const finger = await fingerOn(page)
   await finger.drag([x, y - 100], [x, y + 100])
-  await page.waitForTimeout(500)
+  await flingEnds(page)
   const away = await placesOf(messages)
   await page.waitForTimeout(700)
   expect(furthestMove(away, await placesOf(messages))).toBeLessThanOrEqual(1)
@@ -163,7 +178,7 @@ test('below a pinned bar each tab keeps its own place', async ({ page }) => {
       return rows.find((row) => row.getBoundingClientRect().bottom > top)?.textContent
     })
   for (let drags = 0; drags < 3; drags++) await finger.drag([x, y + 150], [x, y - 150])
-  await page.waitForTimeout(600)
+  await flingEnds(page)
   const left = await firstRow()
   expect(left).toMatch(/^World [1-9]/)
   await choose('Soulmate')
