@@ -36,14 +36,16 @@ export class CellKeys<T> {
     if (kept === items.length && kept === this.items.length) return
     for (const key of this.keys.slice(kept)) this.taken.delete(key)
     const added = untracked(() => items.slice(kept).map((item, place) => this.take(keyOf(item, kept + place))))
-    this.keys = [...this.keys.slice(0, kept), ...added]
+    this.keys = kept ? this.keys.slice(0, kept).concat(added) : added
     this.kept = kept
     this.items = items
   }
   private take(wanted: CellKey) {
+    const { taken } = this
+    const before = taken.size
     let key = wanted
-    while (this.taken.has(key)) key = `${key}+`
-    this.taken.add(key)
+    // A set that does not grow had the key already.
+    while (taken.add(key).size === before) key = `${key}+`
     return key
   }
 }

@@ -53,7 +53,9 @@ export class CellLayout {
     this.keys = keys
     this.grid = grid
     this.heights.length = same
-    for (const key of keys.slice(same)) this.heights.push(this.measured.get(key) ?? this.estimate)
+    const { measured, estimate, heights } = this
+    for (let index = same; index < keys.length; index++)
+      heights.push((measured.size ? measured.get(keys[index] as CellKey) : undefined) ?? estimate)
     this.moved = Math.min(this.moved, same)
     this.place()
     return true
@@ -76,12 +78,31 @@ export class CellLayout {
 
   place() {
     if (!this.estimated && this.measured.size >= countForEstimate) this.estimateFromMeasured()
+    if (this.grid.columns === 1) this.placeInOneColumn()
+    else this.placeInColumns()
+    this.moved = this.heights.length
+  }
+  /** Chats have thousands of cells, so this one does nothing but add. */
+  private placeInOneColumn() {
+    const { heights, tops, columns, reaches, moved } = this
+    const { rowGap } = this.grid
+    let top = moved ? this.endOf(moved - 1) : 0
+    let reach = reaches[moved - 1] ?? 0
+    for (let index = moved; index < heights.length; index++) {
+      const height = heights[index] as number
+      tops[index] = top
+      columns[index] = 0
+      reaches[index] = reach = Math.max(reach, top + height)
+      if (height) top += height + rowGap
+    }
+    this.height = reach
+  }
+  private placeInColumns() {
     const { grid, heights, tops, columns, reaches } = this
-    const start = grid.columns === 1 ? this.moved : 0
-    const ends: number[] = new Array(grid.columns).fill(start ? this.endOf(start - 1) : 0)
-    let reach = reaches[start - 1] ?? 0
-    for (let index = start; index < heights.length; index++) {
-      const column = grid.columns === 1 ? 0 : grid.aligned ? index % grid.columns : ends.indexOf(Math.min(...ends))
+    const ends: number[] = new Array(grid.columns).fill(0)
+    let reach = 0
+    for (let index = 0; index < heights.length; index++) {
+      const column = grid.aligned ? index % grid.columns : ends.indexOf(Math.min(...ends))
       if (grid.aligned && column === 0) ends.fill(Math.max(...ends))
       const top = ends[column] ?? 0
       tops[index] = top
@@ -90,7 +111,6 @@ export class CellLayout {
       reaches[index] = reach = Math.max(reach, top + this.heightOf(index))
     }
     this.height = reach
-    this.moved = heights.length
   }
   /** Where the next cell below may begin. */
   private endOf(index: number) {
@@ -120,6 +140,7 @@ export class CellLayout {
     const sizes = [...this.measured.values()].filter((size) => size > 0)
     if (!sizes.length) return
     this.estimate = sizes.reduce((sum, size) => sum + size) / sizes.length
-    for (const [index, key] of this.keys.entries()) if (!this.measured.has(key)) this.heights[index] = this.estimate
+    const { keys, measured, heights, estimate } = this
+    for (let index = 0; index < keys.length; index++) if (!measured.has(keys[index] as CellKey)) heights[index] = estimate
   }
 }
