@@ -18,9 +18,20 @@ async function say(page: Page, text: string) {
   await input(page).fill(text)
   await sendButton(page).click()
 }
+/** A reply moves up once more when its operations appear below it. */
+async function restingPlace(target: Locator) {
+  let last = await target.boundingBox()
+  await expect(async () => {
+    const before = last
+    await target.page().waitForTimeout(200)
+    last = await target.boundingBox()
+    expect(last).toEqual(before)
+  }).toPass()
+  if (!last) throw new Error('Not on screen')
+  return last
+}
 async function pressLong(page: Page, target: Locator) {
-  const box = await target.boundingBox()
-  if (!box) throw new Error('Not on screen')
+  const box = await restingPlace(target)
   const finger = await page.context().newCDPSession(page)
   const touch = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
   await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [touch] })
