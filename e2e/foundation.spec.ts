@@ -32,6 +32,8 @@ test('a page that fails says so, leads back, and is in the log', async ({ page, 
   await openTrials(page, backend)
   await tap(page, 'Open a failing page')
   await expect(page.getByText(en.unknown_error)).toBeVisible()
+  // At once, it would count as the second of two quick taps.
+  await page.waitForTimeout(600)
   await page.getByRole('button', { name: 'Back' }).last().tap()
   await expect(page.getByText(en.unknown_error)).toBeHidden()
   await tap(page, 'Export the log')
