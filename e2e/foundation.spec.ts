@@ -112,6 +112,8 @@ test.describe('the live connection', () => {
   })
 
   test('outlasts a back end that is away for a while', async ({ page, backend }) => {
+    // What a browser still has to fetch of the app itself, a phone has from the start.
+    await page.waitForLoadState('networkidle')
     await page.context().setOffline(true)
     await backend.dropSockets()
     // Long enough for several attempts.
