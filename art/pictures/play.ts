@@ -341,7 +341,7 @@ export const pictures: Pictures = {
         printedFrame(24, 23, 313, 596, 16),
         glyph('game-icons:compass', 286, 568, 40, brown).replace('<g ', '<g opacity=".18" '),
       )
-      .painted(2, 0.58)
+      .painted(1.5, 0.55)
   },
   'play/world_book_coc_play_options_bg': () => {
     const p = new Paper(337, 504)
@@ -353,7 +353,7 @@ export const pictures: Pictures = {
         ...rows.map((y) => line(`M44 ${y}H293`, brown, 0.8, 'stroke-dasharray="2 3" opacity=".4"')),
         rule(p, 168.5, 136, 112, 5, brown),
       )
-      .painted(2, 0.58)
+      .painted(1.5, 0.55)
   },
   'play/world_book_coc_play_options_option': () => {
     const p = new Paper(24, 24)
