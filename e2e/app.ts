@@ -45,6 +45,7 @@ export const test = base.extend<{ backend: Backend } & Options>({
     if (!startLogo) await page.addInitScript(hideStartLogo)
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
+    page.on('console', (message) => message.text().startsWith('No text for') && errors.push(message.text()))
     const backend = new Backend(page)
     await use(backend)
     const refusals = await page.request.get(`/control/refusals?token=${backend.token}`)

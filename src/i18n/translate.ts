@@ -43,7 +43,7 @@ export async function speak(locale: Intl.Locale) {
 export function translate(key: TextKey): string {
   const table = speaker.speech?.table
   const text = table?.[key]
-  if (import.meta.env.DEV && table && text === undefined) console.error(`No text for "${key}"`)
+  if ((import.meta.env.DEV || import.meta.env.VITE_DEV_ROUTES) && table && text === undefined) console.error(`No text for "${key}"`)
   return text ?? key
 }
 
