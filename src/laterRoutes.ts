@@ -1,7 +1,7 @@
 import { nav, type RouteName } from './kit/navigator'
 
 // Screens that are still to come. Their names can be opened already and show a page that says so.
-const laterRoutes = [
+const laterRoutes: readonly RouteName[] = [
   '/character',
   '/character-index',
   '/character-list',
@@ -99,12 +99,7 @@ const laterRoutes = [
   '/points_system_supply_invoice',
   '/font-size-setting',
   '/about-us',
-] as const
-
-type LaterRoutes = Record<(typeof laterRoutes)[number], { arguments: unknown }>
-declare module './kit/navigator' {
-  interface Routes extends LaterRoutes {}
-}
+]
 
 const load = () => import('./app/LaterPage')
-nav.addRoutes(Object.fromEntries(laterRoutes.map((name: RouteName) => [name, { load }])))
+nav.addRoutes(Object.fromEntries(laterRoutes.filter((name) => !nav.hasRoute(name)).map((name) => [name, { load }])))

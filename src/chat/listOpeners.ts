@@ -2,7 +2,6 @@ import { nav } from '../kit/navigator'
 import type { CharacterRecord } from '../records/character'
 import type { CharacterCreateRequest, CharacterUpdateRequest } from '../records/characterRequests'
 import type { MemoryBank } from '../records/chat'
-import type { WorldBookRecord } from '../records/worldBook'
 
 export interface VoiceChoice {
   /** The character as it will be saved. */
@@ -28,15 +27,6 @@ declare module '../kit/navigator' {
     '/memory_management': { arguments: undefined }
     '/memory_bank_details': { arguments: MemoryBank }
   }
-}
-
-export const worldBookChatRoute = (worldBook: WorldBookRecord) =>
-  worldBook.mode === 'COC' ? '/world-book-coc-chat' : '/world-book-dnd-chat'
-
-/** Goes on with the story of a world book. `replace`: in place of the page that is open. */
-export function openWorldBookChat(worldBook: WorldBookRecord, { replace = false } = {}) {
-  const open = replace ? nav.replaceRoute.bind(nav) : nav.openRoute.bind(nav)
-  return open(worldBookChatRoute(worldBook), { worldBook, isForNewbieGuide: false })
 }
 
 /** Resolves with the examples once they are saved, and with nothing when the user went back. */

@@ -1,14 +1,14 @@
 import { readStoredValue } from '../app/keyValueStore'
 import { worldBookDraftKey } from '../app/storedValues'
-import { openWorldBookChat } from '../chat/listOpeners'
-import { openWorldBookDetail } from '../discovery/openers'
 import { translate } from '../i18n/translate'
 import { isMap, type JsonMap } from '../kit/json'
 import { nav } from '../kit/navigator'
-import { WorldBookRecord } from '../records/worldBook'
+import { openWorldBookChat } from '../play/openers'
+import type { WorldBookRecord } from '../records/worldBook'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 import { showConfirmDialog } from '../ui/overlays/confirmDialog'
+import { openWorldBookDetail, openWorldBookEditor } from '../worldbooks/openers'
 import { deleteWorldBook, fetchWorldBookDrafts } from './api'
 import { showCreateModeSheet } from './CreationModeSheet'
 
@@ -23,7 +23,7 @@ const createRoute = (mode: unknown) => (mode === 'COC' ? '/coc-world-book-create
 export async function startWorldBookCreation() {
   const draft = readWorldBookDraft()
   if (draft) {
-    const args = { world_book_create_source: 'RECOVER_FROM_DRAFT', world_book_draft_key: draft }
+    const args = { world_book_create_source: 'RECOVER_FROM_DRAFT', world_book_draft_key: draft } as const
     return nav.openRoute(createRoute(draft.world_book_mode), args)
   }
   const mode = await showCreateModeSheet(['COC', 'DND'])
@@ -31,9 +31,8 @@ export async function startWorldBookCreation() {
 }
 
 async function resumeServerDraft(worldBook: WorldBookRecord, fromCenter: boolean) {
-  const route = worldBook.mode === 'COC' ? '/coc-world-book-edit' : '/world-book-edit'
-  const published: unknown = await nav.openRoute(route, { worldBook, isNewCreate: false })
-  if (!(published instanceof WorldBookRecord)) return
+  const published = await openWorldBookEditor(worldBook)
+  if (!published) return
   return fromCenter ? openWorldBookChat(published, { replace: true }) : openWorldBookDetail(published, { isShowChatButton: true })
 }
 

@@ -1,19 +1,23 @@
 import { nav } from '../kit/navigator'
 import type { Banner } from '../records/discovery'
-import type { WorldBookRecord } from '../records/worldBook'
+import type { UserRecord } from '../records/user'
 import type { ShareInfo } from './share/shareInfo'
 
 declare module '../kit/navigator' {
   interface Routes {
     '/browse': { arguments: undefined }
-    '/creation-center-entrance': { arguments: undefined }
+    '/discovery': { arguments: undefined }
     '/share': { arguments: ShareInfo }
+    /** With a first query, which is not run yet. */
+    '/search': { arguments: string | undefined }
+    '/activity': { arguments: { id: string } }
+    '/user-recommendation': { arguments: UserRecord }
+    '/block_list_management': { arguments: undefined }
+    '/scan-code': { arguments: undefined }
+    '/qq-group-qr-code': { arguments: undefined }
+    '/invitation': { arguments: undefined }
   }
 }
-
-/** `isShowChatButton`: the page offers to play. */
-export const openWorldBookDetail = (worldBook: WorldBookRecord, { isShowChatButton = false } = {}) =>
-  nav.openRoute('/world-book-detail', { worldBook, isShowChatButton })
 
 /** Links are given by the back end; one that leads nowhere opens the service's home page. */
 export function openBannerLink({ name, routePath, routeArguments }: Banner) {

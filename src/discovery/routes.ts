@@ -23,7 +23,6 @@ nav.addRoutes({
     load: () => import('./browse/FeedPage'),
     bind: (_, { BrowseController }) => isRegistered(BrowseController) || register(new BrowseController()),
   },
-  '/creation-center-entrance': { load: () => import('../creation/CreationCenterPage'), transition: 'up' },
   '/share': {
     load: () => import('./share/SharePage'),
     bind: (info, { ShareController }) => register(new ShareController(info)),

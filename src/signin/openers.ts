@@ -1,9 +1,19 @@
 import { sessionService } from '../app/SessionService'
 import { nav } from '../kit/navigator'
+import type { WorldBookRecord } from '../records/worldBook'
+
+export interface WorldPreferenceDetailArgs {
+  worlds: readonly WorldBookRecord[]
+  /** The world that was tapped. */
+  initialIndex: number
+}
 
 declare module '../kit/navigator' {
   interface Routes {
     '/launch': { arguments: undefined }
+    '/welcome': { arguments: undefined }
+    '/world-preference': { arguments: undefined }
+    '/world-preference-detail': { arguments: WorldPreferenceDetailArgs }
   }
 }
 

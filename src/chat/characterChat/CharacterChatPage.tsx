@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { shareItem } from '../../discovery/share/shareInfo'
+import { openDreamStart } from '../../images/openers'
 import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import { IconButton } from '../../ui/controls/IconButton'
@@ -19,7 +20,7 @@ export default observer(function CharacterChatPage() {
   const chat = useController(CharacterChatController)
   const openDream = () => {
     dismissKeyboard()
-    void nav.openRoute('/dream-start', chat.character)
+    void openDreamStart(chat.character)
   }
   const leading = (
     <IconButton

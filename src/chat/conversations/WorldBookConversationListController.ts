@@ -1,8 +1,8 @@
 import { subscribeAppEvent } from '../../app/events'
 import { guardForbiddenContent } from '../../discovery/reports/forbiddenContent'
+import { openWorldBookChat } from '../../play/openers'
 import type { WorldBookConversation } from '../../records/chat'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
-import { openWorldBookChat } from '../listOpeners'
 import { fetchWorldBook, fetchWorldBookConversationPage } from './api'
 import { ConversationsController } from './ConversationsController'
 

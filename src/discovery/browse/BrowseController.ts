@@ -15,9 +15,9 @@ import type { WorldBookRecord } from '../../records/worldBook'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { prefetchPicture } from '../../ui/images/pictureCache'
+import { openWorldBookDetail } from '../../worldbooks/openers'
 import { fetchRecommendHome } from '../api'
 import { contentSourceOf, fillFromWorldBook, isCharacterKind, isWorldBookKind } from '../listItems'
-import { openWorldBookDetail } from '../openers'
 import { BrowseCardController } from './BrowseCardController'
 
 const batchSize = 10

@@ -10,9 +10,9 @@ import { isNotBlank } from '../../kit/text'
 import type { CharacterRecord } from '../../records/character'
 import type { WorldBookRecord } from '../../records/worldBook'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { openWorldBookDetail } from '../../worldbooks/openers'
 import { fetchShareTarget } from '../api'
 import { isCharacterKind, isWorldBookKind } from '../listItems'
-import { openWorldBookDetail } from '../openers'
 
 export const currentUserShortId = () => sessionService.currentUser?.shortId ?? ''
 

@@ -1,0 +1,44 @@
+import { nav } from '../kit/navigator'
+import type { CharacterRecord } from '../records/character'
+import type { CharacterMode, CharacterSex } from '../records/enums'
+import type { DreamImage, DreamJobResult } from '../records/imageJobs'
+
+export interface CharacterCreationArgs {
+  /** A picture of an album that becomes the character's. */
+  album?: DreamImage
+  gender?: CharacterSex
+  /** Takes the new character; without it the app goes home and opens the chat with it. */
+  complete?: (character: CharacterRecord) => void
+}
+
+export interface AppearanceArgs {
+  gender?: CharacterSex
+  description?: string
+  paintStyleId?: string
+}
+
+declare module '../kit/navigator' {
+  interface Routes {
+    '/character': { arguments: CharacterRecord | string }
+    '/character-index': { arguments: undefined }
+    '/character-list': { arguments: undefined }
+    '/character-search': { arguments: CharacterMode | undefined }
+    '/character-recommend-list': { arguments: CharacterMode | undefined }
+    '/creation-character-v2': { arguments: CharacterCreationArgs | undefined }
+    '/creation-sandbox': { arguments: CharacterCreationArgs | undefined }
+    '/custom-character-info': { arguments: CharacterCreationArgs | undefined }
+    '/custom-character-appearance': { arguments: AppearanceArgs | undefined; result: { description: string; paintStyleId?: string } }
+    '/custom-character-appearance-result': { arguments: DreamJobResult }
+    '/character-edit': { arguments: CharacterRecord }
+    '/creation-character-v2-edit': { arguments: CharacterRecord }
+    '/creation-sandbox-edit': { arguments: CharacterRecord }
+  }
+}
+
+export const openCharacterDetail = (character: CharacterRecord | string) => nav.openRoute('/character', character)
+
+/** Each kind of character has a form of its own. A saved change leads back to the main page. */
+export function openCharacterEdit(character: CharacterRecord) {
+  if (character.aiRoleType === 'SANDBOX') return nav.openRoute('/creation-sandbox-edit', character)
+  return nav.openRoute(character.formVersion === 'V2' ? '/creation-character-v2-edit' : '/character-edit', character)
+}

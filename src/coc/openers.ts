@@ -1,0 +1,49 @@
+import type { CocChapter } from '../records/cocChapter'
+import type { ChapterClue, CocChapterDraft, CocScene } from '../records/cocChapterDraft'
+import type { PhotoPaperUseSource, ReviewState } from '../records/enums'
+import type { DreamImage, DreamJobResult } from '../records/imageJobs'
+import type { PlayerCard } from '../records/playerCard'
+import type { WorldBookRecord } from '../records/worldBook'
+
+export interface CocCreationArgs {
+  /** On leaving, the wizard offers to keep the draft. */
+  offerDraftOnExit?: boolean
+  /** A card to go on with. */
+  card?: PlayerCard
+  /** Asked before the card is sent. */
+  confirmBeforeSubmit?: () => boolean | Promise<boolean>
+}
+export interface ChapterCluesArgs {
+  isEdit: boolean
+  chosenImage?: DreamImage | DreamJobResult
+  baselineChapter?: CocChapter
+  draft: CocChapterDraft
+}
+
+declare module '../kit/navigator' {
+  interface Routes {
+    /** True when the card was sent. */
+    '/player-card-coc-creation': { arguments: CocCreationArgs | undefined; result: boolean }
+    '/player-card-coc-creation-attributes': { arguments: undefined }
+    '/player-card-coc-creation-fate': { arguments: undefined }
+    '/player-card-coc-creation-skill': { arguments: undefined }
+    '/player-card-coc-creation-skill-point': { arguments: undefined }
+    '/player-card-coc-creation-profile': { arguments: undefined }
+    '/player-card-coc-creation-items': { arguments: undefined }
+    '/player-card-coc-creation-review': { arguments: undefined }
+    '/player-card-selection': { arguments: WorldBookRecord }
+    '/creation-center-player-card': { arguments: undefined }
+    '/user-character-card': { arguments: undefined }
+    /** The number of chapters there are afterwards. */
+    '/coc-world-book-chapter-management': { arguments: { worldBookId: string; chapterVerifyState?: ReviewState }; result: number }
+    /** A sheet: true when the user pays with photo paper. */
+    '/coc-world-book-chapter-map-generate': { arguments: PhotoPaperUseSource; result: boolean }
+    '/coc-world-book-chapter-edit': { arguments: { chapterIndex: number; world_book_id: string; chapterId?: string } }
+    '/coc-world-book-chapter-scenes-details': {
+      arguments: { chapter_scene_detail: CocScene; chapter_clues: ChapterClue[] }
+      result: { chapter_scene_detail: CocScene; chapter_clues: ChapterClue[] } | { delete_explore_point: true }
+    }
+    '/coc-world-book-chapter-clues': { arguments: ChapterCluesArgs }
+    '/coc-world-book-chapter-clues-details': { arguments: unknown; result: unknown }
+  }
+}

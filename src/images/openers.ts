@@ -1,0 +1,63 @@
+import { nav } from '../kit/navigator'
+import type { CharacterRecord } from '../records/character'
+import type { CharacterSex } from '../records/enums'
+import type { DreamImage, DreamJobResult, DreamRecord } from '../records/imageJobs'
+import type { AlbumListItem } from '../ui/images/AlbumImageCard'
+
+/** What a picture is drawn from. The drawing screens take it and give it back changed. */
+export interface DrawingResult {
+  imageDescription?: string
+  paintStyleId?: string
+  gender?: CharacterSex
+  builtInPrompt?: string
+  userPrompt?: string
+  builtInNegativePrompt?: string
+  userNegativePrompt?: string
+  advancedMode?: boolean
+  /** The address of a picture to start from. */
+  seedImage?: string
+  referenceLevel?: number
+}
+export interface DrawingArgs extends DrawingResult {
+  worldBookId?: string
+}
+export interface DreamDetailArgs {
+  dream: DreamRecord
+  /** Names the picture that flies into the page. */
+  tag?: string
+  /** After the dream has changed or was deleted. */
+  refreshAction?: () => void
+}
+export interface DreamResultArgs {
+  character: CharacterRecord
+  result: DreamJobResult
+  promptText: string
+}
+export interface DreamInfoArgs {
+  character?: CharacterRecord
+  jobResult?: DreamJobResult
+  albumImage?: DreamImage
+  promptText?: string
+}
+
+declare module '../kit/navigator' {
+  interface Routes {
+    '/dream-start': { arguments: CharacterRecord | string | undefined }
+    '/dream-input': { arguments: CharacterRecord | { character: CharacterRecord | string } }
+    '/dream-result': { arguments: DreamResultArgs }
+    '/dream-info': { arguments: DreamInfoArgs }
+    '/dream-detail': { arguments: DreamDetailArgs }
+    '/character-dream-list': { arguments: CharacterRecord | string }
+    '/album-list': { arguments: undefined }
+    '/album-detail': { arguments: AlbumListItem }
+    '/album-select': { arguments: undefined; result: DreamImage }
+    '/album-creating': { arguments: unknown }
+    '/album-temp-place': { arguments: undefined }
+    '/custom-album-drawing': { arguments: DrawingArgs | undefined; result: DrawingResult }
+    '/custom-soulmate-appearance-drawing': { arguments: DrawingArgs | undefined; result: DrawingResult }
+    '/custom-story-cover-drawing': { arguments: DrawingArgs | undefined; result: DrawingResult }
+  }
+}
+
+export const openDreamDetail = (args: DreamDetailArgs) => nav.openRoute('/dream-detail', args)
+export const openDreamStart = (character: CharacterRecord | string | undefined) => nav.openRoute('/dream-start', character)

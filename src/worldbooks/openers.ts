@@ -1,0 +1,65 @@
+import { nav } from '../kit/navigator'
+import type { CategoryLabel, CharacterRecord } from '../records/character'
+import type { RulesetMode, WorldBookFormOrigin } from '../records/enums'
+import type { DreamImage } from '../records/imageJobs'
+import type { StoryChapter, WorldBookDm, WorldBookRecord } from '../records/worldBook'
+
+/** The keys are those of the draft that the phone keeps. */
+export interface WorldBookCreateArgs {
+  world_book_create_source: WorldBookFormOrigin
+  world_book_draft_key?: unknown
+  /** A picture of an album that becomes the cover. */
+  world_book_album_key?: DreamImage
+  /** The tags to change, when only those are edited. */
+  world_book_tags?: CategoryLabel[]
+  /** The introduction to change, when only that is edited. */
+  abstract?: string
+}
+export interface WorldBookEditArgs {
+  worldBook: WorldBookRecord
+  isNewCreate: boolean
+}
+export interface DmSelectArgs {
+  mode: RulesetMode
+  dm?: WorldBookDm
+}
+
+declare module '../kit/navigator' {
+  interface Routes {
+    '/world-book-detail': {
+      arguments: { worldBook: WorldBookRecord; isShowChatButton: boolean }
+      /** Only for a story that is being played. */
+      result: { isChapterSwitched: boolean }
+    }
+    '/world-book': { arguments: undefined }
+    '/world-book-index': { arguments: undefined }
+    '/world-book-search': { arguments: undefined }
+    '/world-book-recommend-list': { arguments: undefined }
+    '/world-book-create': { arguments: WorldBookCreateArgs; result: CategoryLabel[] | string }
+    '/coc-world-book-create': { arguments: WorldBookCreateArgs; result: CategoryLabel[] }
+    '/world-book-edit': { arguments: WorldBookEditArgs; result: WorldBookRecord }
+    '/coc-world-book-edit': { arguments: WorldBookEditArgs; result: WorldBookRecord }
+    '/world-book-chapter': {
+      arguments: { worldBook: WorldBookRecord; chapter?: StoryChapter; chapterSerial?: number }
+      result: StoryChapter
+    }
+    '/world-book-chapter-index': { arguments: { worldBook: WorldBookRecord; updateAction?: () => void } }
+    '/world-book-dm-select': { arguments: DmSelectArgs; result: WorldBookDm }
+    '/world-book-dm': { arguments: WorldBookDm }
+    '/world-book-character-select': { arguments: readonly CharacterRecord[]; result: CharacterRecord[] }
+    '/world-book-image-create': {
+      arguments: { worldBook?: WorldBookRecord; description?: string; paintStyleId?: string }
+      result: { description: string; paintStyleId?: string }
+    }
+    '/world-book-open-setting-edit': { arguments: string | undefined; result: string }
+    '/world-book-state-edit': { arguments: unknown; result: unknown }
+  }
+}
+
+/** `isShowChatButton`: the page offers to play. Without it, it belongs to a story that is being played. */
+export const openWorldBookDetail = (worldBook: WorldBookRecord, { isShowChatButton = false } = {}) =>
+  nav.openRoute('/world-book-detail', { worldBook, isShowChatButton })
+
+/** Resolves with the saved world book, or with nothing when it was left as it is. */
+export const openWorldBookEditor = (worldBook: WorldBookRecord, { isNewCreate = false } = {}) =>
+  nav.openRoute(worldBook.mode === 'COC' ? '/coc-world-book-edit' : '/world-book-edit', { worldBook, isNewCreate })
