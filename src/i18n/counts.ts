@@ -17,3 +17,7 @@ export function countText(count: number | undefined): string {
   const shown = Math.max(count ?? 0, 0)
   return textByLocale(abbreviateCountEn(shown), { zh: abbreviateCountZh(shown) })
 }
+
+/** How popular a character or world book is: its chats or its heat, whichever is more. */
+export const popularityText = ({ conversationCount = 0, heat = 0 }: { conversationCount?: number; heat?: number }) =>
+  countText(Math.max(conversationCount, heat))

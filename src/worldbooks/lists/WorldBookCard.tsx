@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite'
+import { popularityText } from '../../i18n/counts'
+import { translate } from '../../i18n/translate'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { isReviewForbidden } from '../../records/worldBook'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { ForbiddenCover } from '../../ui/images/ForbiddenCover'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import styles from './WorldBookCard.module.css'
+
+interface WorldBookCardProps {
+  worldBook: WorldBookRecord
+  onTap: (worldBook: WorldBookRecord) => void
+  /** Without them the card is as wide as its cell and keeps its shape. */
+  width?: number | string
+  height?: number | string
+}
+
+const shownCharacters = 5
+
+const CocMark = observer(function CocMark() {
+  return (
+    <span className={styles.mark}>
+      <AssetImage name="assets/images/world_book/coc_world_book_card_logo.png" size={20} />
+      {translate('coc_world_book_sign_label')}
+    </span>
+  )
+})
+
+const Texts = observer(function Texts({ worldBook }: Pick<WorldBookCardProps, 'worldBook'>) {
+  const { displayName, aiRole = [], introduction } = worldBook
+  return (
+    <span className={styles.texts}>
+      <span className={styles.name}>{displayName}</span>
+      <span className={styles.heat}>
+        <AssetImage name="assets/images/profile/profile_heat_count.png" size={16} />
+        {popularityText(worldBook)}
+      </span>
+      {aiRole.length > 0 && (
+        <span className={styles.characters}>
+          {aiRole.slice(0, shownCharacters).map(({ avatar }, place) => (
+            <NetworkImageView
+              key={place}
+              className={styles.avatar}
+              url={avatar}
+              width={20}
+              height={20}
+              placeholder="assets/images/common/default_avatar.png"
+            />
+          ))}
+        </span>
+      )}
+      {introduction && <span className={styles.introduction}>{introduction}</span>}
+    </span>
+  )
+})
+
+/** A world book as lists show it. */
+export const WorldBookCard = observer(function WorldBookCard({ worldBook, onTap, width, height }: WorldBookCardProps) {
+  const isForbidden = isReviewForbidden(worldBook)
+  return (
+    <PressFade
+      holdsButtons
+      className={styles.card}
+      style={{ width, height }}
+      label={worldBook.displayName}
+      onPressed={() => onTap(worldBook)}
+    >
+      {!isForbidden && <NetworkImageView url={worldBook.image} alignment="top" />}
+      {isForbidden && <ForbiddenCover />}
+      {worldBook.mode === 'COC' && <CocMark />}
+      {!isForbidden && <Texts worldBook={worldBook} />}
+    </PressFade>
+  )
+})
