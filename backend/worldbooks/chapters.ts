@@ -1,0 +1,95 @@
+import { filledText, oneOf, optional, paged } from '../frame/checks.ts'
+import { inLanguage, type Language } from '../frame/language.ts'
+import { pageOf, rest } from '../frame/rest.ts'
+import { daysAgo, type Json, perUser, Refusal, type User, type Viewer } from '../frame/users.ts'
+import { toldList } from '../world/told.ts'
+import { worldById } from '../world/worlds/index.ts'
+
+const objectives = toldList(
+  'Find out who was here before you, and what they left.; Learn what this place wants, and from whom.; Get out with the truth, or at least with your hat.; Close what was opened. | 查清在你之前来过的是谁，又留下了什么。; 弄明白这个地方想要什么，向谁要。; 带着真相离开，至少带上你的帽子。; 把打开的东西关上。 | 先に来ていたのは誰か、何を残したのかを突きとめる。; この場所が何を、誰から欲しがっているのかを知る。; 真実を持って出る。せめて帽子だけでも。; 開いてしまったものを閉じる。',
+)
+
+/** How far somebody has come in a story told in chapters. */
+export interface Story {
+  /** Place of the chapter they are in. */
+  current: number
+  begun: boolean
+  /** The current chapter's objective is reached, which opens the next one. */
+  completed: boolean
+}
+const stories = perUser(
+  ({ returning }) =>
+    new Map<string, Story>(
+      returning
+        ? [
+            ['the-last-lighthouse', { current: 1, begun: true, completed: true }],
+            ['ashford-academy-after-dark', { current: 1, begun: true, completed: false }],
+          ]
+        : [],
+    ),
+)
+export function storyOf(user: User, worldId: string): Story {
+  const known = stories(user).get(worldId)
+  if (known) return known
+  const story = { current: 0, begun: false, completed: false }
+  stories(user).set(worldId, story)
+  return story
+}
+
+function progressOf({ current, begun, completed }: Story, place: number) {
+  if (place < current) return 'COMPLETED'
+  if (place === current) return begun ? (completed ? 'COMPLETED' : 'IN_PROGRESS') : 'UNLOCKED'
+  return completed && place === current + 1 ? 'UNLOCKED' : 'LOCKED'
+}
+const titlesOf = (language: Language, worldId: string) => {
+  const chapters = worldById.get(worldId)?.chapters
+  return chapters ? inLanguage(language, toldList(chapters)) : []
+}
+/** All chapters of a story world, with the viewer's progress. */
+export function chaptersOf(viewer: Viewer, worldId: string): Json[] {
+  const { language, user } = viewer
+  const story = storyOf(user, worldId)
+  const goals = inLanguage(language, objectives)
+  return titlesOf(language, worldId).map((name, sort) => ({
+    id: `${worldId}-${sort + 1}`,
+    roleId: worldId,
+    name,
+    sort,
+    objective: goals[sort % goals.length],
+    progress: progressOf(story, sort),
+    verifyState: 'CHECKED',
+    createTime: daysAgo(30),
+    updateTime: daysAgo(9),
+    deleted: 'NO',
+    version: 1,
+  }))
+}
+export function currentAndNext(viewer: Viewer, worldId: string) {
+  const chapters = chaptersOf(viewer, worldId)
+  const { current, completed } = storyOf(viewer.user, worldId)
+  return { currentChapter: chapters[current] ?? null, nextChapter: (completed && chapters[current + 1]) || null }
+}
+
+const around = { ...paged, roleId: filledText, userId: optional(filledText), up: optional(oneOf('true', 'false')) }
+rest('GET', '/v1/coc/chapter/page', { query: around }, (viewer) => {
+  const { roleId, up, pageNum, pageSize } = viewer.query
+  const chapters = chaptersOf(viewer, roleId)
+  const { current } = storyOf(viewer.user, roleId)
+  if (up !== 'true') return pageOf(chapters.slice(current), { pageNum, pageSize }, (chapter) => chapter)
+  // The nearest ones are on the first page, and on each page the story runs forwards.
+  const page = pageOf(chapters.slice(0, current).reverse(), { pageNum, pageSize }, (chapter) => chapter)
+  return { ...page, list: page.list.reverse() }
+})
+rest('GET', '/v1/coc/chapter/:id/current-and-next', { query: { roleId: filledText } }, (viewer) =>
+  currentAndNext(viewer, viewer.query.roleId),
+)
+
+const locked = { en: 'This chapter is still locked', zh: '该章节尚未解锁', ja: 'この章はまだ開いていません' }
+const step = { roleId: filledText, chapterId: filledText, progress: oneOf('IN_PROGRESS', 'COMPLETED') }
+rest('PUT', '/v1/coc/chapter/progress', { body: step }, (viewer) => {
+  const { roleId, chapterId, progress } = viewer.body
+  const chapter = chaptersOf(viewer, roleId).find(({ id }) => id === chapterId)
+  if (!chapter || chapter.progress === 'LOCKED') throw new Refusal(1004, locked)
+  Object.assign(storyOf(viewer.user, roleId), { current: chapter.sort, begun: true, completed: progress === 'COMPLETED' })
+  return currentAndNext(viewer, roleId)
+})

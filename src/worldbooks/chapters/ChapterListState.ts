@@ -1,0 +1,91 @@
+import { computed, observable } from 'mobx'
+import { Controller } from '../../kit/controller'
+import type { CocChapter } from '../../records/cocChapter'
+import { PagedListController, type PageStatus } from '../../ui/lists/PagedListController'
+import { fetchCocChapterPage } from './api'
+
+/** The chapters on one side of the player's place, nearest first. */
+class ChapterPages extends PagedListController<CocChapter> {
+  protected override readonly isSteady = true
+  constructor(
+    private readonly worldBookId: string,
+    private readonly pageSize: number,
+    private readonly up: boolean,
+  ) {
+    super()
+  }
+  protected override async fetchPage(pageNum: number) {
+    const { worldBookId, pageSize, up } = this
+    const reply = await fetchCocChapterPage({ worldBookId, pageNum, pageSize, up })
+    if (up) reply.data?.list.reverse()
+    return reply
+  }
+  /** A first page that failed is asked for again. */
+  loadMore = () => (this.status === 'STATUS_ERROR' ? this.refreshFirstPage() : this.loadNextPage())
+}
+
+interface Options {
+  pageSize?: number
+  /** Shown until the back end has told its own. */
+  knownCount?: number
+}
+
+/** The chapters of a COC world book, which load from the one that the player has reached in both directions. */
+export class ChapterListState extends Controller {
+  readonly earlier: ChapterPages
+  readonly later: ChapterPages
+  @observable accessor isLoadingEarlier = false
+  @observable private accessor wasLoaded = false
+  private readonly knownCount: number
+
+  constructor(worldBookId: string, { pageSize = 10, knownCount = 0 }: Options = {}) {
+    super()
+    this.earlier = new ChapterPages(worldBookId, pageSize, true)
+    this.later = new ChapterPages(worldBookId, pageSize, false)
+    this.knownCount = knownCount
+  }
+  override onClose() {
+    this.earlier.close()
+    this.later.close()
+  }
+
+  /** In the order of the story. Somebody who is not signed in gets the same ones from both sides. */
+  @computed get chapters(): readonly CocChapter[] {
+    const later = new Set(this.later.items.map(({ id }) => id))
+    return [...this.earlier.items.filter(({ id }) => !later.has(id)).reverse(), ...this.later.items]
+  }
+  get count() {
+    return this.earlier.totalCount + this.later.totalCount || this.knownCount
+  }
+  get status(): PageStatus {
+    const sides = [this.earlier.status, this.later.status]
+    const isLoading = sides.includes('STATUS_LOADING')
+    if (isLoading && !this.wasLoaded) return 'STATUS_LOADING'
+    if (this.chapters.length) return 'STATUS_CONTENT'
+    if (isLoading) return 'STATUS_LOADING'
+    return sides.includes('STATUS_ERROR') ? 'STATUS_ERROR' : 'STATUS_EMPTY'
+  }
+  /** Where the list opens: one above the player's place. */
+  get startIndex() {
+    return Math.max(0, this.chapters.length - this.later.items.length - 1)
+  }
+
+  /** Also after the player has moved on. */
+  load = async () => {
+    await Promise.all([this.later.refreshFirstPage(), this.earlier.refreshFirstPage()])
+    this.wasLoaded = true
+  }
+  get hasEarlier() {
+    return this.earlier.hasMore || this.earlier.status === 'STATUS_ERROR'
+  }
+  get hasLater() {
+    return this.later.hasMore || this.later.status === 'STATUS_ERROR'
+  }
+  loadLater = () => this.later.loadMore()
+  loadEarlier = async () => {
+    if (!this.hasEarlier || this.isLoadingEarlier) return
+    this.isLoadingEarlier = true
+    await this.earlier.loadMore()
+    this.isLoadingEarlier = false
+  }
+}

@@ -1,0 +1,63 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, type UIEvent, useRef, useState } from 'react'
+import type { CocChapter } from '../../records/cocChapter'
+import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
+import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
+import { type PageStatusLook, PageStatusView } from '../../ui/lists/PageStatusView'
+import { listWord } from '../../ui/lists/words'
+import type { ChapterListState } from './ChapterListState'
+import styles from './ChapterScrollView.module.css'
+
+interface ChapterScrollViewProps extends PageStatusLook {
+  list: ChapterListState
+  /** Draws one chapter. */
+  children: (chapter: CocChapter) => ReactNode
+  className?: string
+}
+const nearTop = 15
+
+const Chapters = observer(function Chapters({ list, children, className = '' }: ChapterScrollViewProps) {
+  const [startIndex] = useState(() => list.startIndex)
+  const lastTop = useRef(0)
+  const loadAtTop = ({ currentTarget: { scrollTop } }: UIEvent) => {
+    if (scrollTop <= nearTop && lastTop.current > nearTop) void list.loadEarlier()
+    lastTop.current = scrollTop
+  }
+  return (
+    <div className={`${styles.frame} ${className}`}>
+      {list.isLoadingEarlier && (
+        <span className={styles.sign}>
+          <LoadingIndicator size={24} />
+        </span>
+      )}
+      <KeyedListScrollView
+        className={styles.list}
+        items={list.chapters}
+        keyOf={({ id }, index) => id || index}
+        initialIndex={startIndex}
+        enableFooter={list.hasLater}
+        onLoad={list.loadLater}
+        onScroll={loadAtTop}
+      >
+        {children}
+      </KeyedListScrollView>
+    </div>
+  )
+})
+
+/** Opens at the player's place and loads more at both ends. */
+export const ChapterScrollView = observer(function ChapterScrollView(props: ChapterScrollViewProps) {
+  const { list, children, className, ...look } = props
+  if (list.status === 'STATUS_CONTENT') {
+    return (
+      <Chapters list={list} className={className}>
+        {children}
+      </Chapters>
+    )
+  }
+  return (
+    <PageStatusView status={list.status} errorTitle={listWord('loadFailed')} onRetry={list.load} backgroundColor="transparent" {...look}>
+      {null}
+    </PageStatusView>
+  )
+})

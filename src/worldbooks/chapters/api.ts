@@ -1,0 +1,31 @@
+import { apiGet, apiPath, apiPut } from '../../app/api/ApiService'
+import { noData, pageOf, recordOf } from '../../app/api/envelope'
+import { sessionService } from '../../app/SessionService'
+import { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
+import type { ChapterProgress } from '../../records/enums'
+
+interface ChapterPageQuery {
+  worldBookId: string
+  pageNum: number
+  pageSize: number
+  /** Those before the chapter that the player has reached; otherwise that one and those after it. */
+  up: boolean
+}
+const chapters = pageOf(CocChapter)
+
+/** Page 1 of either direction is the one nearest to the player; within a page the story runs forwards. */
+export function fetchCocChapterPage({ worldBookId, pageNum, pageSize, up }: ChapterPageQuery) {
+  const userId = sessionService.currentUser?.id
+  return apiGet('/v1/coc/chapter/page', chapters, {
+    roleId: worldBookId,
+    pageNum: String(pageNum),
+    pageSize: String(pageSize),
+    ...(userId && { userId, up: String(up) }),
+  })
+}
+export const fetchCurrentAndNextChapter = (worldBookId: string | undefined) =>
+  apiGet(apiPath`/v1/coc/chapter/${worldBookId}/current-and-next`, recordOf(CurrentAndNextChapter), { roleId: worldBookId })
+
+/** A chapter in progress becomes the current one; a completed one opens the next. */
+export const updateChapterProgress = (worldBookId: string, chapterId: string, progress: ChapterProgress) =>
+  apiPut('/v1/coc/chapter/progress', noData, { roleId: worldBookId, chapterId, progress })
