@@ -61,7 +61,7 @@ export function isNsfwCovered({ nsfw, id }: DreamRecord, isSignedIn: boolean, re
   return nsfw === 'YES' && !(isSignedIn && id?.trim() && revealedIds.includes(id))
 }
 
-export const visibilityLevelOf = ({ visible }: DreamRecord): VisibilityLevel =>
+export const visibilityLevelOf = ({ visible }: { visible?: string }): VisibilityLevel =>
   visible === 'YES' ? 'PUBLIC' : visible === 'NO' ? 'PRIVATE' : 'NULL'
 
 /** A prompt option of the dream input. */

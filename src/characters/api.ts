@@ -1,0 +1,53 @@
+import { apiDelete, apiGet, apiPath, apiPut } from '../app/api/ApiService'
+import { noData, optionalRecordOf, pageOf } from '../app/api/envelope'
+import { CharacterRecord } from '../records/character'
+import { type CharacterMode, CharacterSex, NewestPopularSort } from '../records/enums'
+
+const characters = pageOf(CharacterRecord)
+const page = (pageNum: number) => ({ pageNum: String(pageNum), pageSize: '10' })
+
+export interface CategoryQuery {
+  mode?: CharacterMode
+  categoryId?: string
+  sex?: CharacterSex
+}
+export const fetchCategoryCharacters = (pageNum: number, { mode, categoryId, sex }: CategoryQuery) =>
+  apiGet('/v1/ai/role/page/category', characters, {
+    ...page(pageNum),
+    ...(categoryId !== undefined && { categoryId }),
+    ...(sex && { aiSex: CharacterSex[sex] }),
+    ...(mode && { aiRoleType: mode }),
+  })
+
+export const fetchRecommendedCharacters = (pageNum: number, { mode, sort }: { mode?: CharacterMode; sort?: NewestPopularSort } = {}) =>
+  apiGet('/v1/ai/role/recommend', characters, {
+    ...page(pageNum),
+    ...(sort && { sortType: NewestPopularSort[sort] }),
+    ...(mode && { aiRoleType: mode }),
+  })
+
+/** Finds names, stories and labels. */
+export const searchCharactersByKeyword = (name: string, pageNum: number, mode?: CharacterMode) =>
+  apiGet('/v1/label/keyword', characters, { name, ...page(pageNum), ...(mode && { roleType: mode }) })
+
+export interface CreatorQuery {
+  userId?: string
+  mode?: CharacterMode
+  visible?: 'YES' | 'NO'
+  groupId?: string
+  sort?: NewestPopularSort
+}
+/** What one person has made. */
+export const fetchCharacterPage = (pageNum: number, { userId, mode, visible, groupId, sort }: CreatorQuery = {}) =>
+  apiGet('/v1/ai/role/page', characters, {
+    ...page(pageNum),
+    ...(visible && { visible }),
+    ...(userId !== undefined && { userId }),
+    ...(mode && { aiRoleType: mode }),
+    ...(groupId !== undefined && { groupId }),
+    ...(sort && { sortType: NewestPopularSort[sort] }),
+  })
+
+export const updateCharacterVisibility = (id: string, visible: 'YES' | 'NO' | 'NULL') =>
+  apiPut('/v1/ai/role/update', optionalRecordOf(CharacterRecord), { id, visible })
+export const deleteCharacter = (id: string | undefined) => apiDelete(apiPath`/v1/ai/role/${id}`, noData)
