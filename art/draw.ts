@@ -1,5 +1,6 @@
 // Draws the app's pictures into assets/. Run: npx node art/draw.ts [part of a name]
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
+import { gzipSync } from 'node:zlib'
 import { allPictures } from './all.ts'
 import { writeAnimations } from './animations.ts'
 import { Paper } from './kit.ts'
@@ -25,7 +26,8 @@ for (const [name, draw] of pictures) {
     if (bytes.length > 30_000) console.log(`${Math.round(bytes.length / 1000)} kB ${name}`)
   } else {
     writeFileSync(new URL(`${base}svg`, root), svg)
-    if (svg.length > 30_000) console.log(`${Math.round(svg.length / 1000)} kB ${name}`)
+    const packed = gzipSync(svg).length
+    if (packed > 30_000) console.log(`${Math.round(packed / 1000)} kB ${name}`)
   }
   rmSync(new URL(`${base}${brush ? 'svg' : 'webp'}`, root), { force: true })
 }

@@ -142,6 +142,24 @@ export class Paper {
     return `<g clip-path="${this.define('clipPath', '', `<path d="${d}"/>`)}">${parts.join('')}</g>`
   }
 
+  /** A shape that is drawn several times and stands in the file once. */
+  again(d: string, attributes: string): string {
+    return `<use href="${this.define('path', ` d="${d}"`, '').slice(4, -1)}"${attributes && ` ${attributes}`}/>`
+  }
+
+  /** A line of a longer text. */
+  text(font: Font, size: number, text: string, x: number, y: number, paint: string, middle = false): string {
+    let at = 0
+    const signs = [...text].map((character) => {
+      const [advance, d] = glyphOf(font, character)
+      const sign = d && this.again(steps(d), at ? `x="${at}"` : '')
+      at += Math.round(advance / 2)
+      return sign
+    })
+    const start = middle ? x - (at * size) / 1000 : x
+    return `<g fill="${paint}" transform="translate(${start} ${y}) scale(${size / 500})">${signs.join('')}</g>`
+  }
+
   mask(shape: string): string {
     return this.define('mask', '', shape)
   }
@@ -173,9 +191,9 @@ export class Paper {
 const stopsOf = (stops: Stop[]): string =>
   stops.map(([o, c, a]) => `<stop offset="${o}" stop-color="${c}"${a === undefined || a === 1 ? '' : ` stop-opacity="${a}"`}/>`).join('')
 
-/** Two decimals are enough at any size that is shown; blurs and mist need more. */
+/** Two decimals are enough at any size that is shown; what enlarges, and mist, need more. */
 const tidy = (svg: string): string =>
-  svg.replace(/(baseFrequency="[^"]*")|-?\d+\.\d{3,}(e-\d+)?/g, (n, keep) => keep ?? String(Number(Number(n).toFixed(2))))
+  svg.replace(/(baseFrequency="[^"]*"|scale\([^)]*\))|-?\d+\.\d{3,}(e-\d+)?/g, (n, keep) => keep ?? String(Number(Number(n).toFixed(2))))
 
 /** Repeatable chance, so that a second run draws the same sky. */
 export function chance(seed: number): () => number {
@@ -385,7 +403,7 @@ const shape = (body: string, size: number, paint: string, grid: number): Picture
 
 // Lettering
 
-type Font = 'display' | 'serif-ja' | 'serif-zh' | 'sans-ja' | 'sans-zh'
+type Font = 'display' | 'serif-ja' | 'serif-zh' | 'sans-ja' | 'sans-zh' | 'text-ja' | 'text-zh'
 const outlines = JSON.parse(readFileSync(new URL('lettering.json', import.meta.url), 'utf8')) as Record<
   string,
   Record<string, [number, string]>
@@ -427,4 +445,25 @@ export function place(d: string, scale: number, dx: number, dy: number): string 
     })
     return command + moved.join(' ')
   })
+}
+
+/** The same shape half as large, told in steps from point to point: far shorter than positions. */
+function steps(d: string): string {
+  let [x, y, startX, startY] = [0, 0, 0, 0]
+  let result = ''
+  for (const [, command, rest] of d.matchAll(/([A-Z])([^A-Z]*)/g)) {
+    const numbers = (rest.match(/-?\d+/g) ?? []).map((n) => Math.round(Number(n) / 2))
+    const count = { M: 2, L: 2, H: 1, V: 1, Q: 4, C: 6 }[command] ?? 0
+    result += command.toLowerCase()
+    if (!count) [x, y] = [startX, startY]
+    for (let i = 0; i < numbers.length; i += count) {
+      const part = numbers.slice(i, i + count)
+      result += (i ? ' ' : '') + part.map((n, at) => n - (command === 'V' || at % 2 ? y : x)).join(' ')
+      if (command === 'V') [y] = part
+      else if (command === 'H') [x] = part
+      else [x, y] = part.slice(-2)
+      if (command === 'M' && !i) [startX, startY] = [x, y]
+    }
+  }
+  return result.replaceAll(' -', '-')
 }

@@ -20,6 +20,8 @@ fonts = {
     'serif-zh': (noto + 'NotoSerifCJK-Bold.ttc', 2),
     'sans-ja': (noto + 'NotoSansCJK-Bold.ttc', 0),
     'sans-zh': (noto + 'NotoSansCJK-Bold.ttc', 2),
+    'text-ja': (noto + 'NotoSansCJK-Regular.ttc', 0),
+    'text-zh': (noto + 'NotoSansCJK-Regular.ttc', 2),
 }
 
 wanted = {}

@@ -1,6 +1,6 @@
 // World books: their forms, chapters and plates.
-import { arch, box, colour, disc, fill, glyph, icon, line, notched, Paper, type Picture, type Pictures, rule, star, stars } from '../kit.ts'
-import { brown, ink, medal, parchment, plate, pointed, print, printedFrame, torn, written } from '../relics.ts'
+import { arch, box, colour, fill, glyph, icon, line, notched, Paper, type Picture, type Pictures, rule, star, stars } from '../kit.ts'
+import { medal, plate, pointed } from '../relics.ts'
 import { sky } from '../scenes.ts'
 
 const steady = 'vector-effect="non-scaling-stroke"'
@@ -32,90 +32,6 @@ function popPlate(w: number, h: number, [top, bottom]: [string, string], strong 
         line(notched(3.5, 3.5, w - 7, h - 7, r), colour.gold, 0.5, `${steady} opacity=".4"`),
       )
       .stretched()
-  }
-}
-
-type Guide = { title: string; lead: string[]; parts: { head: string; lines: string[] }[]; japanese?: boolean }
-
-const guides: Record<'cn' | 'en' | 'ja', Guide> = {
-  en: {
-    title: 'Your journal',
-    lead: ['It keeps what your investigator has seen,', 'and the map of the chapter you play.'],
-    parts: [
-      {
-        head: 'Restore the map',
-        lines: ['Two sheets of photo paper', 'bring the picture back. It', 'then becomes the', 'background of your play.'],
-      },
-      { head: 'Read the places', lines: ['Every place has points to', 'explore. A bar hides them', 'until the map is restored.'] },
-      { head: 'Find yourself', lines: ['The pin names where you', 'are now, and what draws', 'the eye there.'] },
-      { head: 'Keep it', lines: ['Tap the map to enlarge it.', 'Press and hold to save it or', 'to make it the background', 'again.'] },
-    ],
-  },
-  cn: {
-    title: '冒险手记',
-    lead: ['这里记下调查员见过的一切，', '还有当前章节的地图。'],
-    parts: [
-      { head: '复原地图', lines: ['使用两张相纸，', '画面便会重现，', '并成为冒险的背景。'] },
-      { head: '读懂地点', lines: ['每个地点都有可探索之处。', '地图复原之前，', '它们会被墨条遮住。'] },
-      { head: '知道自己在哪', lines: ['图钉标出你此刻的位置，', '以及周围值得留意的', '东西。'] },
-      { head: '留下它', lines: ['轻触地图可以放大，', '长按可以保存，', '或再次设为背景。'] },
-    ],
-  },
-  ja: {
-    title: '冒険の手帳',
-    lead: ['探索者が見てきたものと、', '今の章の地図がここに残ります。'],
-    parts: [
-      { head: '地図をよみがえらせる', lines: ['フォトペーパー二枚で', '絵が戻り、そのまま', 'プレイの背景になります。'] },
-      { head: '場所を読む', lines: ['どの場所にも探索点が', 'あります。地図が戻るまで、', '墨の帯で隠れています。'] },
-      { head: '現在地を知る', lines: ['ピンが今いる場所と、', 'そこで目を引くものを', '教えます。'] },
-      { head: '手元に残す', lines: ['タップで拡大。長押しで', '保存や、背景への再設定が', 'できます。'] },
-    ],
-    japanese: true,
-  },
-}
-
-function guide({ title, lead, parts, japanese = false }: Guide): () => Picture {
-  return () => {
-    const p = new Paper(393, 1066)
-    const tops = [236, 438, 640, 842]
-    const pictures = [
-      () => [print('map-crow-hall.webp', 0, 0, 116, 116), line(box(0, 0, 116, 116), brown, 2.5)],
-      () => [
-        written('·', 6, 30, 20, ink),
-        ...[16, 44, 72].map((y) => fill(torn(y, 16, y, 94, 16, 1.2, 6), p.down('#7A4A20', '#4A2810'), 'opacity=".85"')),
-        ...[16, 44, 72].map((y) => glyph('ph:lock-simple-fill', 21, y + 2.5, 11, '#F4D9A0')),
-      ],
-      () => [
-        fill(disc(58, 52, 44), '#B98D50', 'opacity=".35"'),
-        glyph('game-icons:compass', 18, 12, 80, brown).replace('<g ', '<g opacity=".35" '),
-        glyph('ph:map-pin-fill', 30, 14, 56, p.down('#C8462E', '#7A1E14')),
-      ],
-      () => [
-        `<g transform="rotate(-5 58 56)">${fill(box(6, 6, 104, 104, 4), '#FFF8E6')}${print('the-last-lighthouse.webp', 13, 13, 90, 76)}</g>`,
-        fill(disc(96, 96, 15), p.down('#8C74FF', colour.accent, '#4732C4')),
-        glyph('ph:download-simple-bold', 87, 87, 18, colour.white),
-      ],
-    ]
-    const text = { japanese }
-    return p
-      .add(
-        parchment(p, 77, 12, 76, 369, 980),
-        printedFrame(28, 92, 337, 948, 16),
-        written(title, 196.5, 152, 30, '#2A1500', { ...text, bold: true, serif: true, middle: true }),
-        ...lead.map((words, i) => written(words, 196.5, 180 + i * 21, 13.5, '#562A00', { ...text, middle: true })),
-        ...parts.map(({ head, lines }, i) => {
-          const y = tops[i] ?? 0
-          const left = i % 2 === 0
-          const x = left ? 174 : 46
-          return [
-            rule(p, 196.5, y - 8, 130, 4, brown),
-            `<g transform="translate(${left ? 44 : 234} ${y + 32})">${(pictures[i]?.() ?? []).join('')}</g>`,
-            written(head, x, y + 52, 17, '#8A3A16', { ...text, bold: true, serif: true }),
-            ...lines.map((words, row) => written(words, x, y + 79 + row * 22, 13, '#3A2110', text)),
-          ].join('')
-        }),
-      )
-      .painted(2, 0.6)
   }
 }
 
@@ -177,9 +93,6 @@ export const pictures: Pictures = {
       )
       .stretched()
   },
-  'world_book/coc_chapter_map_instruction_cn': guide(guides.cn),
-  'world_book/coc_chapter_map_instruction_en': guide(guides.en),
-  'world_book/coc_chapter_map_instruction_ja': guide(guides.ja),
 
   'world_book/message_npc_title_bg': () => {
     const p = new Paper(84, 24)

@@ -447,9 +447,6 @@ export const webpAssets: ReadonlySet<string> = new Set([
   'assets/images/player_card/player_card_overview_bg.png',
   'assets/images/profile/other_profile_bg.png',
   'assets/images/profile/profile_home_bg.png',
-  'assets/images/world_book/coc_chapter_map_instruction_cn.png',
-  'assets/images/world_book/coc_chapter_map_instruction_en.png',
-  'assets/images/world_book/coc_chapter_map_instruction_ja.png',
   'assets/images/world_book/coc_chapter_map_instruction_view_bg.png',
 ])
 
