@@ -53,9 +53,9 @@ export function find<T>(type: Type<T>, tag?: string, of?: object): T {
   return entry.instance as T
 }
 /** For a part of a page that loads after the page: its controller is made when it is first shown, and closes with the page. */
-export function findOrRegister<T extends object>(type: Type<T>, make: () => T, of: object): T {
-  if (!lookUp(type, undefined, of)) registerFor(of, () => register(make()))
-  return find(type, undefined, of)
+export function findOrRegister<T extends object>(type: Type<T>, make: () => T, of: object, tag?: string): T {
+  if (!lookUp(type, tag, of)) registerFor(of, () => register(make(), tag))
+  return find(type, tag, of)
 }
 /** The newest one that is open and already made, or none. */
 export const findOpen = <T>(type: Type<T>, tag?: string) => lookUp(type, tag)?.instance as T | undefined

@@ -17,7 +17,7 @@ export interface PageStatusLook {
   errorTitle?: string
   emptyTitle?: string
   emptyImage?: AssetName
-  /** Takes the place of the empty title. */
+  /** The empty state offers to add something, under its title if that is given. */
   onAdd?: () => void
   addLabel?: string
   /** Without it the empty state is transparent, the others have the page's colour. */
@@ -43,7 +43,8 @@ function EmptyState(look: PageStatusLook) {
   return (
     <>
       <AssetImage name={emptyImage} className={styles.emptyImage} />
-      {onAdd ? <AddButton {...look} /> : <p className={styles.emptyTitle}>{emptyTitle ?? translate('empty_list_title')}</p>}
+      {(emptyTitle || !onAdd) && <p className={styles.emptyTitle}>{emptyTitle ?? translate('empty_list_title')}</p>}
+      {onAdd && <AddButton {...look} />}
     </>
   )
 }

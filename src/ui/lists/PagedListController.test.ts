@@ -54,6 +54,12 @@ test('a row that was pushed into the next page comes once', async () => {
   await rows.loadNextPage()
   expect(rows.ids).toBe('abcdefgh')
 })
+test('a changed copy takes the place of its item; one that is not listed changes nothing', async () => {
+  const rows = await rowsWithTwoPages()
+  const copy = { id: 'b' }
+  expect([rows.replaceItem(copy), rows.replaceItem({ id: 'x' })]).toEqual([true, false])
+  expect([rows.ids, rows.items[1]]).toEqual(['abcdef', copy])
+})
 test('a refresh of what is shown keeps its length and stays on screen', async () => {
   const rows = await rowsWithTwoPages()
   stored = [...'hgfedcba']

@@ -67,6 +67,12 @@ export abstract class PagedListController<T> extends Controller {
   /** Everything the user has loaded so far, exchanged in one step, so that nothing moves away under them. */
   refreshShownPages = () => this.run(1, this.pageNumber)
 
+  /** For another question, such as a new filter: what answered the old one goes at once. */
+  startOver = () => {
+    this.items = []
+    return this.refreshFirstPage()
+  }
+
   /** After a next page that is still on its way comes the one behind it. */
   loadNextPage = async (): Promise<void> => {
     const { running } = this
@@ -77,6 +83,13 @@ export abstract class PagedListController<T> extends Controller {
     return this.loadNextPage()
   }
 
+  /** Takes another copy of an item, which was changed elsewhere. False when the list does not hold it. */
+  replaceItem(item: T): boolean {
+    const id = idOf(item)
+    const index = id === undefined ? -1 : this.items.findIndex((other) => idOf(other) === id)
+    if (index >= 0) this.items[index] = item
+    return index >= 0
+  }
   /** After the back end has deleted it. A refresh may have brought another copy of it meanwhile. */
   protected removeItem(item: T) {
     const id = idOf(item)
