@@ -1,0 +1,29 @@
+import { sessionService } from '../../app/SessionService'
+import { CategoryListController } from '../../discovery/discover/CategoryListController'
+import type { CharacterRecord } from '../../records/character'
+import type { CharacterCategory } from '../../records/characterParts'
+import type { CharacterMode, SexFilter } from '../../records/enums'
+import { fetchCategoryCharacters } from '../api'
+
+export class CharacterCategoryListController extends CategoryListController<CharacterRecord> {
+  constructor(
+    category?: CharacterCategory,
+    private readonly mode?: CharacterMode,
+    private readonly sexFilter: () => SexFilter = () => 'all',
+  ) {
+    super(category, sexFilter)
+  }
+  protected override fetchPage(pageNumber: number) {
+    const sex = this.sexFilter()
+    return fetchCategoryCharacters(pageNumber, { mode: this.mode, categoryId: this.category?.id, sex: sex === 'all' ? undefined : sex })
+  }
+  override onInit() {
+    super.onInit()
+    this.follow('characterInfoChanged', ({ character }) => {
+      // Only its author can make a character public, or give it another category.
+      const isOwn = !!character.userId && character.userId === sessionService.currentUser?.id
+      if (isOwn) this.reloadIfLoaded()
+      else this.replaceItem(character)
+    })
+  }
+}

@@ -1,0 +1,28 @@
+import { subscribeAppEvent } from '../../app/events'
+import { translate } from '../../i18n/translate'
+import type { CharacterCategory } from '../../records/characterParts'
+import { PagedListController } from '../../ui/lists/PagedListController'
+
+/** The public creations of one category, or of all. */
+export abstract class CategoryListController<T> extends PagedListController<T> {
+  protected override readonly isSteady = true
+
+  constructor(
+    readonly category?: CharacterCategory,
+    /** What the user narrows all lists of the same index by. */
+    private readonly filter: () => unknown = () => undefined,
+  ) {
+    super()
+  }
+  get title() {
+    return this.category ? (this.category.name ?? '') : translate('all')
+  }
+  override onInit() {
+    this.react(this.filter, () => this.loaded && this.startOver())
+  }
+  protected follow: typeof subscribeAppEvent = (type, handle) => this.own(subscribeAppEvent(type, handle))
+  /** In one step and in place: the user may be far down. */
+  protected reloadIfLoaded = () => {
+    if (this.loaded) void this.refreshShownPages()
+  }
+}

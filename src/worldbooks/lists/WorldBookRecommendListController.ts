@@ -1,0 +1,9 @@
+import { RecommendListController } from '../../discovery/discover/RecommendListController'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { fetchWorldBookRecommend } from './api'
+
+export class WorldBookRecommendListController extends RecommendListController<WorldBookRecord> {
+  protected override fetchPage(pageNumber: number) {
+    return fetchWorldBookRecommend(pageNumber, this.sort)
+  }
+}

@@ -1,0 +1,35 @@
+import { apiGet } from '../../app/api/ApiService'
+import { pageOf } from '../../app/api/envelope'
+import { NewestPopularSort, type RulesetMode } from '../../records/enums'
+import { WorldBookRecord } from '../../records/worldBook'
+
+const worldBooks = pageOf(WorldBookRecord)
+const page = (pageNum: number) => ({ pageNum: String(pageNum), pageSize: '10' })
+
+export const fetchWorldBooksByCategory = (pageNum: number, { categoryId, mode }: { categoryId?: string; mode?: RulesetMode }) =>
+  apiGet('/v1/world/page/category', worldBooks, {
+    ...page(pageNum),
+    ...(categoryId !== undefined && { categoryId }),
+    ...(mode && { mode }),
+  })
+
+export const fetchWorldBookRecommend = (pageNum: number, sort?: NewestPopularSort) =>
+  apiGet('/v1/world/recommend', worldBooks, { ...page(pageNum), ...(sort && { sortType: NewestPopularSort[sort] }) })
+
+export const searchWorldBooks = (name: string, pageNum: number) => apiGet('/v1/world/keyword', worldBooks, { name, ...page(pageNum) })
+
+export interface WriterQuery {
+  visible?: 'YES' | 'NO'
+  userId?: string
+  groupId?: string
+  sort?: NewestPopularSort
+}
+/** What one person has written. */
+export const fetchWorldBookPage = (pageNum: number, { visible, userId, groupId, sort }: WriterQuery) =>
+  apiGet('/v1/world/page', worldBooks, {
+    ...page(pageNum),
+    ...(visible && { visible }),
+    ...(userId !== undefined && { userId }),
+    ...(groupId !== undefined && { groupId }),
+    ...(sort && { sortType: NewestPopularSort[sort] }),
+  })
