@@ -27,7 +27,8 @@ export interface DmSelectArgs {
 declare module '../kit/navigator' {
   interface Routes {
     '/world-book-detail': {
-      arguments: { worldBook: WorldBookRecord; isShowChatButton: boolean }
+      /** Of a link only the id is known. */
+      arguments: { worldBook: WorldBookRecord | string; isShowChatButton: boolean }
       /** Only for a story that is being played. */
       result: { isChapterSwitched: boolean }
     }

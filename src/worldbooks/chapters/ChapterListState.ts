@@ -37,6 +37,7 @@ export class ChapterListState extends Controller {
   @observable accessor isLoadingEarlier = false
   @observable private accessor wasLoaded = false
   private readonly knownCount: number
+  private wasAsked = false
 
   constructor(worldBookId: string, { pageSize = 10, knownCount = 0 }: Options = {}) {
     super()
@@ -70,8 +71,12 @@ export class ChapterListState extends Controller {
     return Math.max(0, this.chapters.length - this.later.items.length - 1)
   }
 
+  loadOnce = async () => {
+    if (!this.wasAsked) await this.load()
+  }
   /** Also after the player has moved on. */
   load = async () => {
+    this.wasAsked = true
     await Promise.all([this.later.refreshFirstPage(), this.earlier.refreshFirstPage()])
     this.wasLoaded = true
   }

@@ -1,0 +1,175 @@
+import { observable, observableRef } from 'mobx'
+import { AppController } from '../../app/AppController'
+import { postAppEvent } from '../../app/events'
+import { sessionService } from '../../app/SessionService'
+import { fetchWorldBook } from '../../chat/conversations/api'
+import { ensureCharacterCard, ensurePlayerCard } from '../../coc/playerCards'
+import { showReportReasonSheet } from '../../discovery/reports/reports'
+import { shareItem } from '../../discovery/share/shareInfo'
+import { translate } from '../../i18n/translate'
+import { type ArgumentsOf, nav } from '../../kit/navigator'
+import { worldBookChatRoute } from '../../play/openers'
+import { toggleWorldBookDetailFavorite } from '../../profile/services/favorites'
+import { openOtherProfile } from '../../profile/services/follows'
+import type { CocChapter } from '../../records/cocChapter'
+import { isYes } from '../../records/record'
+import type { UserRecord } from '../../records/user'
+import { WorldBookRecord } from '../../records/worldBook'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import type { PageStatus } from '../../ui/lists/PagedListController'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { fetchCurrentAndNextChapter, updateChapterProgress } from '../chapters/api'
+import { ChapterListState } from '../chapters/ChapterListState'
+import { openWorldBookEditor } from '../openers'
+
+const chaptersAtOnce = 5
+
+/** The page of one world book. Several may be open over each other. */
+export class WorldBookDetailController extends AppController {
+  @observableRef accessor worldBook: WorldBookRecord
+  /** What the page shows is complete, so that a world without a creator's name belongs to the app itself. */
+  @observable accessor isComplete = false
+  @observable accessor hasFailed = false
+  @observable accessor areChaptersShown = false
+  /** From then on the list is there, and keeps its place while it is folded. */
+  @observable accessor wereChaptersShown = false
+  readonly isShowChatButton: boolean
+  readonly chapters: ChapterListState
+  private isEntering = false
+
+  constructor({ worldBook, isShowChatButton }: ArgumentsOf<'/world-book-detail'>) {
+    super()
+    this.worldBook = worldBook instanceof WorldBookRecord ? worldBook : WorldBookRecord.of({ id: worldBook })
+    this.isShowChatButton = isShowChatButton
+    const { id = '', cocChapterCount } = this.worldBook
+    this.chapters = new ChapterListState(id, { pageSize: chaptersAtOnce, knownCount: cocChapterCount })
+  }
+  override onInit() {
+    this.own(() => this.chapters.close())
+    this.onEvent('worldBookUpdated', ({ worldBook, sender }) => {
+      if (sender !== this && worldBook.id && worldBook.id === this.worldBook.id) this.show(worldBook)
+    })
+    this.onEvent('blockOperations', ({ userInfo }) => this.changeBlock(userInfo, 'NORMAL', 'BLOCK'))
+    this.onEvent('unblockOperations', ({ userInfo }) => this.changeBlock(userInfo, 'BLOCK', 'NORMAL'))
+    this.loadChapters()
+    void this.reload()
+  }
+
+  get isCoc() {
+    return this.worldBook.mode === 'COC'
+  }
+  get isOwn() {
+    const { creator } = this.worldBook
+    return !!creator?.id && creator.id === sessionService.currentUser?.id
+  }
+  get isFavorite() {
+    return isYes(this.worldBook.isCollect)
+  }
+  /** A link brings nothing to show until the back end has answered. */
+  get status(): PageStatus {
+    if (this.isComplete || this.worldBook.name) return 'STATUS_CONTENT'
+    return this.hasFailed ? 'STATUS_ERROR' : 'STATUS_LOADING'
+  }
+  get creatorName() {
+    const { creator } = this.worldBook
+    return creator?.nickname || (this.isComplete ? translate('Nuvra') : '')
+  }
+  /** Why the world cannot be kept; playing it stays possible. */
+  get blockedNotice() {
+    const state = this.worldBook.creator?.blockState
+    if (state === 'BLOCK') return translate('action_blocked_user')
+    return state === 'BLOCKED' ? translate('action_blocked_by_user') : undefined
+  }
+
+  /** An answer that is still on its way would bring back what was there before. */
+  private show(worldBook: WorldBookRecord) {
+    this.latest('worldBook')
+    this.worldBook = worldBook
+    this.isComplete = true
+    this.loadChapters()
+  }
+  private loadChapters() {
+    if (this.isCoc) void this.chapters.loadOnce()
+  }
+  private changeBlock({ id }: UserRecord, from: string, to: 'NORMAL' | 'BLOCK') {
+    const { creator } = this.worldBook
+    if (creator?.id && creator.id === id && creator.blockState === from) creator.blockState = to
+  }
+  reload = async () => {
+    this.hasFailed = false
+    const turn = this.latest('worldBook')
+    const { error, data } = await fetchWorldBook(this.worldBook.id)
+    if (!turn.current) return
+    this.hasFailed = !!error
+    if (error) return showToast(error.message)
+    this.show(data ?? this.worldBook)
+    postAppEvent('worldBookUpdated', { worldBook: this.worldBook, sender: this })
+  }
+
+  share = () => shareItem(this.worldBook)
+  edit = () => openWorldBookEditor(this.worldBook)
+  report = () => showReportReasonSheet(this.worldBook.id, 'WORLD_BOOK')
+  openCreator = () => {
+    const { creator } = this.worldBook
+    if (creator?.id) void openOtherProfile(creator)
+  }
+  toggleFavorite = async () => {
+    if (this.blockedNotice) return showToast(this.blockedNotice)
+    const worldBook = await toggleWorldBookDetailFavorite(this.worldBook)
+    if (worldBook) this.show(worldBook)
+  }
+  toggleChapters = () => {
+    if (this.chapters.count <= 0) return
+    this.areChaptersShown = !this.areChaptersShown
+    this.wereChaptersShown = true
+  }
+
+  play = () => this.enterOnce(async () => ((await (this.isCoc ? ensurePlayerCard() : ensureCharacterCard())) ? {} : undefined))
+  playChapter = (chapter: CocChapter) =>
+    this.enterOnce(async () => {
+      const isNew = chapter.sort > 0 ? await this.asksToMoveOn(chapter) : false
+      // The card comes first: a chapter that was left cannot be entered again.
+      if (isNew === undefined || !(await ensurePlayerCard())) return
+      return !isNew || (await this.begin(chapter)) ? { isNew } : undefined
+    })
+
+  /** True for a chapter that the player goes on to, false for the one they are in, nothing when they stay. */
+  private async asksToMoveOn({ id }: CocChapter): Promise<boolean | undefined> {
+    const { error, data } = await whileLoading(fetchCurrentAndNextChapter(this.worldBook.id))
+    if (error) return void showToast(error.message)
+    const { currentChapter } = data
+    if (currentChapter?.id === id) return false
+    const answer =
+      !currentChapter ||
+      (await showConfirmDialog({
+        title: translate('world_book_coc_to_next_chapter_by_user_notice_title'),
+        content: translate('world_book_coc_to_next_chapter_by_user_notice_content'),
+        confirmLabel: translate('world_book_coc_to_next_chapter_by_user_notice_confirm'),
+      })) === 'confirm'
+    return answer || undefined
+  }
+  private async begin({ id }: CocChapter) {
+    const { error } = await whileLoading(updateChapterProgress(this.worldBook.id ?? '', id, 'IN_PROGRESS'))
+    if (error) showToast(error.message)
+    return !error
+  }
+  private async enterOnce(prepare: () => Promise<{ isNew?: boolean } | undefined>) {
+    if (this.isEntering) return
+    this.isEntering = true
+    const start = await prepare().finally(() => {
+      this.isEntering = false
+    })
+    if (start && !this.closed) this.enter(start.isNew)
+  }
+  /** In place of this page; from a running story, back to it. */
+  private enter(isNew?: boolean) {
+    const { worldBook } = this
+    if (!this.isShowChatButton) return nav.closeRoute({ isChapterSwitched: !!isNew })
+    void nav.replaceRoute(worldBookChatRoute(worldBook), {
+      worldBook,
+      isForNewbieGuide: false,
+      ...(isNew !== undefined && { isNeedStartNewChapter: isNew }),
+    })
+  }
+}

@@ -1,0 +1,187 @@
+import { observer } from 'mobx-react-lite'
+import { useRef, useState } from 'react'
+import { word } from '../../discovery/words'
+import { popularityText } from '../../i18n/counts'
+import { translate } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
+import { AppButton } from '../../ui/controls/AppButton'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { PageStatusView } from '../../ui/lists/PageStatusView'
+import { listWord } from '../../ui/lists/words'
+import { FoldableText } from '../../ui/text/FoldableText'
+import { faded } from '../../ui/theme/palette'
+import { screen } from '../../ui/theme/scale'
+import { TagRow } from '../tags/TagRow'
+import { ChapterPanel } from './ChapterPanel'
+import { WorldBookDetailController } from './WorldBookDetailController'
+import styles from './WorldBookDetailPage.module.css'
+
+export { WorldBookDetailController }
+
+interface DetailProps {
+  detail: WorldBookDetailController
+}
+
+const Actions = observer(function Actions({ detail }: DetailProps) {
+  return (
+    <div className={styles.actions}>
+      <IconButton icon="assets/images/icons/icon_share_filled.png" label={translate('share_title')} onPressed={() => void detail.share()} />
+      {detail.isOwn ? (
+        <IconButton icon="assets/images/world_book/capter_edit.png" label={translate('edit')} onPressed={() => void detail.edit()} />
+      ) : (
+        <IconButton icon="assets/images/icons/icon_warning.png" label={translate('report')} onPressed={() => void detail.report()} />
+      )}
+    </div>
+  )
+})
+
+const Creator = observer(function Creator({ detail }: DetailProps) {
+  const { worldBook, creatorName } = detail
+  return (
+    <p className={styles.creator}>
+      <span>{translate('content_creator_title')}</span>
+      {creatorName && (
+        <PressFade className={styles.link} fingerSized disabled={!worldBook.creator?.id} onPressed={detail.openCreator}>
+          @{creatorName}
+        </PressFade>
+      )}
+      <AssetImage name="assets/images/profile/profile_heat_count.png" size={16} label={word('popularity')} />
+      <span>{popularityText(worldBook)}</span>
+    </p>
+  )
+})
+
+const Introduction = observer(function Introduction({ detail }: DetailProps) {
+  const { introduction, labels = [] } = detail.worldBook
+  if (!introduction) return null
+  return (
+    <section className={styles.section}>
+      <h3 className={styles.heading}>{translate('world_book_create_abstract_title')}</h3>
+      <FoldableText text={introduction} collapsedLines={6} color="textBody" />
+      <TagRow names={labels.map(({ name }) => name)} />
+    </section>
+  )
+})
+
+const Narrator = observer(function Narrator({ detail }: DetailProps) {
+  const { dm } = detail.worldBook
+  if (!dm) return null
+  return (
+    <section className={styles.section}>
+      <h3 className={styles.heading}>{detail.isCoc ? translate('world_book_keeper_title') : 'DM'}</h3>
+      <div className={styles.narrator}>
+        <NetworkImageView className={styles.portrait} url={dm.avatar} width={102} height={144} alignment="top" />
+        <div className={styles.about}>
+          <h4 className={styles.name}>{dm.name}</h4>
+          <p className={styles.manner}>{dm.introduce}</p>
+          <TagRow names={dm.labels} small />
+        </div>
+      </div>
+    </section>
+  )
+})
+
+const Cast = observer(function Cast({ detail }: DetailProps) {
+  const { aiRole = [] } = detail.worldBook
+  if (!aiRole.length) return null
+  return (
+    <section className={styles.section}>
+      <h3 className={styles.heading}>NPC</h3>
+      <ul className={styles.cast}>
+        {aiRole.map(({ id, avatar, aiName }, place) => (
+          <li key={id ?? place}>
+            <NetworkImageView
+              className={styles.face}
+              url={avatar}
+              width={68}
+              height={68}
+              alignment="top"
+              placeholder="assets/images/common/default_avatar.png"
+            />
+            <span className={styles.role}>{aiName}</span>
+          </li>
+        ))}
+      </ul>
+    </section>
+  )
+})
+
+const BottomBar = observer(function BottomBar({ detail }: DetailProps) {
+  const { isFavorite, blockedNotice } = detail
+  return (
+    <div className={styles.bar}>
+      <AppButton label={translate('world_book_play')} onPressed={() => void detail.play()} />
+      <IconButton
+        className={`${styles.collect} ${blockedNotice ? styles.blocked : ''}`}
+        icon={isFavorite ? 'assets/images/world_book/work_book_collected_icon.png' : 'assets/images/world_book/work_book_collect_icon.png'}
+        size={40}
+        label={word(isFavorite ? 'removeFavorite' : 'addFavorite')}
+        onPressed={() => void detail.toggleFavorite()}
+      />
+    </div>
+  )
+})
+
+/** How far the name has left the screen, from 0 to 1: by that much the bar takes it over. */
+function useNameInBar() {
+  const name = useRef<HTMLHeadingElement>(null)
+  const [share, setShare] = useState(0)
+  const follow = (scrollTop: number) => {
+    const start = screen.height * 0.108
+    const height = name.current?.offsetHeight || 1
+    setShare(Math.min(1, Math.max(0, (scrollTop - start) / height)))
+  }
+  return { name, share, follow }
+}
+
+const Content = observer(function Content({ detail }: DetailProps) {
+  return (
+    <>
+      <Creator detail={detail} />
+      <Introduction detail={detail} />
+      {detail.isCoc && <ChapterPanel detail={detail} />}
+      <Narrator detail={detail} />
+      <Cast detail={detail} />
+    </>
+  )
+})
+
+export default observer(function WorldBookDetailPage() {
+  const detail = useController(WorldBookDetailController)
+  const { worldBook, status, isShowChatButton } = detail
+  const { name, share, follow } = useNameInBar()
+  const title = (
+    <span className={styles.title} style={{ opacity: share }} aria-hidden>
+      {share >= 0.5 && worldBook.name}
+    </span>
+  )
+  return (
+    <PageFrame transparentTopBar topBarColor={faded('pageBackground', share)} titleView={title} trailing={<Actions detail={detail} />}>
+      <div className={styles.cover}>
+        <NetworkImageView url={worldBook.image} alignment="top" fadeIn />
+        <div className={styles.shade} style={{ opacity: share }} />
+      </div>
+      {status !== 'STATUS_CONTENT' && (
+        <PageStatusView status={status} errorTitle={listWord('loadFailed')} onRetry={detail.reload}>
+          {null}
+        </PageStatusView>
+      )}
+      {status === 'STATUS_CONTENT' && (
+        <div
+          className={`${styles.scroller} ${isShowChatButton ? styles.withBar : ''}`}
+          onScroll={(event) => follow(event.currentTarget.scrollTop)}
+        >
+          <h1 ref={name} className={styles.worldName}>
+            {worldBook.name}
+          </h1>
+          <Content detail={detail} />
+        </div>
+      )}
+      {isShowChatButton && status === 'STATUS_CONTENT' && <BottomBar detail={detail} />}
+    </PageFrame>
+  )
+})
