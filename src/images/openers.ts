@@ -1,6 +1,6 @@
 import { nav } from '../kit/navigator'
 import type { CharacterRecord } from '../records/character'
-import type { CharacterSex } from '../records/enums'
+import type { CharacterSex, SeedReferenceLevel } from '../records/enums'
 import type { DreamImage, DreamJobResult, DreamRecord } from '../records/imageJobs'
 import type { AlbumListItem } from '../ui/images/AlbumImageCard'
 
@@ -16,7 +16,7 @@ export interface DrawingResult {
   advancedMode?: boolean
   /** The address of a picture to start from. */
   seedImage?: string
-  referenceLevel?: number
+  referenceLevel?: SeedReferenceLevel
 }
 export interface DrawingArgs extends DrawingResult {
   worldBookId?: string

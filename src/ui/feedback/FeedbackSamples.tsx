@@ -11,7 +11,7 @@ import { showToast } from './toast'
 const WaitSample = observer(function WaitSample() {
   const [wait] = useState(() => new JobWait('makeDream'))
   useEffect(() => {
-    const timer = setInterval(() => wait.tick(), 100)
+    const timer = setInterval(() => wait.tickTo(wait.ticks + 1), 100)
     return () => clearInterval(timer)
   }, [wait])
   return (

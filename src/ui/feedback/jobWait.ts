@@ -2,7 +2,7 @@ import { observable } from 'mobx'
 import { type LoadingTipKind, randomLoadingTip } from './loadingTips'
 import { slowTick, tipTicks, waitProgress } from './waitProgress'
 
-/** What a waiting screen shows while an image job runs. Its owner calls `tick` every `waitTick` milliseconds. */
+/** What a waiting screen shows while an image job runs. Its owner tells it every `waitTick` milliseconds how many of them have passed. */
 export class JobWait {
   @observable accessor ticks = 0
   @observable accessor isComplete = false
@@ -19,8 +19,9 @@ export class JobWait {
   get isSlow() {
     return this.ticks >= slowTick
   }
-  tick() {
-    this.ticks++
-    if (this.ticks % tipTicks === 0) this.tip = randomLoadingTip(this.kind, this.tip)
+  tickTo(ticks: number) {
+    const isTimeForATip = Math.floor(ticks / tipTicks) > Math.floor(this.ticks / tipTicks)
+    this.ticks = ticks
+    if (isTimeForATip) this.tip = randomLoadingTip(this.kind, this.tip)
   }
 }

@@ -1,0 +1,39 @@
+import { apiDelete, apiGet, apiPost } from '../../app/api/ApiService'
+import { noData, pageOf, recordOf } from '../../app/api/envelope'
+import { sessionService } from '../../app/SessionService'
+import { DreamImage, type ImageJobOutput } from '../../records/imageJobs'
+
+const pageSize = '10'
+/** The user's pictures, newest first; with `ofCharacters` only those that show a character. */
+export const fetchAlbumPage = (pageNum: number, { ofCharacters = false } = {}) =>
+  apiGet('/v1/album/page', pageOf(DreamImage), { pageNum, pageSize, dream: ofCharacters })
+/** Pictures that were drawn and never saved. */
+export const fetchTempAlbumPage = (pageNum: number) => apiGet('/v1/tmp/album/page', pageOf(DreamImage), { pageNum, pageSize })
+
+/** A picture and what it was drawn from. */
+export type DrawnPicture = Partial<
+  Pick<
+    ImageJobOutput,
+    'imageUrl' | 'jobId' | 'prompt' | 'negativePrompt' | 'nsfw' | 'paintStyleId' | 'seed' | 'imageDescription' | 'seedImageId'
+  >
+>
+
+/** For a picture of a character with the character's id. Fails with 1034 when the album is full. */
+export function saveAlbum(picture: DrawnPicture, roleId?: string) {
+  const { imageUrl = null, jobId = null, prompt, negativePrompt, nsfw, paintStyleId, seed, imageDescription, seedImageId } = picture
+  return apiPost('/v1/album/save', recordOf(DreamImage), {
+    imageUrl,
+    jobId,
+    tmpJobId: jobId,
+    prompt,
+    negativePrompt,
+    nsfw,
+    paintStyleId,
+    seed,
+    imageDescription,
+    userId: sessionService.currentUser?.id,
+    seedImageId,
+    roleId: roleId || undefined,
+  })
+}
+export const deleteAlbums = (ids: readonly string[]) => apiDelete('/v1/album/batch', noData, { ids: ids.join(',') })

@@ -1,0 +1,19 @@
+import type { JsonMap } from '../../kit/json'
+import type { SeedReferenceLevel } from '../../records/enums'
+import type { DrawingResult } from '../openers'
+
+/** How far the back end may stray from the user's own picture. */
+const strengths: Record<SeedReferenceLevel, string> = { HIGH: '0.6', MEDIUM: '0.8', LOW: '1.0' }
+
+/** What every request for a picture tells of it. */
+export function drawingRequest(drawing: DrawingResult): JsonMap {
+  const { paintStyleId, advancedMode, imageDescription, seedImage, referenceLevel } = drawing
+  const { builtInPrompt = '', userPrompt = '', builtInNegativePrompt = '', userNegativePrompt = '' } = drawing
+  return {
+    paintStyleId,
+    imageDescription: advancedMode ? userPrompt : imageDescription,
+    ...(advancedMode && { prompt: builtInPrompt + userPrompt, negativePrompt: builtInNegativePrompt + userNegativePrompt }),
+    ...(seedImage && { seedImage }),
+    ...(referenceLevel && { strength: strengths[referenceLevel] }),
+  }
+}

@@ -1,0 +1,51 @@
+import { observable, observableRef } from 'mobx'
+import { translate } from '../../i18n/translate'
+import type { Controller } from '../../kit/controller'
+import { showToast } from '../../ui/feedback/toast'
+import { avatarSquareFile, recropCharacterAvatar } from '../../ui/images/photoInput'
+
+type Form = Controller & { readonly chosenImageUrl: string | undefined }
+
+/** The avatar of a new character: a square of the picture that its form has chosen, until the user cuts another one. */
+export class AvatarFile {
+  @observableRef private accessor square: Blob | undefined
+  /** The picture it was cut from. */
+  @observable private accessor source: string | undefined
+  private readonly form: Form
+
+  constructor(form: Form) {
+    this.form = form
+    form.react(
+      () => form.chosenImageUrl,
+      (url) => {
+        if (url && url !== this.source) void this.prepare(url)
+      },
+      { fireImmediately: true },
+    )
+  }
+  get file() {
+    return this.source === this.form.chosenImageUrl ? this.square : undefined
+  }
+  private async prepare(url: string) {
+    const turn = this.form.latest('avatar')
+    this.source = url
+    this.square = undefined
+    const square = await avatarSquareFile(url)
+    if (turn.current) this.square = square
+  }
+  /** For the request. Tries once more where the picture could not be had; nothing when it still cannot. */
+  async needed(): Promise<Blob | undefined> {
+    const { chosenImageUrl } = this.form
+    if (!this.file && chosenImageUrl) await this.prepare(chosenImageUrl)
+    return this.file
+  }
+  recrop = async () => {
+    const { source } = this
+    try {
+      const square = await recropCharacterAvatar(source)
+      if (square && source === this.source) this.square = square
+    } catch {
+      showToast(translate('make_dream_save_failed'))
+    }
+  }
+}

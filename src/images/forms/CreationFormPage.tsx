@@ -1,0 +1,103 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { textByLocale, translate } from '../../i18n/translate'
+import { isNotBlank } from '../../kit/text'
+import { AssetAnimation } from '../../ui/controls/AssetAnimation'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import type { JobWait } from '../../ui/feedback/jobWait'
+import { TipIcon } from '../../ui/overlays/TipIcon'
+import { coverDecoration } from '../../ui/theme/decorations'
+import styles from './CreationFormPage.module.css'
+import { FormBottomBar, FormPageFrame } from './FormPageFrame'
+import type { ImageCreationFormController } from './ImageCreationFormController'
+
+interface FormProps {
+  form: ImageCreationFormController
+}
+
+const Drawing = observer(function Drawing({ wait }: { wait: JobWait }) {
+  return (
+    <div className={styles.drawing} role="progressbar" aria-valuenow={Math.round(wait.progress * 100)}>
+      <AssetAnimation name="assets/lottie/ai_generating.json" size={120} />
+      <span className={styles.percent}>{Math.round(wait.progress * 100)}%</span>
+      <span key={wait.tip} className={styles.tip}>
+        {wait.tip}
+      </span>
+    </div>
+  )
+})
+
+/** Where the picture will be: the way to one, or how far it is. */
+const ImageArea = observer(function ImageArea({ form, label }: FormProps & { label: string }) {
+  if (form.job.wait) return <Drawing wait={form.job.wait} />
+  if (isNotBlank(form.chosenImageUrl)) return null
+  return (
+    <PressFade
+      className={styles.tile}
+      style={coverDecoration('assets/images/world_book/ai_generate_image_bg.png')}
+      onPressed={() => void form.chooseImageSource()}
+    >
+      <AssetImage name="assets/images/common/add.png" size={20} />
+      {label}
+    </PressFade>
+  )
+})
+
+const SaveToAlbum = observer(function SaveToAlbum({ form }: FormProps) {
+  const { name, width } = textByLocale<{ name: 'long' | 'normal'; width: number }>(
+    { name: 'long', width: 160 },
+    { zh: { name: 'normal', width: 126 } },
+  )
+  return (
+    <div className={styles.save}>
+      <PressFade
+        className={styles.saveButton}
+        style={{ ...coverDecoration(`assets/images/creation_center/save_to_album_${name}.png`), width }}
+        fingerSized
+        onPressed={() => void form.saveToAlbum()}
+      >
+        {translate('creation_center_save_to_album')}
+      </PressFade>
+      <TipIcon text={translate('creation_center_save_to_album_description')} />
+    </div>
+  )
+})
+
+const ImageButtons = observer(function ImageButtons({ form }: FormProps) {
+  if (!isNotBlank(form.chosenImageUrl)) return null
+  return (
+    <>
+      {form.canSaveToAlbum && <SaveToAlbum form={form} />}
+      <PressFade className={styles.change} fingerSized onPressed={() => void form.chooseImageSource()}>
+        <AssetImage name="assets/images/common/switch_icon.png" size={16} />
+        {translate('world_book_change_image')}
+      </PressFade>
+    </>
+  )
+})
+
+interface CreationFormPageProps extends FormProps {
+  title: string
+  /** What the empty tile asks for. It may break into lines. */
+  imageLabel: string
+  children: ReactNode
+  /** Takes the place of the bar with "Publish". */
+  bottomBar?: ReactNode
+}
+
+/** A form whose picture is drawn or comes from the album. */
+export const CreationFormPage = observer(function CreationFormPage(props: CreationFormPageProps) {
+  const { form, title, imageLabel, children, bottomBar = <FormBottomBar form={form} /> } = props
+  return (
+    <FormPageFrame
+      form={form}
+      title={title}
+      imageArea={<ImageArea form={form} label={imageLabel} />}
+      imageButtons={<ImageButtons form={form} />}
+      bottomBar={bottomBar}
+    >
+      {children}
+    </FormPageFrame>
+  )
+})

@@ -1,0 +1,104 @@
+import { action, observable } from 'mobx'
+import { AppController } from '../../app/AppController'
+import { translate } from '../../i18n/translate'
+import { isNotBlank } from '../../kit/text'
+import type { PrivacyChoice } from '../../records/enums'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import type { ConfirmDialogOptions } from '../../ui/overlays/confirmDialog'
+import { showPublicCreationStatement } from '../../ui/overlays/PublicCreationStatement'
+import { SnapPanelController, type Stops } from '../../ui/panels/SnapPanelController'
+import { scaled, screen } from '../../ui/theme/scale'
+
+export const imageTile = { width: 212, height: 304 }
+const topBar = 44
+
+/** From the lower edge of the top bar: most of the form, the picture's tile above it, most of the picture. */
+function formStops(): Stops {
+  const last = 0.6 * screen.height - topBar
+  return [0.15 * screen.height - topBar, Math.min(scaled(imageTile.height) + 24, last), last]
+}
+
+/** Behind every page that creates or edits a work with a picture: what `FormPageFrame` and `FormBottomBar` show and call. */
+export abstract class EditFormController extends AppController {
+  readonly panel = new SnapPanelController(formStops())
+  @observable protected accessor imageUrl: string | undefined
+  /** The picture may not be for everyone. */
+  @observable accessor isImageNsfw = false
+  /** Such a picture is covered until the user asks to see it. */
+  @observable accessor imageCovered = false
+  @observable accessor privacy: PrivacyChoice | undefined
+  @observable accessor saving = false
+
+  /** Whether the work can be published. */
+  abstract get isFormValid(): boolean
+  /** The main button of the bar. */
+  abstract publish(): unknown
+  /** Where it is true the bar also has a button that calls `saveDraft`. */
+  get offersDraft() {
+    return false
+  }
+  saveDraft(): unknown {
+    return undefined
+  }
+  /** Whether leaving loses something that the user has entered, besides the picture. */
+  abstract get hasContent(): boolean
+
+  override onInit() {
+    this.react(formStops, (stops) => this.panel.setStops(stops))
+    this.react(
+      () => this.isHeldPrivate,
+      (isHeld) => {
+        if (isHeld) this.privacy = 'PRIVATE'
+      },
+      { fireImmediately: true },
+    )
+  }
+
+  get chosenImageUrl() {
+    return this.imageUrl
+  }
+  @action showImage(url: string | undefined, isNsfw = false) {
+    this.imageUrl = url
+    this.isImageNsfw = isNsfw
+    this.imageCovered = isNsfw
+  }
+
+  /** Whether the work cannot be made public. Once it can, the choice stays private until the user changes it. */
+  get isHeldPrivate() {
+    return this.isImageNsfw
+  }
+  /** Explains the choice between public and private. */
+  get privacyNote() {
+    return this.isHeldPrivate ? translate('privacy_level_sub_title') : ''
+  }
+  /** Whether the work is to be public; asks before it is. Nothing when the user thought better of it. */
+  protected async chooseVisibility(): Promise<boolean | undefined> {
+    return this.isHeldPrivate || this.privacy === 'PRIVATE' ? false : showPublicCreationStatement()
+  }
+  /** Sends the form under the loading overlay, once at a time. A failure is told and leaves everything as it is. */
+  protected async saveOnce(save: () => Promise<void>) {
+    if (this.saving) return
+    this.saving = true
+    try {
+      await whileLoading(save())
+    } catch (error) {
+      showToast(error instanceof Error ? error.message : String(error))
+    } finally {
+      this.saving = false
+    }
+  }
+
+  /** Asked before the page closes; without a question it closes at once. */
+  questionBeforeLeaving(close: () => void): ConfirmDialogOptions | undefined {
+    const hasImage = isNotBlank(this.chosenImageUrl)
+    if (!hasImage && !this.hasContent) return
+    const lost = hasImage ? (this.hasContent ? 'has_content_and_image' : 'has_image') : 'has_content'
+    return {
+      title: translate('create_exit_confirm_dialog_title'),
+      content: translate(`create_exit_confirm_${lost}_content`),
+      confirmLabel: translate('create_exit_confirm_dialog_confirm'),
+      onConfirm: close,
+    }
+  }
+}

@@ -1,0 +1,118 @@
+import { observer } from 'mobx-react-lite'
+import type { FocusEvent, ReactNode } from 'react'
+import { useRef } from 'react'
+import { translate } from '../../i18n/translate'
+import { useBack, useRoute } from '../../kit/NavigatorView'
+import { isNotBlank } from '../../kit/text'
+import { AppButton } from '../../ui/controls/AppButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { openImagePreview } from '../../ui/images/ImagePreviewScreen'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { ShrinkAwayBox, type ShrinkAwayHandle } from '../../ui/images/ShrinkAwayBox'
+import { spokenWord } from '../../ui/images/words'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { SnapPanel } from '../../ui/panels/SnapPanel'
+import { screen } from '../../ui/theme/scale'
+import type { EditFormController } from './EditFormController'
+import styles from './FormPageFrame.module.css'
+
+interface FormProps {
+  form: EditFormController
+}
+
+const Cover = observer(function Cover({ form }: FormProps) {
+  const box = useRef<ShrinkAwayHandle>(null)
+  const reveal = () => {
+    form.imageCovered = false
+  }
+  return (
+    <ShrinkAwayBox ref={box} url={form.chosenImageUrl} blurSigma={35} alignment="top" onEnd={reveal}>
+      <div className={styles.notice}>
+        <span className={styles.lock}>🔒</span>
+        <h2 className={styles.noticeTitle}>{translate('nsfw_alert_title')}</h2>
+        <p>{translate('nsfw_alert_detail')}</p>
+        <AppButton label={translate('nsfw_unlock')} width={120} height={36} onPressed={() => box.current?.startShrinkAway()} />
+      </div>
+    </ShrinkAwayBox>
+  )
+})
+
+/** A tap first takes the panel out of the way, then shows the whole picture. */
+const Picture = observer(function Picture({ form }: FormProps) {
+  const { chosenImageUrl: url, panel, imageCovered } = form
+  if (!isNotBlank(url)) return null
+  const look = () => {
+    if (panel.isCollapsed) openImagePreview({ images: [url], sharedElementTags: [url] })
+    else panel.snapToLast()
+  }
+  return (
+    <div className={styles.picture}>
+      <PressFade className={styles.whole} pressedOpacity={1} label={spokenWord('picture')} disabled={imageCovered} onPressed={look}>
+        <NetworkImageView url={url} alignment="top" sharedTag={url} />
+      </PressFade>
+      {imageCovered && <Cover key={url} form={form} />}
+    </div>
+  )
+})
+
+interface FormPageFrameProps extends FormProps {
+  title: string
+  /** The form, which scrolls in the panel. */
+  children: ReactNode
+  /** In the room above the panel, where there is no picture. */
+  imageArea?: ReactNode
+  /** Buttons that lie on the picture, directly above the panel. */
+  imageButtons?: ReactNode
+  bottomBar: ReactNode
+}
+
+/** The frame of the pages that create or edit a work: its picture on top, and over that the form, in a panel with three stops. */
+export const FormPageFrame = observer(function FormPageFrame(props: FormPageFrameProps) {
+  const { form, title, children, imageArea, imageButtons, bottomBar } = props
+  const { close } = useRoute()
+  useBack(() => {
+    const question = form.questionBeforeLeaving(() => close())
+    if (question) void showConfirmDialog(question)
+    return !!question
+  })
+  const makeRoomToType = ({ target }: FocusEvent) => {
+    if (target.matches('input, textarea')) form.panel.snapToFirst()
+  }
+  const [, middle, last] = form.panel.stops
+  return (
+    <PageFrame title={title} transparentTopBar>
+      <div className={styles.backdrop} style={{ height: `calc(var(--top-bar) + ${last + 40}px)` }}>
+        <Picture form={form} />
+      </div>
+      <div className={styles.column}>
+        <div className={styles.stage}>
+          <div className={styles.imageArea} style={{ height: middle }}>
+            {imageArea}
+          </div>
+          <SnapPanel controller={form.panel} header={imageButtons && <div className={styles.imageButtons}>{imageButtons}</div>}>
+            {/* biome-ignore lint/a11y/noStaticElementInteractions: it follows the focus of the inputs inside */}
+            <div className={styles.form} onFocus={makeRoomToType}>
+              {children}
+            </div>
+          </SnapPanel>
+        </div>
+        {!screen.keyboardShown && bottomBar}
+      </div>
+    </PageFrame>
+  )
+})
+
+/** The main button, and before it the one that keeps a draft, where the form offers that. */
+export const FormBottomBar = observer(function FormBottomBar({ form, label = translate('Publish') }: FormProps & { label?: string }) {
+  return (
+    <div className={styles.bar}>
+      {form.offersDraft && (
+        <PressFade className={styles.draft} onPressed={() => void form.saveDraft()}>
+          {translate('world_book_create_save_draft')}
+        </PressFade>
+      )}
+      <AppButton label={label} disabled={!form.isFormValid} onPressed={() => void form.publish()} />
+    </div>
+  )
+})

@@ -1,0 +1,118 @@
+import { action, observableRef } from 'mobx'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { CharacterSex, ImageSourceChoice } from '../../records/enums'
+import { type DreamImage, type DreamJob, DreamJobResult } from '../../records/imageJobs'
+import { imageSourceChoiceLabel } from '../../records/labels'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { showOptionSheet } from '../../ui/overlays/optionSheet'
+import { drawingRequest } from '../drawing/drawingRequest'
+import { albumJobs, jobRefusal } from '../jobs/AlbumJobManager'
+import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
+import type { DrawingArgs, DrawingResult } from '../openers'
+import { EditFormController } from './EditFormController'
+
+/** A picture of the album, or one that this form has had drawn. */
+export type ChosenImage = DreamImage | DreamJobResult
+
+/** Behind the forms whose picture is drawn for them or taken from the album: characters, covers and chapters. */
+export abstract class ImageCreationFormController extends EditFormController {
+  readonly job: ImageJobController
+  @observableRef private accessor image: ChosenImage | undefined
+  /** What the latest picture was to be drawn from; the drawing screen opens with it. */
+  @observableRef accessor drawing: DrawingResult = {}
+  /** The prompts behind a chosen picture that this form has had drawn. */
+  drawnJob: DreamJob | undefined
+
+  constructor(event: 'ai_call' | 'world_book_make' | 'world_book_coc_make') {
+    super()
+    let accepted: DreamJob | undefined
+    this.job = new ImageJobController(this, {
+      event,
+      onAccepted: (job) => {
+        accepted = job
+      },
+      onResult: (result) => {
+        this.drawnJob = accepted
+        this.chooseImage(result)
+      },
+      onError: tellJobError,
+      onTimeout: () => showToast(translate('world_book_generate_image_timeout')),
+    })
+  }
+  /** For whom or what the picture is drawn: a character's gender, or the world book, without which nothing is drawn. */
+  protected abstract get drawnFor(): Pick<DrawingArgs, 'gender' | 'worldBookId'>
+
+  // While a new picture is drawn the form has none; the former one comes back when that fails.
+
+  override get chosenImageUrl() {
+    return this.job.wait ? undefined : this.imageUrl
+  }
+  /** Nothing also where the form shows a picture that the work had before. */
+  get chosenImage() {
+    return this.job.wait ? undefined : this.image
+  }
+  @action override showImage(url: string | undefined, isNsfw = false) {
+    super.showImage(url, isNsfw)
+    this.image = undefined
+  }
+  @action chooseImage(image: ChosenImage) {
+    this.showImage(image.imageUrl, image.nsfw === 'YES')
+    this.image = image
+    const { imageDescription, paintStyleId } = image
+    if (!this.drawing.paintStyleId) this.drawing = { imageDescription, paintStyleId }
+  }
+  get imageDescription() {
+    return this.chosenImage?.imageDescription || this.drawing.imageDescription || ''
+  }
+  get paintStyleId() {
+    return this.chosenImage?.paintStyleId || this.drawing.paintStyleId || ''
+  }
+
+  chooseImageSource = async () => {
+    const source = await showOptionSheet(ImageSourceChoice, imageSourceChoiceLabel)
+    if (source === 'generation') await this.openDrawing()
+    if (source === 'album') await this.openAlbum()
+  }
+  private async openAlbum() {
+    const image = await nav.openRoute('/album-select')
+    if (image) this.chooseImage(image)
+  }
+  private async openDrawing() {
+    const route = this.job.event === 'ai_call' ? '/custom-soulmate-appearance-drawing' : '/custom-story-cover-drawing'
+    const result = await nav.openRoute(route, { ...this.drawing, ...this.drawnFor })
+    if (result && !this.closed) this.draw(result)
+  }
+  private draw(result: DrawingResult) {
+    const { advancedMode, paintStyleId, userPrompt = '', seedImage, referenceLevel } = result
+    const imageDescription = advancedMode ? userPrompt : result.imageDescription
+    if (!paintStyleId || !(advancedMode || imageDescription)) {
+      this.drawing = { ...this.drawing, advancedMode, seedImage, referenceLevel }
+      return
+    }
+    this.drawing = { ...result, imageDescription }
+    const { gender, worldBookId } = this.drawnFor
+    if (this.job.event === 'ai_call') this.job.request({ aiSex: gender ? CharacterSex[gender] : null, ...drawingRequest(result) })
+    else if (worldBookId) this.job.request({ worldBookId, ...drawingRequest(result) })
+  }
+
+  /** Pictures of the album are there already. */
+  get canSaveToAlbum() {
+    return this.chosenImage instanceof DreamJobResult
+  }
+  saveToAlbum = async () => {
+    const { chosenImage, imageCovered } = this
+    if (!(chosenImage instanceof DreamJobResult)) return
+    const { error, data } = await whileLoading(albumJobs.saveJobResultToAlbum(chosenImage))
+    if (error) {
+      if (error.code !== jobRefusal.albumFull) showToast(error.message || translate('unknown_error'))
+      return
+    }
+    if (this.chosenImage === chosenImage) {
+      this.chooseImage(data)
+      this.imageCovered = imageCovered
+    }
+    showToast(translate('save_success'))
+  }
+}

@@ -1,0 +1,175 @@
+import { observableRef, reaction } from 'mobx'
+import { type ApiError, type ApiResult, unknownError } from '../../app/api/result'
+import { postAppEvent } from '../../app/events'
+import { appendLogLine } from '../../app/log'
+import { sessionService } from '../../app/SessionService'
+import { socketService } from '../../app/SocketService'
+import type { SocketReply } from '../../app/socketEvents'
+import { fetchCharacter } from '../../chat/api'
+import { translate } from '../../i18n/translate'
+import { isNotBlank } from '../../kit/text'
+import { CharacterRecord } from '../../records/character'
+import { type DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
+import { showToast } from '../../ui/feedback/toast'
+import { type DrawnPicture, saveAlbum } from '../albums/api'
+
+export const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_book_make', 'world_book_coc_make'] as const
+/** What a request for a picture is sent as. Its acceptance has the same name, its result that with "_callback". */
+export type ImageJobEvent = (typeof imageJobEvents)[number]
+
+/** Codes with which the back end refuses a picture. */
+export const jobRefusal = { quotaUsedUp: 1014, paperShort: 1030, albumFull: 1034, drawingFailed: 1038 } as const
+
+/** A screen that waits for its own pictures. */
+export interface JobOwner {
+  readonly event: ImageJobEvent
+  /** Requests that the back end has neither accepted nor refused. */
+  readonly openRequests: number
+  readonly pendingJobId: string | undefined
+  accept(job: DreamJob): void
+  finish(result: DreamJobResult): void
+  fail(error: ApiError): void
+}
+
+const logTexts = {
+  received: 'Task Received',
+  takenOverByUI: 'Task Removed - Taken over by UI',
+  startedUploadingImage: 'Task Started - Uploading image',
+  imageUploadSucceeded: 'Task Executing - Image uploaded successfully, start to save to the Album',
+  imageUploadFailed: 'Task Ended - Image upload failed',
+  saveAlbumSucceeded: 'Task Ended - Saved to the Album successfully',
+  saveAlbumFailed: 'Task Ended - Failed to save to the Album',
+}
+function logJob(jobId: string | undefined, state: keyof typeof logTexts, reason?: string) {
+  void appendLogLine(`Album Job: ${jobId}, state: ${logTexts[state]}${isNotBlank(reason) ? `, reason: ${reason}` : ''}`)
+}
+
+export const showAlbumFullNotice = () => showToast(translate('creation_center_album_full_member_notice'))
+const fullNoticeDelay = 350
+
+/**
+ * Every picture that is being drawn belongs either to the screen that asked for it or, once that has closed, to this
+ * manager, which saves it to the user's album. It alone listens to the back end, so that no picture goes two ways.
+ */
+export class AlbumJobManager {
+  /** Jobs without a screen, oldest first. */
+  @observableRef accessor heldJobIds: readonly string[] = []
+  private owners: readonly JobOwner[] = []
+  private readonly savingJobIds = new Set<string>()
+
+  /** Once, for as long as the app runs. */
+  start() {
+    socketService.replies.listen((reply) => this.onReply(reply))
+    // The next user has no part in these pictures.
+    reaction(
+      () => sessionService.sessionToken,
+      () => this.setHeldJobIds([]),
+    )
+  }
+
+  /** From now on the screen gets its jobs, until the returned function is called. */
+  follow(owner: JobOwner) {
+    this.owners = [...this.owners, owner]
+    return () => {
+      this.owners = this.owners.filter((other) => other !== owner)
+    }
+  }
+  /** Takes a job whose screen no longer waits for it. */
+  addAlbumJob(jobId: string) {
+    logJob(jobId, 'received')
+    this.setHeldJobIds([...new Set([...this.heldJobIds, jobId])])
+  }
+  /** Drops the jobs whose pictures have turned up in the album. */
+  syncAlbumJobs(albums: readonly DreamImage[]) {
+    const saved = new Set(albums.map(({ jobId }) => jobId))
+    this.setHeldJobIds(this.heldJobIds.filter((id) => !saved.has(id)))
+  }
+  private setHeldJobIds(ids: readonly string[]) {
+    if (ids.length === this.heldJobIds.length) return
+    this.heldJobIds = ids
+    postAppEvent('albumJobStateChanged')
+  }
+
+  private onReply(reply: SocketReply) {
+    if (reply.event === 'error') return this.onError(reply.data)
+    const { data } = reply
+    for (const event of imageJobEvents) {
+      if (reply.event === event) this.onAccepted(event, data instanceof DreamJob ? data : DreamJob.of({ jobId: String(data) }))
+      if (reply.event === `${event}_callback` && data instanceof DreamJobResult) this.onFinished(data, event === 'dream_make')
+    }
+  }
+  private onAccepted(event: ImageJobEvent, job: DreamJob) {
+    if (!job.jobId) return
+    const owner = this.owners.findLast((owner) => owner.event === event && owner.openRequests > 0)
+    if (!owner) return this.addAlbumJob(job.jobId)
+    logJob(job.jobId, 'received')
+    logJob(job.jobId, 'takenOverByUI')
+    owner.accept(job)
+  }
+  private onFinished(result: DreamJobResult, isDream: boolean) {
+    const { jobId } = result
+    if (!jobId) return
+    const owner = this.owners.find(({ pendingJobId }) => pendingJobId === jobId)
+    if (owner) return result.imageUrl ? owner.finish(result) : owner.fail(unknownError)
+    if (!this.heldJobIds.includes(jobId) || this.savingJobIds.has(jobId)) return
+    this.savingJobIds.add(jobId)
+    if (isDream && result.roleId) void this.saveCharacterDreamToAlbum(CharacterRecord.of({ id: result.roleId }), result)
+    else void this.saveJobResultToAlbum(result)
+  }
+  /** An error names no job. It answers the latest open request; without one, it is about the latest job. */
+  private onError(error: ApiError) {
+    const owner = this.owners.findLast(({ openRequests }) => openRequests > 0) ?? this.owners.findLast(({ pendingJobId }) => pendingJobId)
+    owner?.fail(error)
+    if (error.code !== jobRefusal.albumFull) return
+    postAppEvent('albumReachedMaxLimit')
+    setTimeout(showAlbumFullNotice, fullNoticeDelay)
+  }
+
+  saveJobResultToAlbum(result: DreamJobResult) {
+    return this.save(result)
+  }
+  /** The picture is kept with what its character is drawn from. */
+  async saveCharacterDreamToAlbum(character: CharacterRecord, result: DreamJobResult): Promise<ApiResult<DreamImage>> {
+    if (!knowsItsPicture(character)) {
+      const { error, data } = await fetchCharacter(character.id)
+      if (error) return this.fail(result.jobId, error)
+      if (data) character.mergeFrom(data)
+      character.imageDescription ||= data?.imageDescription
+    }
+    const { id, imageDescription, negativePrompt, prompt, paintStyleId, seed } = character
+    const { imageUrl, jobId, nsfw } = result
+    const drawnFrom = { imageDescription, negativePrompt, prompt, seed, paintStyleId: paintStyleId?.toString() }
+    return this.save({ ...drawnFrom, imageUrl, jobId, nsfw: nsfw === 'YES' ? 'YES' : 'NO' }, id)
+  }
+  private async save(picture: DrawnPicture, roleId?: string): Promise<ApiResult<DreamImage>> {
+    const { jobId, imageUrl } = picture
+    if (!jobId || !imageUrl) return this.fail(jobId, unknownError)
+    logJob(jobId, 'startedUploadingImage')
+    logJob(jobId, 'imageUploadSucceeded')
+    const reply = await saveAlbum(picture, roleId)
+    if (reply.error) return this.fail(jobId, reply.error)
+    this.drop(jobId)
+    postAppEvent('albumHasBeAdded', { album: reply.data })
+    logJob(jobId, 'saveAlbumSucceeded')
+    return reply
+  }
+  /** The back end keeps the picture among those that were never saved. */
+  private fail(jobId: string | undefined, error: ApiError) {
+    this.drop(jobId)
+    const isFull = error.code === jobRefusal.albumFull
+    if (isFull) showAlbumFullNotice()
+    logJob(jobId, 'saveAlbumFailed', isFull ? 'The Album reached max limit' : error.message)
+    return { error }
+  }
+  private drop(jobId: string | undefined) {
+    if (jobId) this.savingJobIds.delete(jobId)
+    this.setHeldJobIds(this.heldJobIds.filter((id) => id !== jobId))
+  }
+}
+
+const knowsItsPicture = ({ id, prompt, negativePrompt, imageDescription, paintStyleId, seed }: CharacterRecord) =>
+  !!id && !!prompt && !!negativePrompt && !!imageDescription && paintStyleId !== undefined && seed !== undefined
+
+/** Listens from the moment that this module loads, which is before any screen can ask for a picture. */
+export const albumJobs = new AlbumJobManager()
+albumJobs.start()

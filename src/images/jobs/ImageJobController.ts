@@ -1,0 +1,123 @@
+import { observable, observableRef } from 'mobx'
+import type { ApiError } from '../../app/api/result'
+import { sessionService } from '../../app/SessionService'
+import { socketService } from '../../app/SocketService'
+import { translate } from '../../i18n/translate'
+import type { Controller } from '../../kit/controller'
+import type { JsonMap } from '../../kit/json'
+import type { DreamJob, DreamJobResult } from '../../records/imageJobs'
+import { JobWait } from '../../ui/feedback/jobWait'
+import type { LoadingTipKind } from '../../ui/feedback/loadingTips'
+import { showToast } from '../../ui/feedback/toast'
+import { lastProgressTick, waitTick } from '../../ui/feedback/waitProgress'
+import { albumJobs, type ImageJobEvent, type JobOwner, jobRefusal } from './AlbumJobManager'
+
+export interface ImageJobOptions {
+  event: ImageJobEvent
+  tips?: LoadingTipKind
+  /** How long the back end may take to accept a request; without it only the picture has a limit. */
+  acceptWithin?: number
+  /** Off: the screen waits for the picture as long as it is open. */
+  limitsDrawing?: boolean
+  onAccepted?: (job: DreamJob) => void
+  onResult: (result: DreamJobResult) => void
+  /** Refused, or not drawn after all. The wait has ended. */
+  onError: (error: ApiError) => void
+  /** No word from the back end for too long. The wait has ended; a picture that still comes goes to the album. */
+  onTimeout: () => void
+}
+
+/** Tells why there is no picture. Of a full album the user hears elsewhere. */
+export function tellJobError({ code, message }: ApiError) {
+  if (code === jobRefusal.paperShort) showToast(translate('photo_paper_supplement_title'))
+  else if (code !== jobRefusal.albumFull) showToast(message || translate('unknown_error'))
+}
+
+/** The one picture that a screen has drawn at a time. When the screen closes, the picture is left to the album. */
+export class ImageJobController implements JobOwner {
+  /** What to show while the picture is drawn; nothing at other times. */
+  @observableRef accessor wait: JobWait | undefined
+  @observable accessor pendingJobId: string | undefined
+  openRequests = 0
+  private endWaiting = () => {}
+  private readonly screen: Controller
+  private readonly options: ImageJobOptions
+
+  constructor(screen: Controller, options: ImageJobOptions) {
+    this.screen = screen
+    this.options = options
+    screen.own(albumJobs.follow(this))
+    screen.own(() => this.leaveToBackground())
+  }
+  get event() {
+    return this.options.event
+  }
+
+  /** False when there is no connection, of which the user is told. */
+  request(request: JsonMap): boolean {
+    if (!socketService.sendSocketEvent(this.event, request)) {
+      showToast(translate('connect_error'))
+      return false
+    }
+    this.leaveToBackground()
+    this.openRequests++
+    this.startWaiting()
+    return true
+  }
+  /** Stops waiting; the picture will turn up in the album. */
+  leaveToBackground() {
+    this.stopWaiting()
+    const { pendingJobId } = this
+    this.pendingJobId = undefined
+    if (pendingJobId) albumJobs.addAlbumJob(pendingJobId)
+  }
+
+  private startWaiting() {
+    this.endWaiting()
+    const { tips = 'generateCharacter', acceptWithin = Number.POSITIVE_INFINITY, limitsDrawing = true } = this.options
+    const wait = new JobWait(tips)
+    const start = Date.now()
+    this.wait = wait
+    // A phone that sleeps drops ticks, so they are counted by the clock.
+    this.endWaiting = this.screen.every(waitTick, () => {
+      const passed = Date.now() - start
+      wait.tickTo(Math.floor(passed / waitTick))
+      const isLost = !this.pendingJobId && passed >= acceptWithin
+      if (isLost || (limitsDrawing && wait.ticks > lastProgressTick)) this.giveUp()
+    })
+  }
+  private stopWaiting() {
+    this.endWaiting()
+    this.wait = undefined
+  }
+  private giveUp() {
+    this.leaveToBackground()
+    this.options.onTimeout()
+  }
+
+  // Called by the manager
+
+  accept(job: DreamJob) {
+    this.openRequests--
+    const { jobId } = job
+    if (!jobId) return
+    if (!this.wait) return albumJobs.addAlbumJob(jobId)
+    // That was the late answer to an earlier request.
+    if (this.pendingJobId) albumJobs.addAlbumJob(this.pendingJobId)
+    this.pendingJobId = jobId
+    this.options.onAccepted?.(job)
+    void sessionService.refreshCurrentUser()
+  }
+  finish(result: DreamJobResult) {
+    this.openRequests = 0
+    this.pendingJobId = undefined
+    this.stopWaiting()
+    this.options.onResult(result)
+  }
+  fail(error: ApiError) {
+    if (this.openRequests > 0) this.openRequests--
+    else if (error.code === jobRefusal.drawingFailed) this.pendingJobId = undefined
+    this.leaveToBackground()
+    this.options.onError(error)
+  }
+}
