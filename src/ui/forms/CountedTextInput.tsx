@@ -6,10 +6,10 @@ import { spokenName } from '../text/spokenNames'
 import { type Color, cssColor } from '../theme/palette'
 import styles from './CountedTextInput.module.css'
 import { tapRegion } from './keyboard'
-import { TextField } from './TextField'
+import { TextField, type TextFieldProps } from './TextField'
 import type { TextElement } from './useTextField'
 
-interface CountedTextInputProps {
+interface CountedTextInputProps extends Pick<TextFieldProps, 'autoFocus' | 'actionKey' | 'onAction'> {
   value: string
   onChanged: (text: string) => void
   hint: string
@@ -25,6 +25,7 @@ interface CountedTextInputProps {
 
 export const CountedTextInput = observer(function CountedTextInput(props: CountedTextInputProps) {
   const { value, onChanged, hint, maxLength, height, oneLine = false, showDelete, counterColor = '#ffffff8c', className = '', ref } = props
+  const { autoFocus, actionKey, onAction } = props
   return (
     <div className={`${styles.box} ${oneLine ? styles.oneLine : ''} ${className}`} style={{ height }} {...tapRegion}>
       <div className={styles.row}>
@@ -36,6 +37,9 @@ export const CountedTextInput = observer(function CountedTextInput(props: Counte
           maxLength={maxLength}
           multiline={!oneLine}
           onChanged={onChanged}
+          autoFocus={autoFocus}
+          actionKey={actionKey}
+          onAction={onAction}
         />
         {showDelete && value && (
           <IconButton icon="assets/images/common/input_delete.png" label={spokenName('clear')} size={20} onPressed={() => onChanged('')} />

@@ -1,0 +1,24 @@
+import type { CSSProperties, ReactNode } from 'react'
+import styles from './StepPages.module.css'
+import { KeptPage } from './TabPages'
+
+interface StepPagesProps {
+  index: number
+  pages: readonly ReactNode[]
+  /** Milliseconds that a step takes. */
+  duration?: number
+  className?: string
+}
+
+/** The pages of a form that is filled in step by step: buttons lead from one to the next, no swipe does. */
+export const StepPages = ({ index, pages, duration = 300, className = '' }: StepPagesProps) => (
+  <div className={`${styles.frame} ${className}`}>
+    <div className={styles.track} style={{ '--index': index, transitionDuration: `${duration}ms` } as CSSProperties}>
+      {pages.map((page, place) => (
+        <div key={place} className={styles.page} inert={place !== index}>
+          <KeptPage shown={Math.abs(place - index) < 2}>{page}</KeptPage>
+        </div>
+      ))}
+    </div>
+  </div>
+)
