@@ -46,6 +46,19 @@ const cards = perUser((user): Json[] =>
     ? systemCards.slice(0, 2).map((card) => ({ ...systemCard({ user, language: user.language, site: '' }, card), id: `${card.id}-mine` }))
     : [],
 )
+/** What the game master knows of the investigator whom somebody plays. */
+export function investigatorOf(user: User) {
+  const [card] = cards(user)
+  if (!card) return
+  const fates = JSON.parse(card.derived as string) as Record<string, string>
+  return {
+    conditions: (['HP', 'MP', 'SAN'] as const).map((name) => {
+      const value = Number(fates[name]) || 10
+      return { name, current: value, maximum: value }
+    }),
+    belongings: (JSON.parse(card.inventory as string) as { name: string }[]).map(({ name }) => name),
+  }
+}
 const sheet = {
   id: optional(filledText),
   name: optional(text),

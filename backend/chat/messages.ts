@@ -7,6 +7,8 @@ export interface Message {
   /** Whole seconds, and each message of a conversation has its own: the time is also the place in the history. */
   chatTime: string
   identical: string
+  /** Begins a chapter, and is never shown. */
+  prompt?: boolean
   /** Drawn for it. */
   images?: { id: string; image: string }[]
 }

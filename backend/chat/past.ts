@@ -1,8 +1,8 @@
 import { characterRecord, publicCharacters } from '../characters/records.ts'
 import { daysAgo, hash, type Json, secondsAfter, type User, type Viewer } from '../frame/users.ts'
+import { earlierPlays } from '../plays/past.ts'
 import { answer, openingOf } from './answer.ts'
 import { addMessage, type Conversation, newConversation } from './messages.ts'
-import { earlierPlays } from './plays.ts'
 import { smallTalk } from './smallTalk.ts'
 
 /** With whom, how many messages, how many days ago it began, and whether it is pinned. */
@@ -51,6 +51,6 @@ export function earlierConversations(user: User): Conversation[] {
   return [
     ...past.map((conversation) => recall(viewer, ...conversation)),
     ...others.map(({ id }, index) => recall(viewer, id, 2 + (index % 4), 44 + index * 3)),
-    ...earlierPlays(viewer),
+    ...earlierPlays(user),
   ]
 }

@@ -1,7 +1,10 @@
 import type { Json } from '../frame/users.ts'
 import type { Conversation, Message } from './messages.ts'
 
-export const messageRecord = ({ id: conversationId, roleId }: Conversation, { images: _images, ...message }: Message): Json => ({
+export const messageRecord = (
+  { id: conversationId, roleId }: Conversation,
+  { images: _images, prompt: _prompt, ...message }: Message,
+): Json => ({
   ...message,
   conversationId,
   roleId,

@@ -7,7 +7,7 @@ import { conversationsOf, conversationWith } from './store.ts'
 
 export const richRecord = (conversation: Conversation, message: Message) => ({
   ...messageRecord(conversation, message),
-  msgType: 'TEXT',
+  msgType: message.prompt ? 'PROMPT' : 'TEXT',
   images: message.images ?? [],
 })
 

@@ -1,9 +1,13 @@
+import { conversationWith } from '../chat/store.ts'
 import { filledText, oneOf, optional, paged } from '../frame/checks.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { daysAgo, type Json, perUser, Refusal, type User, type Viewer } from '../frame/users.ts'
+import { pictureAddress } from '../world/pictures.ts'
 import { toldList } from '../world/told.ts'
 import { worldById } from '../world/worlds/index.ts'
+import { pictureOf, plotOf } from '../world/worlds/plots/index.ts'
+import type { Plot } from '../world/worlds/plots/types.ts'
 
 const objectives = toldList(
   'Find out who was here before you, and what they left.; Learn what this place wants, and from whom.; Get out with the truth, or at least with your hat.; Close what was opened. | 查清在你之前来过的是谁，又留下了什么。; 弄明白这个地方想要什么，向谁要。; 带着真相离开，至少带上你的帽子。; 把打开的东西关上。 | 先に来ていたのは誰か、何を残したのかを突きとめる。; この場所が何を、誰から欲しがっているのかを知る。; 真実を持って出る。せめて帽子だけでも。; 開いてしまったものを閉じる。',
@@ -45,13 +49,53 @@ const titlesOf = (language: Language, worldId: string) => {
   const chapters = worldById.get(worldId)?.chapters
   return chapters ? inLanguage(language, toldList(chapters)) : []
 }
+/** Chapters whose maps somebody has unlocked. */
+export const mapsOf = perUser(() => new Set<string>())
+
+/** Where things can be found; the points and clues of a place travel as JSON texts. */
+function placesOf(language: Language, { places, clues }: Plot, chapterId: string) {
+  return places.map(({ name, setting }, place) => {
+    const found = clues.flatMap((clue, index) => (clue.place === place ? { ...clue, linkIds: `${chapterId}-clue-${index + 1}` } : []))
+    const scene = inLanguage(language, name)
+    return {
+      id: `${chapterId}-place-${place + 1}`,
+      chapterId,
+      name: scene,
+      setting: inLanguage(language, setting),
+      discoveryPoint: JSON.stringify(
+        found.map(({ linkIds, lead }) => ({ linkIds, name: inLanguage(language, lead), description: inLanguage(language, setting) })),
+      ),
+      clue: JSON.stringify(
+        found.map(({ linkIds, name, lead, content, isCore }) => ({
+          linkIds,
+          name: inLanguage(language, name),
+          appearanceScene: scene,
+          type: inLanguage(language, information),
+          content: inLanguage(language, content),
+          acquisitionMethod: inLanguage(language, lead),
+          isCoreClue: isCore,
+        })),
+      ),
+    }
+  })
+}
+const information = { en: 'Information/Dialogue', zh: '信息/对话', ja: '情報/会話' }
+
+/** The hidden message with which the running chapter began, or "0". */
+const startOf = (user: User, worldId: string) => conversationWith(user, worldId)?.messages.findLast(({ prompt }) => prompt)?.id ?? '0'
+
 /** All chapters of a story world, with the viewer's progress. */
 export function chaptersOf(viewer: Viewer, worldId: string): Json[] {
-  const { language, user } = viewer
+  const { language, user, site } = viewer
+  const map = worldById.get(worldId)?.map
   const story = storyOf(user, worldId)
   const goals = inLanguage(language, objectives)
   return titlesOf(language, worldId).map((name, sort) => ({
     id: `${worldId}-${sort + 1}`,
+    image: pictureAddress(site, pictureOf(worldId, sort)),
+    chapterLocations: placesOf(language, plotOf(worldId, sort), `${worldId}-${sort + 1}`),
+    startMsgId: sort === story.current && story.begun ? startOf(user, worldId) : '0',
+    ...(map && { mapImage: pictureAddress(site, map), unlockMap: mapsOf(user).has(`${worldId}-${sort + 1}`) ? 'YES' : 'NO' }),
     roleId: worldId,
     name,
     sort,

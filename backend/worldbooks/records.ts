@@ -26,6 +26,9 @@ export function findOwnWorld(id: string): Creation | undefined {
     if (found) return found
   }
 }
+/** Pictures that users have put behind their stories. */
+export const backgroundsOf = perUser(() => new Map<string, { id: string; image: string }>())
+
 export const isWorld = (id: string) => worldById.has(id) || !!findOwnWorld(id)
 
 /** The name and the whole introduction: the cover's first sentence, and how it goes on. */
@@ -64,7 +67,6 @@ function seedRecord(viewer: Viewer, world: World): Json {
     ...time,
     userId: world.creator,
     image: pictureAddress(site, world.id),
-    background: { id: `bg-${world.id}`, image: pictureAddress(site, world.id) },
     mode: world.mode,
     labels: world.labels.map((id) => labelRecord(language, id)),
     dm: narratorRecord(viewer, world.narrator),
@@ -151,7 +153,12 @@ export function worldRecord(viewer: Viewer, id: string): Json | null {
   if (!seed && !own) return null
   const record = seed ? seedRecord(viewer, seed) : writeCreation(viewer, own as Creation)
   const creator = userRecord(viewer, record.userId as string)
-  return { ...record, creator, isCollect: favourites(viewer.user).has(id) ? 'YES' : 'NO' }
+  return {
+    ...record,
+    creator,
+    background: backgroundsOf(viewer.user).get(id) ?? null,
+    isCollect: favourites(viewer.user).has(id) ? 'YES' : 'NO',
+  }
 }
 
 export const publicWorlds = worlds.filter(
