@@ -20,6 +20,10 @@ export interface ChapterCluesArgs {
   draft: CocChapterDraft
 }
 
+/** Makes a new investigator, or goes on with the unfinished one. True when the card was sent. */
+export const openCocPlayerCardCreation = async (args: Omit<CocCreationArgs, 'card'> = {}) =>
+  (await import('./investigator/openCreation')).openCreation(args)
+
 declare module '../kit/navigator' {
   interface Routes {
     /** True when the card was sent. */

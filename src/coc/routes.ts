@@ -1,1 +1,27 @@
 import './openers'
+import { nav } from '../kit/navigator'
+import { register } from '../kit/registry'
+import type { CocCreationStep } from '../records/enums'
+
+const loadStep = () => import('./investigator/CocStepPage')
+type StepModule = Awaited<ReturnType<typeof loadStep>>
+/** A step by itself, with a card of its own. */
+const stepRoute = (step: CocCreationStep) => ({
+  load: loadStep,
+  bind: (_args: undefined, { CocCreationController }: StepModule) => register(new CocCreationController({}, step)),
+})
+
+nav.addRoutes({
+  '/player-card-coc-creation': {
+    load: () => import('./investigator/CocCreationPage'),
+    bind: (args, { CocCreationController }) => register(new CocCreationController(args)),
+    transition: 'up',
+  },
+  '/player-card-coc-creation-attributes': stepRoute('attributes'),
+  '/player-card-coc-creation-fate': stepRoute('fate'),
+  '/player-card-coc-creation-skill': stepRoute('skill'),
+  '/player-card-coc-creation-skill-point': stepRoute('skillPoint'),
+  '/player-card-coc-creation-profile': stepRoute('profile'),
+  '/player-card-coc-creation-items': stepRoute('item'),
+  '/player-card-coc-creation-review': stepRoute('review'),
+})

@@ -2,7 +2,7 @@ import { translate } from '../../i18n/translate'
 import { useBack } from '../../kit/NavigatorView'
 import { showConfirmDialog } from './confirmDialog'
 
-async function askToDiscard(close: () => void) {
+export async function askToDiscard(close: () => void) {
   const answer = await showConfirmDialog({
     title: translate('discard_custom_field_changes'),
     content: translate('discard_custom_field_changes_detail'),

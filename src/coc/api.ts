@@ -1,0 +1,35 @@
+import { apiGet, apiPost, apiPut } from '../app/api/ApiService'
+import { type DataReader, noData, type PageData, pageOf, recordOf } from '../app/api/envelope'
+import { writeJson } from '../kit/json'
+import { InvestigatorSheet, type PlayerCard, type PlayerCardItem, PlayerCardItemList, SkillNameList } from '../records/playerCard'
+
+const readSheets = pageOf(InvestigatorSheet)
+const playerCards: DataReader<PageData<PlayerCard>> = (data) => {
+  const page = readSheets(data)
+  return { ...page, list: page.list.map((sheet) => sheet.toCard()) }
+}
+/** The user's investigators, newest first. */
+export const fetchPlayerCardPage = (pageNum: number, pageSize = 10) =>
+  apiGet('/v1/player/card/page', playerCards, { pageNum: String(pageNum), pageSize: String(pageSize) })
+
+/** A card without an id is a new one. */
+export function savePlayerCard(card: PlayerCard) {
+  const send = card.id ? apiPut : apiPost
+  return send('/v1/player/card', noData, InvestigatorSheet.fromCard(card).toJson())
+}
+
+/** The list may also arrive without the map around it. */
+const listUnder =
+  <T>(key: string, read: DataReader<T>): DataReader<T> =>
+  (data) =>
+    read(Array.isArray(data) ? { [key]: data } : data)
+
+/** The skills that go with a profession. */
+export const generateCocSkills = (career: string) =>
+  apiGet('/v1/player/card/generate/skill', listUnder('skillNames', recordOf(SkillNameList)), { inputContent: career })
+
+/** Gives each item an effect and its cost. */
+export const generateCocItemEffects = (items: readonly PlayerCardItem[]) =>
+  apiGet('/v1/player/card/generate/effect', listUnder('items', recordOf(PlayerCardItemList)), {
+    inputContent: writeJson({ items: items.map(({ name, effect }) => ({ name, effect })) }),
+  })

@@ -1,0 +1,185 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { connectError } from '../../app/api/result'
+import { sessionService } from '../../app/SessionService'
+import { find, register } from '../../kit/registry'
+import { AttributeValue, CocSkill, PlayerCard, PlayerCardItem, PlayerCardItemList } from '../../records/playerCard'
+import { UserRecord } from '../../records/user'
+import * as api from '../api'
+import type { CocCreationArgs } from '../openers'
+import { CocAttributesStepController, rollTime } from './CocAttributesStepController'
+import { CocCreationController, moveTime } from './CocCreationController'
+import { CocItemsStepController } from './CocItemsStepController'
+import { CocSkillPointStepController } from './CocSkillPointStepController'
+import { CocSkillStepController } from './CocSkillStepController'
+import { loadPlayerCardDraft, savePlayerCardDraft } from './card'
+import { cocAttributes } from './rules'
+
+let answer: string | undefined
+vi.mock('../../ui/overlays/confirmDialog', () => ({ showConfirmDialog: async () => answer }))
+vi.mock('../../ui/feedback/toast', () => ({ showToast: () => {} }))
+vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
+vi.mock('../../ui/images/photoInput', () => ({}))
+vi.mock('../api')
+
+let wizard: CocCreationController
+const open = (args?: CocCreationArgs) => {
+  wizard = register(new CocCreationController(args))
+}
+const attributes = () => find(CocAttributesStepController)
+const roll = async () => {
+  attributes().rollAllAttributes()
+  await vi.advanceTimersByTimeAsync(rollTime)
+}
+const values = () => wizard.card.attributes.map(({ value }) => value)
+const next = async () => {
+  await wizard.nextCocStep()
+  await vi.advanceTimersByTimeAsync(moveTime)
+}
+const skill = (name: string, occupationPoint = 0) => CocSkill.of({ name, isSelected: true, occupationPoint })
+const finished = () =>
+  PlayerCard.of({
+    step: 'review',
+    name: 'Edda',
+    age: 31,
+    gender: 'FEMALE',
+    avatar: '/edda.png',
+    career: 'Nurse',
+    diceCount: 1,
+    attributes: cocAttributes.map((attribute) => AttributeValue.of({ attribute, value: 50 })),
+    skills: [skill('First Aid', 40), skill('Listen')],
+  })
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  vi.clearAllMocks()
+  answer = 'confirm'
+  sessionService.currentUser = UserRecord.of({ id: 'mira' })
+  savePlayerCardDraft(undefined)
+  vi.mocked(api.savePlayerCard).mockResolvedValue({ data: undefined })
+  vi.mocked(api.fetchPlayerCardPage).mockResolvedValue({ data: { list: [] } })
+})
+afterEach(() => {
+  wizard.close()
+  vi.useRealTimers()
+})
+
+test('three full rolls, and three of each characteristic after every one of them', async () => {
+  open()
+  const [strength] = wizard.card.attributes as [AttributeValue]
+  attributes().reroll(strength)
+  await vi.advanceTimersByTimeAsync(rollTime)
+  expect(strength.value).toBe(0)
+  for (const left of [2, 1, 0]) {
+    attributes().rollAllAttributes()
+    attributes().rollAllAttributes()
+    await vi.advanceTimersByTimeAsync(rollTime)
+    expect(attributes().fullRollsLeft).toBe(left)
+    for (let again = 0; again < 5; again++) {
+      attributes().reroll(strength)
+      await vi.advanceTimersByTimeAsync(rollTime)
+    }
+    expect([strength.rerollCount, attributes().rerollsLeft(strength)]).toEqual([3, 0])
+  }
+  const before = values()
+  await roll()
+  expect(values()).toEqual(before)
+})
+
+test('what was rolled is there again after the app has ended, and dice in the air count for nothing', async () => {
+  open()
+  await roll()
+  const rolled = values()
+  await vi.advanceTimersByTimeAsync(300)
+  attributes().rollAllAttributes()
+  open({ card: loadPlayerCardDraft() })
+  expect(values()).toEqual(rolled)
+  expect(attributes().fullRollsLeft).toBe(2)
+})
+
+test.each([
+  ['confirm', 'Now'],
+  ['cancel', 'Before'],
+  [undefined, 'Now'],
+])('leaving: the answer %s keeps the draft of %s', async (given, name) => {
+  savePlayerCardDraft(finished().copy({ name: 'Before' }))
+  open({ card: loadPlayerCardDraft() })
+  wizard.card.name = ' Now '
+  await vi.advanceTimersByTimeAsync(300)
+  answer = given
+  await wizard.closeCocCreation()
+  await vi.advanceTimersByTimeAsync(300)
+  expect(loadPlayerCardDraft()?.name).toBe(name)
+})
+
+test('points are spent within their limits, and come back with other skills or characteristics', async () => {
+  open({ card: finished() })
+  const points = find(CocSkillPointStepController)
+  const [firstAid, listen] = points.rows as [CocSkill, CocSkill]
+  for (let count = 0; count < 200; count++) points.addPoint(firstAid, 'occupation')
+  expect([firstAid.occupationPoint, points.spent('occupation')]).toEqual([99, 99])
+  for (let count = 0; count < 200; count++) points.addPoint(listen, 'occupation')
+  expect(points.spent('occupation')).toBe(points.budgets.occupation)
+  for (let count = 0; count < 200; count++) points.removePoint(listen, 'occupation')
+  expect([listen.occupationPoint, points.spent('occupation')]).toEqual([0, 99])
+  find(CocSkillStepController).setCustomSkill('Whittling')
+  expect(points.spent('occupation')).toBe(0)
+  points.autoBalancePoints()
+  expect(points.rows.map(({ occupationPoint }) => occupationPoint)).toEqual([38, 38, 37, 37])
+  attributes().reroll(wizard.card.attributes[0] as AttributeValue)
+  await vi.advanceTimersByTimeAsync(rollTime)
+  expect(points.spent('occupation')).toBe(0)
+})
+
+test('points survive a request for skills that fails', async () => {
+  open({ card: finished() })
+  vi.mocked(api.generateCocSkills).mockResolvedValue({ error: connectError })
+  await find(CocSkillStepController).generateSkills()
+  expect(wizard.card.skills[0]?.occupationPoint).toBe(40)
+})
+
+test('items get their effects on the way to the review, unless the user goes back meanwhile', async () => {
+  open({ card: finished().copy({ step: 'item', items: [PlayerCardItem.of({ name: 'Lamp ' }), new PlayerCardItem()] }) })
+  const reply = { data: PlayerCardItemList.of({ items: [PlayerCardItem.of({ name: 'Lamp', effect: 'Shines', cost: 'Oil' })] }) }
+  vi.mocked(api.generateCocItemEffects).mockResolvedValue(reply)
+  const leaving = wizard.nextCocStep()
+  wizard.previousCocStep()
+  await leaving
+  await vi.advanceTimersByTimeAsync(moveTime)
+  expect([wizard.step, wizard.card.items.length]).toEqual(['profile', 2])
+  await next()
+  await next()
+  await next()
+  expect([wizard.step, wizard.card.items[0]?.cost]).toEqual(['review', 'Oil'])
+  expect(vi.mocked(api.generateCocItemEffects).mock.calls.map(([[item]]) => item?.name)).toEqual(['Lamp', 'Lamp'])
+})
+
+test('a second tap on the last button sends no second card', async () => {
+  open({ card: finished() })
+  find(CocItemsStepController).decide()
+  await Promise.all([wizard.nextCocStep(), wizard.nextCocStep()])
+  expect(api.savePlayerCard).toHaveBeenCalledTimes(1)
+  expect(loadPlayerCardDraft()).toBeUndefined()
+})
+
+test('a card that arrived although the connection was cut is not created again', async () => {
+  open({ card: finished() })
+  vi.mocked(api.savePlayerCard).mockResolvedValueOnce({ error: connectError })
+  await next()
+  expect(wizard.closed).toBe(false)
+  const arrived = finished()
+  arrived.id = 'card-1'
+  vi.mocked(api.fetchPlayerCardPage).mockResolvedValue({ data: { list: [arrived] } })
+  await next()
+  expect(vi.mocked(api.savePlayerCard).mock.calls.map(([{ id }]) => id)).toEqual([undefined, 'card-1'])
+})
+
+test('a stored card is changed on a copy', async () => {
+  const card = finished()
+  card.id = 'card-1'
+  open({ card })
+  find(CocSkillPointStepController).autoBalancePoints()
+  wizard.card.name = 'Somebody else'
+  expect([card.name, card.skills[0]?.occupationPoint]).toEqual(['Edda', 40])
+  await vi.advanceTimersByTimeAsync(300)
+  expect(loadPlayerCardDraft()).toBeUndefined()
+})

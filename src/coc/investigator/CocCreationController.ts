@@ -1,0 +1,197 @@
+import { observable, reaction } from 'mobx'
+import type { ApiError, ApiResult } from '../../app/api/result'
+import { translate } from '../../i18n/translate'
+import { Controller } from '../../kit/controller'
+import { writeJson } from '../../kit/json'
+import { nav } from '../../kit/navigator'
+import { register } from '../../kit/registry'
+import { CocCreationStep } from '../../records/enums'
+import type { PlayerCard } from '../../records/playerCard'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { dismissKeyboard } from '../../ui/forms/keyboard'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { askToDiscard } from '../../ui/overlays/discardQuestion'
+import { fetchPlayerCardPage, savePlayerCard } from '../api'
+import type { CocCreationArgs } from '../openers'
+import { CocAttributesStepController } from './CocAttributesStepController'
+import type { CocCreationStepController } from './CocCreationStepController'
+import { CocItemsStepController } from './CocItemsStepController'
+import { CocProfileStepController } from './CocProfileStepController'
+import { CocSkillPointStepController } from './CocSkillPointStepController'
+import { CocSkillStepController } from './CocSkillStepController'
+import { finishedCard, isRolled, loadPlayerCardDraft, savePlayerCardDraft, workingCard } from './card'
+
+export const moveTime = 350
+const saveDelay = 200
+const lastIndex = CocCreationStep.length - 1
+
+const contentOf = (card: PlayerCard) => writeJson(finishedCard(card).copy({ step: 'review' }).toJson())
+/** Nine rolled characteristics tell one investigator from every other. */
+const birthmarkOf = ({ attributes }: PlayerCard) => attributes.map(({ attribute, value }) => `${attribute} ${value}`).join()
+/** The back end refuses with codes of its own; after any other failure it may have kept the card all the same. */
+const mayHaveArrived = ({ code }: ApiError) => code < 1000
+
+/** The making of an investigator, one step after another. What the user has done survives the app's end as a draft. */
+export class CocCreationController extends Controller {
+  readonly card: PlayerCard
+  @observable accessor index = 0
+  /** The page that is sliding out, while the next one slides in. */
+  @observable accessor leavingIndex: number | undefined
+  /** The step does its last work before the next one comes. */
+  @observable accessor isBusy = false
+  private readonly args: CocCreationArgs
+  private readonly onlyStep: CocCreationStep | undefined
+  private readonly formerDraft = loadPlayerCardDraft()
+  private readonly openedContent: string
+  private endKeeping = () => {}
+  private steps: Partial<Record<CocCreationStep, CocCreationStepController>> = {}
+  /** The investigator that the back end may know already, though it never said so. */
+  private uncertain: string | undefined
+
+  /** With `onlyStep` it shows that step and keeps nothing. */
+  constructor(args: CocCreationArgs = {}, onlyStep?: CocCreationStep) {
+    super()
+    this.args = args
+    this.onlyStep = onlyStep
+    this.index = CocCreationStep.indexOf(onlyStep ?? args.card?.step ?? 'attributes')
+    this.card = workingCard(args.card)
+    this.openedContent = contentOf(this.card)
+    if (args.card) this.uncertain = birthmarkOf(this.card)
+  }
+  override onInit() {
+    const { card } = this
+    this.steps = {
+      attributes: register(new CocAttributesStepController(card)),
+      skill: register(new CocSkillStepController(card)),
+      skillPoint: register(new CocSkillPointStepController(card)),
+      profile: register(new CocProfileStepController(card)),
+      item: register(new CocItemsStepController(card, !!this.args.card)),
+    }
+    if (!this.isNew || this.onlyStep) return
+    const keep = () => {
+      if (isRolled(card)) savePlayerCardDraft(finishedCard(card))
+    }
+    this.endKeeping = this.own(reaction(() => writeJson(finishedCard(card).toJson()), keep, { delay: saveDelay }))
+  }
+
+  get isNew() {
+    return !this.card.id
+  }
+  get step(): CocCreationStep {
+    return CocCreationStep[this.index] ?? 'attributes'
+  }
+  get isLastStep() {
+    return this.index === lastIndex
+  }
+  isStepReady(step: CocCreationStep): boolean {
+    if (step === 'fate') return this.card.fates.length > 0 && this.card.fates.every(({ value }) => value !== '')
+    if (step === 'review') return CocCreationStep.every((other) => other === step || this.isStepReady(other))
+    return !!this.steps[step]?.isReady
+  }
+  get isReady() {
+    return this.isStepReady(this.step)
+  }
+
+  /** Without the slide that takes the user from one page to the next. */
+  goToCocStep = (step: CocCreationStep) => {
+    this.leavingIndex = undefined
+    this.show(CocCreationStep.indexOf(step))
+  }
+  private show(index: number) {
+    this.index = index
+    this.card.step = this.step
+  }
+  private slideTo(index: number) {
+    const leaving = this.index
+    this.show(index)
+    this.leavingIndex = leaving
+    this.after(moveTime, () => {
+      this.leavingIndex = undefined
+    })
+  }
+
+  /** The button at the bottom. A second tap finds it at work and does nothing. */
+  nextCocStep = async () => {
+    dismissKeyboard()
+    if (!this.isReady || this.isBusy || this.leavingIndex !== undefined) return
+    const turn = this.latest('move')
+    this.isBusy = true
+    try {
+      if (this.isLastStep) await this.confirmSubmitPlayerCard()
+      else {
+        await this.steps[this.step]?.beforeLeave()
+        if (turn.current) this.slideTo(this.index + 1)
+      }
+    } finally {
+      if (turn.current) this.isBusy = false
+    }
+  }
+  previousCocStep = () => {
+    dismissKeyboard()
+    if (this.index === 0 || this.leavingIndex !== undefined) return
+    this.stopWaiting()
+    this.slideTo(this.index - 1)
+  }
+  private stopWaiting() {
+    this.latest('move')
+    this.isBusy = false
+    if (this.steps.item instanceof CocItemsStepController) this.steps.item.stopGenerating()
+  }
+
+  closeCocCreation = async () => {
+    dismissKeyboard()
+    const { isNew, card } = this
+    if (isNew ? !isRolled(card) : contentOf(card) === this.openedContent) return this.closeRoute()
+    if (!isNew) return askToDiscard(() => this.closeRoute())
+    if (this.args.offerDraftOnExit ?? true) return this.offerDraft()
+    const answer = await showConfirmDialog({
+      title: translate('create_identity_exit_confirm_dialog_title'),
+      content: translate('create_identity_exit_confirm_dialog_content'),
+      cancelLabel: translate('create_identity_exit_confirm_dialog_cancel'),
+      confirmLabel: translate('create_identity_exit_confirm_dialog_continue'),
+    })
+    if (answer === 'cancel') this.leaveWithDraft(this.formerDraft)
+  }
+  private async offerDraft() {
+    const answer = await showConfirmDialog({
+      content: translate('player_card_coc_creation_saving_draft_notice_title'),
+      cancelLabel: translate('player_card_coc_creation_saving_draft_notice_cancel'),
+      confirmLabel: translate('player_card_coc_creation_saving_draft_notice_confirm'),
+    })
+    if (answer) this.leaveWithDraft(answer === 'confirm' ? finishedCard(this.card) : this.formerDraft)
+  }
+  private leaveWithDraft(draft: PlayerCard | undefined, result?: boolean) {
+    this.endKeeping()
+    savePlayerCardDraft(draft)
+    this.closeRoute(result)
+  }
+  private closeRoute(result?: boolean) {
+    nav.openRoutes.findLast(({ name }) => name === '/player-card-coc-creation')?.close(result)
+  }
+
+  private async confirmSubmitPlayerCard() {
+    const { confirmBeforeSubmit } = this.args
+    if (confirmBeforeSubmit && !(await confirmBeforeSubmit())) return
+    const answer = await showConfirmDialog({ content: translate('player_card_coc_creation_submit_notice') })
+    if (answer === 'confirm') await this.submitPlayerCard()
+  }
+  private async submitPlayerCard() {
+    const { error } = await whileLoading(this.send(finishedCard(this.card)))
+    if (error) return showToast(error.message)
+    showToast(translate('save_success'))
+    if (!this.isNew) return this.closeRoute(true)
+    this.leaveWithDraft(this.args.card ? undefined : this.formerDraft, true)
+  }
+  /** A card whose sending was cut off is looked for first, so that it is never there twice. */
+  private async send(card: PlayerCard): Promise<ApiResult<undefined>> {
+    if (this.isNew && this.uncertain) {
+      const { data, error } = await fetchPlayerCardPage(1)
+      if (error) return { error }
+      card.id = data.list.find((other) => birthmarkOf(other) === this.uncertain)?.id
+    }
+    const reply = await savePlayerCard(card)
+    if (reply.error && !card.id && mayHaveArrived(reply.error)) this.uncertain = birthmarkOf(card)
+    return reply
+  }
+}

@@ -1,0 +1,15 @@
+import { Controller } from '../../kit/controller'
+import type { PlayerCard } from '../../records/playerCard'
+
+/** One page of the wizard. All of them work on the same card. */
+export abstract class CocCreationStepController extends Controller {
+  readonly card: PlayerCard
+  constructor(card: PlayerCard) {
+    super()
+    this.card = card
+  }
+  /** Whether the user may go on. */
+  abstract get isReady(): boolean
+  /** What must be done before the next page; it tells its own failures and holds nobody up. */
+  async beforeLeave() {}
+}

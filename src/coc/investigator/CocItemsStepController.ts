@@ -1,0 +1,58 @@
+import { action, observable } from 'mobx'
+import type { PlayerCard } from '../../records/playerCard'
+import { PlayerCardItem } from '../../records/playerCard'
+import { showToast } from '../../ui/feedback/toast'
+import { generateCocItemEffects } from '../api'
+import { CocCreationStepController } from './CocCreationStepController'
+import { finishedCard } from './card'
+import { mostItems } from './rules'
+
+/** What the investigator carries. The back end works out what each thing does and what it costs its owner. */
+export class CocItemsStepController extends CocCreationStepController {
+  /** Whether the user has said anything about items, be it that there are none. */
+  @observable accessor hasDecided: boolean
+
+  constructor(card: PlayerCard, isContinued = false) {
+    super(card)
+    this.hasDecided = isContinued
+  }
+  get items() {
+    return this.card.items
+  }
+  get isReady() {
+    return this.hasDecided && this.items.every(({ name, effect }) => !!name.trim() || !effect.trim())
+  }
+  decide = () => {
+    this.hasDecided = true
+  }
+
+  @action addItem = () => {
+    if (this.items.length >= mostItems) return
+    this.decide()
+    this.card.items = [...this.items, new PlayerCardItem()]
+  }
+  @action deleteItemAt = (index: number) => {
+    if (this.items.length < 2) return
+    this.decide()
+    this.card.items = this.items.toSpliced(index, 1)
+  }
+  /** The cost was that of the former thing. */
+  @action change = (item: PlayerCardItem, text: { name: string } | { effect: string }) => {
+    this.decide()
+    Object.assign(item, text, { cost: '' })
+  }
+
+  override async beforeLeave() {
+    const named = finishedCard(this.card).items.filter(({ name }) => name)
+    if (named.every(({ cost }) => cost)) return
+    const turn = this.latest()
+    const { data, error } = await generateCocItemEffects(named)
+    if (!turn.current) return
+    if (error) showToast(error.message)
+    else if (data.items.length) this.card.items = data.items
+  }
+  /** The user stays on the page after all, and may go on writing. */
+  stopGenerating() {
+    this.latest()
+  }
+}

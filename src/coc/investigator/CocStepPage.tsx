@@ -1,0 +1,17 @@
+import { observer } from 'mobx-react-lite'
+import { useController } from '../../kit/NavigatorView'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { CocCreationController } from './CocCreationController'
+import { CocStepView } from './CocStepView'
+
+export { CocCreationController }
+
+/** One step by itself. */
+export default observer(function CocStepPage() {
+  const { step, card } = useController(CocCreationController)
+  return (
+    <PageFrame>
+      <CocStepView step={step} card={card} />
+    </PageFrame>
+  )
+})

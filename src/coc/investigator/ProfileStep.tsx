@@ -1,0 +1,97 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
+import { isNotBlank } from '../../kit/text'
+import { PersonGender } from '../../records/enums'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { CocProfileStepController } from './CocProfileStepController'
+import { genderButton, genderName } from './facts'
+import styles from './ProfileStep.module.css'
+import { PlateInput, SectionTitle } from './parts'
+
+/** Japanese keyboards also enter wide digits. */
+const digitsOnly = (text: string) => text.normalize('NFKC').replace(/\D/g, '')
+
+const Portrait = observer(function Portrait({ step }: { step: CocProfileStepController }) {
+  const { avatar } = step.card
+  return (
+    <PressFade
+      className={styles.portrait}
+      label={translate('player_card_coc_creation_step_profile_avatar')}
+      onPressed={() => void step.chooseAvatar()}
+    >
+      {isNotBlank(avatar) ? (
+        <NetworkImageView url={avatar} placeholder="assets/images/common/default_avatar.png" />
+      ) : (
+        <AssetImage name="assets/images/player_card/player_card_coc_profile_avatar_add.png" size="100%" />
+      )}
+      <AssetImage name="assets/images/player_card/player_card_coc_profile_avatar_add_border.png" className={styles.border} />
+    </PressFade>
+  )
+})
+
+const Genders = observer(function Genders({ step }: { step: CocProfileStepController }) {
+  return (
+    <div className={styles.genders} role="radiogroup" aria-label={translate('player_card_coc_creation_step_profile_gender')}>
+      {PersonGender.map((gender) => {
+        const isSelected = step.card.gender === gender
+        return (
+          <PressFade
+            key={gender}
+            role="radio"
+            aria-checked={isSelected}
+            label={genderName(gender)}
+            onPressed={() => step.selectGender(gender)}
+          >
+            <AssetImage name={genderButton(gender, isSelected)} size={72} />
+          </PressFade>
+        )
+      })}
+    </div>
+  )
+})
+
+export const ProfileStep = observer(function ProfileStep() {
+  const step = useController(CocProfileStepController)
+  const { card } = step
+  return (
+    <>
+      <SectionTitle>{translate('player_card_coc_creation_step_profile_avatar')}</SectionTitle>
+      <Portrait step={step} />
+      <SectionTitle>{translate('player_card_coc_creation_step_profile_name')}</SectionTitle>
+      <PlateInput
+        shape="normal"
+        value={card.name ?? ''}
+        hint={translate('player_card_coc_creation_step_profile_name_hint_text')}
+        maxLength={20}
+        onChanged={(name) => {
+          card.name = name
+        }}
+      />
+      <SectionTitle>{translate('player_card_coc_creation_step_profile_gender')}</SectionTitle>
+      <Genders step={step} />
+      <SectionTitle>{translate('player_card_coc_creation_step_profile_age')}</SectionTitle>
+      <PlateInput
+        shape="normal"
+        value={card.age === undefined ? '' : String(card.age)}
+        hint={translate('player_card_coc_creation_step_profile_age_hint_text')}
+        maxLength={4}
+        inputMode="numeric"
+        filter={digitsOnly}
+        onChanged={step.setAge}
+      />
+      <SectionTitle>{translate('player_card_coc_creation_step_profile_back_story')}</SectionTitle>
+      <PlateInput
+        shape="area"
+        value={card.backgroundStory ?? ''}
+        hint={translate('player_card_coc_creation_step_profile_back_story_hint_text')}
+        maxLength={500}
+        onChanged={(story) => {
+          card.backgroundStory = story
+        }}
+      />
+    </>
+  )
+})

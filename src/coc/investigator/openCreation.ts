@@ -1,0 +1,19 @@
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import type { CocCreationArgs } from '../openers'
+import { loadPlayerCardDraft, savePlayerCardDraft } from './card'
+
+/** An unfinished investigator is offered first. */
+export async function openCreation(args: CocCreationArgs): Promise<boolean | undefined> {
+  const draft = loadPlayerCardDraft()
+  if (!draft) return nav.openRoute('/player-card-coc-creation', args)
+  const answer = await showConfirmDialog({
+    content: translate('player_card_coc_creation_editing_draft_notice_title'),
+    confirmLabel: translate('player_card_coc_creation_editing_draft_notice_continue'),
+    cancelLabel: translate('player_card_coc_creation_editing_draft_notice_new_creation'),
+  })
+  if (!answer) return
+  if (answer === 'cancel') savePlayerCardDraft(undefined)
+  return nav.openRoute('/player-card-coc-creation', answer === 'confirm' ? { ...args, card: draft } : args)
+}
