@@ -35,7 +35,11 @@ export async function startApp() {
   lockPortrait().catch(() => {})
   fixTextScale().catch(() => {})
   lightenSystemBars().catch(() => {})
+  setTimeout(followImageJobs, 3000)
 }
+
+/** After the first screen. The screens that ask for pictures bring it along, should one open earlier. */
+const followImageJobs = () => void import('../images/jobs/AlbumJobManager').catch(() => {})
 
 /** What nobody caught is at least there to read when a user sends the log. */
 function logUncaughtErrors() {

@@ -19,6 +19,8 @@ export interface ImageJobOptions {
   acceptWithin?: number
   /** Off: the screen waits for the picture as long as it is open. */
   limitsDrawing?: boolean
+  /** The wait is first shown once the request is accepted, and counts from there. */
+  waitsFromAcceptance?: boolean
   onAccepted?: (job: DreamJob) => void
   onResult: (result: DreamJobResult) => void
   /** Refused, or not drawn after all. The wait has ended. */
@@ -105,12 +107,14 @@ export class ImageJobController implements JobOwner {
     // That was the late answer to an earlier request.
     if (this.pendingJobId) albumJobs.addAlbumJob(this.pendingJobId)
     this.pendingJobId = jobId
+    if (this.options.waitsFromAcceptance) this.startWaiting()
     this.options.onAccepted?.(job)
     void sessionService.refreshCurrentUser()
   }
   finish(result: DreamJobResult) {
     this.openRequests = 0
     this.pendingJobId = undefined
+    if (this.wait) this.wait.isComplete = true
     this.stopWaiting()
     this.options.onResult(result)
   }

@@ -1,0 +1,166 @@
+import { action, observable, observableRef } from 'mobx'
+import type { ApiResult } from '../../app/api/result'
+import { sessionService } from '../../app/SessionService'
+import { translateText } from '../../chat/api'
+import { translate } from '../../i18n/translate'
+import { PhotoPaperSpendController } from '../../profile/services/PhotoPaperSpendController'
+import type { CharacterSex, SeedReferenceLevel } from '../../records/enums'
+import type { PaintStyle } from '../../records/imageJobs'
+import { showToast } from '../../ui/feedback/toast'
+import { pickPhoto, showPhotoPermissionDialog, uploadPhotoFile } from '../../ui/images/photoInput'
+import type { DrawingArgs, DrawingResult } from '../openers'
+import { normalizeCommaList, paintStyles } from '../styles/paintStyles'
+import { describeCharacterAppearance, fetchWorldBookDescription } from './api'
+
+export const longestPrompt = 800
+export const longestBuiltInPrompt = 500
+
+/** What the picture is for: it decides whom the back end asks for ideas. */
+export type DrawingPurpose = 'album' | 'character' | 'cover'
+type Prompt = 'description' | 'userPrompt' | 'userNegativePrompt'
+
+function preferredGender(): CharacterSex {
+  const gender = sessionService.currentUser?.preferredGender
+  return !sessionService.currentUser || gender === 'FEMALE' ? 'female' : gender === 'MALE' ? 'male' : 'other'
+}
+const withComma = (prompt: string) => (prompt ? `${prompt},` : '').trim()
+
+/** The user describes a picture. Nothing is drawn here: whoever opened the screen gets the description. */
+export class DrawingInputController extends PhotoPaperSpendController {
+  @observable accessor basicMode = true
+  @observable accessor description = ''
+  @observable accessor userPrompt = ''
+  @observable accessor userNegativePrompt = ''
+  /** What the style adds; of the negative one the user sees nothing. */
+  @observable accessor builtInPrompt = ''
+  private builtInNegativePrompt = ''
+  @observableRef accessor selectedStyle: PaintStyle | undefined
+  @observable accessor stylesLoading = true
+  /** The input whose new text is on its way. */
+  @observable accessor busyPrompt: Prompt | undefined
+  @observable accessor seedImageUrl: string
+  @observable accessor seedUploading = false
+  @observable accessor referenceLevel: SeedReferenceLevel = 'MEDIUM'
+  private readonly gender: CharacterSex
+
+  constructor(
+    private readonly purpose: DrawingPurpose,
+    private readonly args: DrawingArgs = {},
+  ) {
+    super()
+    this.gender = purpose === 'album' ? preferredGender() : (args.gender ?? 'female')
+    this.seedImageUrl = args.seedImage ?? ''
+    if (args.advancedMode) {
+      this.basicMode = false
+      this.builtInPrompt = normalizeCommaList(args.builtInPrompt)
+      this.userPrompt = args.userPrompt ?? ''
+      this.builtInNegativePrompt = normalizeCommaList(args.builtInNegativePrompt)
+      this.userNegativePrompt = args.userNegativePrompt ?? ''
+    } else this.description = args.imageDescription ?? ''
+  }
+  override onInit() {
+    super.onInit()
+    this.restoreStyle()
+  }
+  override onReady() {
+    void sessionService.refreshCurrentUser()
+    void paintStyles.load().then(
+      action(() => {
+        this.restoreStyle()
+        this.stylesLoading = false
+      }),
+    )
+  }
+  private restoreStyle() {
+    const style = paintStyles.all.find(({ id }) => id === this.args.paintStyleId)
+    if (!style || this.selectedStyle) return
+    // The prompts that came along were made with the style, and may have been changed since.
+    if (this.basicMode) this.selectStyle(style)
+    else this.selectedStyle = style
+  }
+  selectStyle = (style: PaintStyle) => {
+    if (style === this.selectedStyle) return
+    this.selectedStyle = style
+    this.builtInPrompt = normalizeCommaList(style.prompt)
+    this.builtInNegativePrompt = normalizeCommaList(style.negativePrompt)
+  }
+
+  get hasChanges() {
+    const { description, userPrompt, userNegativePrompt, args } = this
+    const given = [args.imageDescription, args.userPrompt, args.userNegativePrompt]
+    return [description, userPrompt, userNegativePrompt].some((text) => text.trim() && !given.includes(text))
+  }
+  get canCreate() {
+    const { selectedStyle, basicMode, description, seedUploading } = this
+    const fits = (text: string) => text.length <= longestPrompt
+    if (!selectedStyle || seedUploading) return false
+    if (basicMode) return description.trim() !== '' && fits(description)
+    const prompt = this.userPrompt.trim()
+    return prompt !== '' && fits(prompt) && fits(this.userNegativePrompt.trim())
+  }
+  /** In image sheets. */
+  get cost() {
+    return (this.selectedStyle?.photoPaperCost ?? 0) + (this.seedImageUrl ? 1 : 0)
+  }
+
+  toggleMode = () => {
+    this.basicMode = !this.basicMode
+    if (this.basicMode) this.description = this.userPrompt.trim() || this.description
+    else this.userPrompt = this.description.trim() || this.userPrompt
+  }
+  /** Asks the back end for an idea. */
+  describe = () =>
+    this.rewrite('description', () => {
+      if (this.purpose !== 'cover') return describeCharacterAppearance(this.gender)
+      return this.args.worldBookId ? fetchWorldBookDescription(this.args.worldBookId) : undefined
+    })
+  translatePrompt = (prompt: 'userPrompt' | 'userNegativePrompt') =>
+    this.rewrite(prompt, () => (this[prompt] ? translateText(this[prompt]) : undefined))
+  private async rewrite(prompt: Prompt, ask: () => Promise<ApiResult<string | undefined>> | undefined) {
+    const before = this[prompt]
+    const asked = this.busyPrompt ? undefined : ask()
+    if (!asked) return
+    this.busyPrompt = prompt
+    const { error, data } = await asked
+    this.busyPrompt = undefined
+    if (error) showToast(error.message || translate('unknown_error'))
+    // What the user has typed meanwhile stays.
+    else if (data && this[prompt] === before) this[prompt] = data
+  }
+
+  /** Some styles are drawn where no picture of the user's own can be followed. */
+  get takesSeedImage() {
+    return this.selectedStyle?.platform !== 'CIVITAI'
+  }
+  pickSeedImage = async () => {
+    const { file, error } = await pickPhoto('album')
+    if (error) void showPhotoPermissionDialog()
+    if (!file) return
+    this.seedUploading = true
+    const reply = await uploadPhotoFile(file)
+    this.seedUploading = false
+    if (reply.error) showToast(reply.error.message || translate('unknown_error'))
+    else this.seedImageUrl = reply.data ?? ''
+  }
+
+  /** Tells a user who has too few image sheets; everything stays as it is. */
+  create = (): DrawingResult | undefined => {
+    if (this.photoPaperBalance < this.cost) return void showToast(translate('photo_paper_supplement_title'))
+    const seed = this.seedImageUrl && this.takesSeedImage && { seedImage: this.seedImageUrl, referenceLevel: this.referenceLevel }
+    const prompts = this.basicMode
+      ? { imageDescription: this.description.trim() }
+      : {
+          builtInPrompt: withComma(this.builtInPrompt),
+          userPrompt: this.userPrompt.trim(),
+          builtInNegativePrompt: withComma(this.builtInNegativePrompt),
+          userNegativePrompt: this.userNegativePrompt.trim(),
+        }
+    return {
+      paintStyleId: this.selectedStyle?.id ?? '',
+      advancedMode: !this.basicMode,
+      ...seed,
+      ...prompts,
+      ...(this.purpose === 'album' && { gender: this.gender }),
+    }
+  }
+}

@@ -1,0 +1,14 @@
+import { apiGet } from '../../app/api/ApiService'
+import { textData } from '../../app/api/envelope'
+import { serverLanguageName } from '../../i18n/language'
+import { isMap } from '../../kit/json'
+import { CharacterSex } from '../../records/enums'
+
+/** How a character could look, as the back end imagines it. */
+export const describeCharacterAppearance = (gender: CharacterSex) =>
+  apiGet('/v1/ai/role/describe', (data) => (isMap(data) ? textData(data.image_description) : undefined), {
+    aiSex: CharacterSex[gender],
+    language: serverLanguageName(),
+  })
+/** What a world book's cover could show. */
+export const fetchWorldBookDescription = (worldBookId: string) => apiGet('/v1/world/describe', textData, { worldBookId })

@@ -1,0 +1,73 @@
+import { observer } from 'mobx-react-lite'
+import { type ReactNode, useEffect } from 'react'
+import { useBack, useRoute } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import { IconButton } from '../../ui/controls/IconButton'
+import type { JobWait } from '../../ui/feedback/jobWait'
+import { spokenName } from '../../ui/text/spokenNames'
+import { coverDecoration } from '../../ui/theme/decorations'
+import type { ImageJobController } from './ImageJobController'
+import styles from './JobProgress.module.css'
+
+interface JobProgressViewProps {
+  wait: JobWait
+  /** Buttons, placed by their own styles. */
+  children?: ReactNode
+}
+
+/** Fills the screen while a picture is drawn: how far it is, and something to read. */
+export const JobProgressView = observer(function JobProgressView({ wait, children }: JobProgressViewProps) {
+  const percent = Math.round(wait.progress * 100)
+  return (
+    <div className={styles.view} style={coverDecoration('assets/images/other/transition_dream.png')}>
+      <div className={styles.progress}>
+        <span className={styles.percent}>{percent}%</span>
+        <span className={styles.track} role="progressbar" aria-valuenow={percent} aria-label={spokenName('loading')}>
+          <span className={styles.done} style={{ transform: `scaleX(${wait.progress})` }} />
+        </span>
+        <p key={wait.tip} className={styles.tip}>
+          {wait.tip}
+        </p>
+      </div>
+      {children}
+    </div>
+  )
+})
+
+const completeFor = 1000
+
+const JobProgressScreen = observer(function JobProgressScreen({ job, wait }: { job: ImageJobController; wait: JobWait }) {
+  const { close } = useRoute()
+  const isOver = job.wait !== wait
+  useBack(() => true)
+  useEffect(() => {
+    if (!isOver) return
+    if (!wait.isComplete) return close(false)
+    const timer = setTimeout(() => close(true), completeFor)
+    return () => clearTimeout(timer)
+  }, [isOver, wait, close])
+  return (
+    <JobProgressView wait={wait}>
+      {wait.isSlow && !isOver && (
+        <IconButton
+          className={styles.close}
+          icon="assets/images/icons/icon_close.png"
+          size={20}
+          label={spokenName('close')}
+          onPressed={() => job.leaveToBackground()}
+        />
+      )}
+    </JobProgressView>
+  )
+})
+
+/**
+ * Covers the screen until the job ends or the user, after a while, leaves it to the background. True when the picture
+ * is there.
+ */
+export async function showJobProgress(job: ImageJobController): Promise<boolean> {
+  const { wait } = job
+  if (!wait) return false
+  const look = { name: 'jobProgress', transition: 'fade', opaque: false } as const
+  return (await nav.openPage(() => <JobProgressScreen job={job} wait={wait} />, look)) === true
+}
