@@ -11,6 +11,7 @@ import './play/routes'
 import './profile/routes'
 import './signin/routes'
 import './ui/web/routes'
+import './worldbooks/lists/routes'
 import './worldbooks/routes'
 // After all others: only what they do not know is still to come.
 import './laterRoutes'

@@ -23,6 +23,12 @@ nav.addRoutes({
     load: () => import('./browse/FeedPage'),
     bind: (_, { BrowseController }) => isRegistered(BrowseController) || register(new BrowseController()),
   },
+  '/discovery': { load: () => import('./discover/DiscoverPage') },
+  '/search': {
+    load: () => import('./search/SearchPage'),
+    bind: (text, { SearchController }) => register(new SearchController(text)),
+    transition: 'up',
+  },
   '/share': {
     load: () => import('./share/SharePage'),
     bind: (info, { ShareController }) => register(new ShareController(info)),

@@ -4,6 +4,7 @@ import type {
   AlbumMoreAction,
   BillKind,
   BlockAction,
+  BlockStatus,
   ChapterClueType,
   CharacterFormVersion,
   CharacterSex,
@@ -80,6 +81,11 @@ export const visibilityLevelLabel = labelled<VisibilityLevel>({
   NULL: 'profile_public',
 })
 export const blockActionLabel = labelled<BlockAction>({ BLOCK: 'block_user_title', UNBLOCK: 'unblock_title' })
+/** Why a user's creations cannot be kept: who has blocked whom. */
+export function blockedNotice(state: BlockStatus | undefined) {
+  if (state === 'BLOCK') return translate('action_blocked_user')
+  return state === 'BLOCKED' ? translate('action_blocked_by_user') : undefined
+}
 export const reportReasonLabel = labelled<ReportReason>({
   ILLEGAL_OR_POLITICAL_CONTENT: 'report_type_illegal_or_political_content',
   PORNOGRAPHIC_CONTENT: 'report_type_pornographic_content',

@@ -11,15 +11,6 @@ interface Told {
   text: readonly [en: string, zh: string, ja: string]
 }
 const places = {
-  discover: {
-    icon: 'assets/images/main/tab_discover_selected.png',
-    title: ['The map is being drawn', '地图正在绘制', '地図を描いています'],
-    text: [
-      'Soon you can wander here through every character and every world.',
-      '很快，你就能在这里漫游所有角色与世界。',
-      'まもなく、すべてのキャラクターと世界をここで巡れるようになります。',
-    ],
-  },
   profile: {
     icon: 'assets/images/main/tab_profile_selected.png',
     title: ['Your study is being furnished', '你的书房正在布置', 'あなたの書斎を整えています'],

@@ -21,6 +21,7 @@ import { MainShellController, mainTab } from './MainShellController'
 export { BrowseController, MainShellController }
 
 const MessagesTab = lazyPart(() => import('./MessagesTab'))
+const DiscoverTab = lazyPart(() => import('../discover/DiscoverPage'))
 
 const HomeButton = observer(function HomeButton() {
   const shell = useController(MainShellController)
@@ -37,14 +38,7 @@ const HomeButton = observer(function HomeButton() {
 const pages = [
   { place: mainTab.home, view: <BrowsePage /> },
   { place: mainTab.chat, view: <MessagesTab /> },
-  {
-    place: mainTab.discover,
-    view: (
-      <ComingView place="discover">
-        <HomeButton />
-      </ComingView>
-    ),
-  },
+  { place: mainTab.discover, view: <DiscoverTab /> },
   {
     place: mainTab.profile,
     view: (
@@ -82,7 +76,7 @@ const whenIdle = (run: () => void) => {
 }
 /** What the user opens next waits for nothing. */
 function preloadNext() {
-  void MessagesTab.preload().catch(() => {})
+  for (const tab of [MessagesTab, DiscoverTab]) void tab.preload().catch(() => {})
   void nav.preload(['/character-chat', '/share'])
 }
 

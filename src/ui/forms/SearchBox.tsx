@@ -14,6 +14,8 @@ interface SearchBoxProps {
   onChanged: (text: string) => void
   /** On the keyboard's search key, and when the field is left with a text in it. */
   onSubmitted?: (text: string) => void
+  /** Off: only the search key submits. */
+  submitsOnLeave?: boolean
   maxLength?: number
   autoFocus?: boolean
   className?: string
@@ -21,7 +23,7 @@ interface SearchBoxProps {
 }
 
 export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
-  const { value, hint, onChanged, onSubmitted, maxLength = 64, autoFocus, className = '', ref } = props
+  const { value, hint, onChanged, onSubmitted, submitsOnLeave = true, maxLength = 64, autoFocus, className = '', ref } = props
   const submitted = useRef<string>(undefined)
   const search = (text: string) => {
     submitted.current = text
@@ -33,7 +35,7 @@ export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
   }
   // Leaving the field after the search key would search for the same text again.
   const searchOnLeave = (text: string) => {
-    if (text && text !== submitted.current) search(text)
+    if (submitsOnLeave && text && text !== submitted.current) search(text)
     submitted.current = undefined
   }
   return (

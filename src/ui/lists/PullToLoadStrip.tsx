@@ -4,8 +4,8 @@ import { followPull, rightEdge } from './pullGesture'
 
 interface PullToLoadStripProps {
   children: ReactNode
-  /** The strip was pulled on at its end. */
-  onLoad: () => void
+  /** The strip was pulled on at its end. Without it, it only scrolls. */
+  onLoad?: () => void
   className?: string
 }
 
@@ -25,12 +25,12 @@ export function PullToLoadStrip({ children, onLoad, className = '' }: PullToLoad
       if (content.current) content.current.style.transform = distance ? `translateX(${-distance / 2}px)` : ''
     }
     return followPull(strip.current, rightEdge, {
-      isEnabled: () => true,
+      isEnabled: () => !!load.current,
       move: show,
       release: () => {
         const isFar = pulled >= trigger
         show(0)
-        if (isFar) load.current()
+        if (isFar) load.current?.()
       },
     })
   }, [])

@@ -1,0 +1,94 @@
+import { observable, observableRef } from 'mobx'
+import { AppController } from '../../app/AppController'
+import { fetchCharacter } from '../../chat/api'
+import { showReportReasonSheet } from '../../discovery/reports/reports'
+import { shareItem } from '../../discovery/share/shareInfo'
+import { translate } from '../../i18n/translate'
+import { openDreamDetail } from '../../images/openers'
+import { nav } from '../../kit/navigator'
+import { toggleCharacterDetailFavorite } from '../../profile/services/favorites'
+import { openOtherProfile } from '../../profile/services/follows'
+import { CharacterRecord } from '../../records/character'
+import type { DreamRecord } from '../../records/imageJobs'
+import { blockedNotice } from '../../records/labels'
+import { isYes } from '../../records/record'
+import type { UserRecord } from '../../records/user'
+import { showToast } from '../../ui/feedback/toast'
+import type { PageStatus } from '../../ui/lists/PagedListController'
+import { fetchCharacterDreams } from '../api'
+
+/** The page of one character. Several may be open over each other. */
+export class CharacterDetailController extends AppController {
+  @observableRef accessor character: CharacterRecord
+  @observable accessor status: PageStatus = 'STATUS_CONTENT'
+  /** None until they have arrived. */
+  @observableRef accessor dreams: readonly DreamRecord[] | undefined
+  @observable accessor hasMoreDreams = false
+
+  /** Links bring an id, or anything. */
+  constructor(character: unknown) {
+    super()
+    const id = typeof character === 'string' ? character : undefined
+    this.character = character instanceof CharacterRecord ? character : CharacterRecord.of({ id })
+  }
+  override onInit() {
+    this.onEvent('characterInfoChanged', ({ character }) => {
+      if (character.equals(this.character)) this.show(character)
+    })
+    this.onEvent('blockOperations', ({ userInfo }) => this.isCreator(userInfo) && this.character.blockCreator())
+    this.onEvent('unblockOperations', ({ userInfo }) => this.isCreator(userInfo) && this.character.unblockCreator())
+    if (!this.character.id) return
+    void this.reload()
+    void this.loadDreams()
+  }
+  private isCreator({ id }: UserRecord) {
+    const { userId, creator } = this.character
+    return !!id && id === (userId ?? creator?.id)
+  }
+
+  get isFavorite() {
+    return isYes(this.character.isCollect)
+  }
+  /** Why the character cannot be kept. */
+  get blockedNotice() {
+    return blockedNotice(this.character.creator?.blockState)
+  }
+
+  /** An answer that is still on its way would bring back what was there before. */
+  private show(character: CharacterRecord) {
+    this.latest('character')
+    this.character = character
+    this.status = 'STATUS_CONTENT'
+  }
+  reload = async () => {
+    const { id, aiName } = this.character
+    const turn = this.latest('character')
+    if (!aiName) this.status = 'STATUS_LOADING'
+    const { error, data } = await fetchCharacter(id)
+    if (!turn.current) return
+    if (!error) return this.show(data ?? this.character)
+    if (!aiName) this.status = 'STATUS_ERROR'
+    showToast(error.message || translate('unknown_error'))
+  }
+  private async loadDreams() {
+    const { error, data } = await fetchCharacterDreams(this.character.id ?? '')
+    if (this.closed) return
+    this.dreams = data?.list ?? []
+    this.hasMoreDreams = !!data?.hasNextPage
+    if (error) showToast(error.message || translate('unknown_error'))
+  }
+
+  toggleFavorite = async () => {
+    if (this.blockedNotice) return showToast(this.blockedNotice)
+    const character = await toggleCharacterDetailFavorite(this.character)
+    if (character) this.show(character)
+  }
+  share = () => shareItem(this.character)
+  report = () => showReportReasonSheet(this.character.id, 'AI_ROLE')
+  openCreator = () => {
+    const { creator } = this.character
+    if (creator?.id) void openOtherProfile(creator)
+  }
+  openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag })
+  openAllDreams = () => nav.openRoute('/character-dream-list', this.character)
+}

@@ -1,0 +1,169 @@
+import { observer } from 'mobx-react-lite'
+import { word } from '../../discovery/words'
+import { textByLocale, translate } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import { isNotBlank } from '../../kit/text'
+import type { CharacterSex } from '../../records/enums'
+import { characterSexLabel } from '../../records/labels'
+import { isReviewForbidden } from '../../records/worldBook'
+import type { AssetName } from '../../ui/assetNames'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { ThinDivider } from '../../ui/controls/ThinDivider'
+import { DreamImageCell } from '../../ui/images/DreamImageCell'
+import { ForbiddenCover } from '../../ui/images/ForbiddenCover'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { PageStatusView } from '../../ui/lists/PageStatusView'
+import { PullToLoadStrip } from '../../ui/lists/PullToLoadStrip'
+import { listWord } from '../../ui/lists/words'
+import { CategoryLabelChip } from '../tiles/CategoryLabelChip'
+import { CharacterDetailController } from './CharacterDetailController'
+import styles from './CharacterDetailPage.module.css'
+
+export { CharacterDetailController }
+
+interface DetailProps {
+  detail: CharacterDetailController
+}
+
+const sexIcon: Record<CharacterSex, AssetName> = {
+  male: 'assets/images/icons/icon_male.png',
+  female: 'assets/images/icons/icon_female.png',
+  other: 'assets/images/icons/icon_transgender.png',
+}
+
+const Actions = observer(function Actions({ detail }: DetailProps) {
+  return (
+    <div className={styles.actions}>
+      <IconButton icon="assets/images/icons/icon_share_filled.png" label={translate('share_title')} onPressed={() => void detail.share()} />
+      <IconButton icon="assets/images/icons/icon_warning.png" label={translate('report')} onPressed={() => void detail.report()} />
+    </div>
+  )
+})
+
+/** In Japanese the words would not fit beside a name. */
+const FavoriteButton = observer(function FavoriteButton({ detail }: DetailProps) {
+  const { isFavorite, blockedNotice } = detail
+  const icon = isFavorite
+    ? 'assets/images/world_book/work_book_collected_icon_yellow.png'
+    : 'assets/images/world_book/work_book_collect_icon.png'
+  return (
+    <PressFade
+      className={`${styles.favorite} ${isFavorite ? styles.kept : ''} ${blockedNotice ? styles.blocked : ''}`}
+      style={{ width: textByLocale(100, { zh: 88, ja: 44 }) }}
+      label={word(isFavorite ? 'removeFavorite' : 'addFavorite')}
+      pressedOpacity={blockedNotice ? 1 : undefined}
+      onPressed={() => void detail.toggleFavorite()}
+    >
+      {textByLocale(<span>{translate(isFavorite ? 'already_collected' : 'collect_title')}</span>, {
+        ja: <AssetImage name={icon} size={24} />,
+      })}
+    </PressFade>
+  )
+})
+
+const Creator = observer(function Creator({ detail }: DetailProps) {
+  const { creator } = detail.character
+  if (!creator) return <span className={styles.nickname}>@{translate('Nuvra')}</span>
+  return (
+    <PressFade className={styles.creator} fingerSized disabled={!isNotBlank(creator.id)} onPressed={detail.openCreator}>
+      <NetworkImageView
+        className={styles.avatar}
+        url={creator.avatar}
+        width={20}
+        height={20}
+        placeholder="assets/images/common/default_avatar.png"
+      />
+      <span className={styles.nickname}>{creator.nickname}</span>
+    </PressFade>
+  )
+})
+
+const Head = observer(function Head({ detail }: DetailProps) {
+  const { displayName, sex, isSandbox } = detail.character
+  return (
+    <>
+      <div className={styles.nameRow}>
+        <h1 className={styles.name}>
+          {displayName} <AssetImage className={styles.sex} name={sexIcon[sex]} size={20} label={characterSexLabel(sex)} />
+        </h1>
+        <FavoriteButton detail={detail} />
+      </div>
+      <div className={styles.origin}>
+        <span className={styles.kind}>{translate(isSandbox ? 'custom_character_sandbox_title' : 'entity_name')}</span>
+        <span className={styles.by}>{translate('content_creator_title')}</span>
+        <Creator detail={detail} />
+      </div>
+    </>
+  )
+})
+
+const Dreams = observer(function Dreams({ detail }: DetailProps) {
+  const { dreams, hasMoreDreams, openDream, openAllDreams } = detail
+  if (dreams && !dreams.length) return null
+  const cells = dreams?.map((dream, place) => (
+    <DreamImageCell key={dream.id ?? place} dream={dream} sharedTag={String(place)} onTap={() => void openDream(dream, String(place))} />
+  ))
+  return (
+    <section>
+      <header className={styles.dreamsHeader}>
+        <h2 className={styles.heading}>{translate('dream_title')}</h2>
+        {hasMoreDreams && (
+          <PressFade className={styles.more} fingerSized onPressed={() => void openAllDreams()}>
+            {translate('see_more')}
+          </PressFade>
+        )}
+      </header>
+      <div className={styles.dreams}>
+        <PullToLoadStrip className={styles.strip} onLoad={hasMoreDreams ? () => void openAllDreams() : undefined}>
+          {cells}
+        </PullToLoadStrip>
+      </div>
+    </section>
+  )
+})
+
+const Content = observer(function Content({ detail }: DetailProps) {
+  const { character } = detail
+  const { backStory, categoryLabels = [] } = character
+  return (
+    <div className={styles.content}>
+      <Head detail={detail} />
+      <ThinDivider />
+      {!isReviewForbidden(character) && (
+        <>
+          <section>
+            <h2 className={styles.heading}>{translate('character_back_story_title')}</h2>
+            <p className={styles.story}>{backStory}</p>
+          </section>
+          <div className={styles.labels}>
+            {categoryLabels.map((label, place) => (
+              <CategoryLabelChip key={place} label={label} onTap={({ name }) => void nav.openRoute('/search', name)} />
+            ))}
+          </div>
+          <Dreams detail={detail} />
+        </>
+      )}
+    </div>
+  )
+})
+
+export default observer(function CharacterDetailPage() {
+  const detail = useController(CharacterDetailController)
+  const { character, status } = detail
+  return (
+    <PageFrame transparentTopBar leading="close" trailing={<Actions detail={detail} />}>
+      <div className={styles.backdrop}>
+        {isReviewForbidden(character) ? <ForbiddenCover /> : <NetworkImageView url={character.image} alignment="top" />}
+      </div>
+      <div className={styles.scroller}>
+        <PageStatusView status={status} backgroundColor="transparent" errorTitle={listWord('loadFailed')} onRetry={detail.reload}>
+          <Content detail={detail} />
+        </PageStatusView>
+      </div>
+    </PageFrame>
+  )
+})

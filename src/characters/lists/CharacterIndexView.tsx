@@ -1,0 +1,28 @@
+import { observer } from 'mobx-react-lite'
+import { IndexView, stripCard } from '../../discovery/discover/IndexView'
+import { openListedCharacter } from '../../discovery/discover/openListed'
+import { useRoute } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import { findOrRegister } from '../../kit/registry'
+import { type CharacterMode, SexFilter } from '../../records/enums'
+import { sexFilterLabel } from '../../records/labels'
+import { CharacterCoverCard } from '../tiles/CharacterCoverCard'
+import { CharacterGrid, noCharacters, tilePlaceholders } from './CharacterGrid'
+import { CharacterIndexController } from './CharacterIndexController'
+
+/** All public characters of one mode, or of both. */
+export const CharacterIndexView = observer(function CharacterIndexView({ mode }: { mode?: CharacterMode }) {
+  const index = findOrRegister(CharacterIndexController, () => new CharacterIndexController(mode), useRoute(), mode)
+  return (
+    <IndexView
+      index={index}
+      filters={SexFilter}
+      filterLabel={sexFilterLabel}
+      card={(character) => <CharacterCoverCard character={character} {...stripCard} onTap={openListedCharacter} />}
+      onMore={() => nav.openRoute('/character-recommend-list', mode)}
+      empty={noCharacters()}
+      placeholders={tilePlaceholders}
+      grid={(list) => <CharacterGrid characters={list.items} category={list.category} />}
+    />
+  )
+})

@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite'
+import { openListedCharacter } from '../../discovery/discover/openListed'
+import { RecommendListPage } from '../../discovery/discover/RecommendListPage'
+import { useController } from '../../kit/NavigatorView'
+import { GridView } from '../../ui/lists/grids'
+import { CharacterCoverCard } from '../tiles/CharacterCoverCard'
+import { noCharacters } from './CharacterGrid'
+import { CharacterRecommendListController } from './CharacterRecommendListController'
+
+export { CharacterRecommendListController }
+
+const placeholders = { count: 6, columns: 2, aspectRatio: '8 / 11' }
+
+export default observer(function CharacterRecommendListPage() {
+  const list = useController(CharacterRecommendListController)
+  return (
+    <RecommendListPage list={list} placeholders={placeholders} {...noCharacters()}>
+      <GridView items={list.items} keyOf={(character, index) => character.id ?? index}>
+        {(character) => <CharacterCoverCard character={character} onTap={openListedCharacter} />}
+      </GridView>
+    </RecommendListPage>
+  )
+})

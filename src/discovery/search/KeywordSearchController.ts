@@ -1,0 +1,23 @@
+import { observable } from 'mobx'
+import { PagedListController } from '../../ui/lists/PagedListController'
+
+/** What was found for a keyword. */
+export abstract class KeywordSearchController<T> extends PagedListController<T> {
+  protected override readonly isSteady = true
+  @observable accessor keyword = ''
+
+  constructor() {
+    super()
+    // Nothing was asked yet.
+    this.status = 'STATUS_CONTENT'
+  }
+  protected override canLoad() {
+    return this.keyword !== ''
+  }
+  /** Nothing happens when it has been searched already, unless with `force`. */
+  async searchKeyword(keyword: string, { force = false } = {}) {
+    if (!force && keyword === this.keyword) return
+    this.keyword = keyword
+    await this.startOver()
+  }
+}

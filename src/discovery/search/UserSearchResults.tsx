@@ -1,0 +1,39 @@
+import { observer } from 'mobx-react-lite'
+import { openOtherProfile } from '../../profile/services/follows'
+import type { UserRecord } from '../../records/user'
+import { PressFade } from '../../ui/controls/PressFade'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { ItemList } from '../../ui/lists/grids'
+import { HighlightedText } from '../../ui/text/HighlightedText'
+import { SearchResults } from './SearchResults'
+import { spellingsOf } from './spellings'
+import type { UserSearchController } from './UserSearchController'
+import styles from './UserSearchResults.module.css'
+
+const UserRow = observer(function UserRow({ user, keyword }: { user: UserRecord; keyword: string }) {
+  const { avatar, nickname = '' } = user
+  return (
+    <PressFade className={styles.row} onPressed={() => openOtherProfile(user)}>
+      <NetworkImageView
+        className={styles.avatar}
+        url={avatar}
+        width={52}
+        height={52}
+        placeholder="assets/images/common/default_avatar.png"
+      />
+      <span className={styles.nickname}>
+        <HighlightedText text={nickname} keywords={spellingsOf(keyword, nickname)} />
+      </span>
+    </PressFade>
+  )
+})
+
+export const UserSearchResults = observer(function UserSearchResults({ list }: { list: UserSearchController }) {
+  return (
+    <SearchResults list={list}>
+      <ItemList items={list.items} gap={24} keyOf={(user, index) => user.id ?? index}>
+        {(user) => <UserRow user={user} keyword={list.keyword} />}
+      </ItemList>
+    </SearchResults>
+  )
+})
