@@ -12,6 +12,7 @@ import { worldBookChatRoute } from '../../play/openers'
 import { toggleWorldBookDetailFavorite } from '../../profile/services/favorites'
 import { openOtherProfile } from '../../profile/services/follows'
 import type { CocChapter } from '../../records/cocChapter'
+import { blockedNotice } from '../../records/labels'
 import { isYes } from '../../records/record'
 import type { UserRecord } from '../../records/user'
 import { WorldBookRecord } from '../../records/worldBook'
@@ -77,9 +78,7 @@ export class WorldBookDetailController extends AppController {
   }
   /** Why the world cannot be kept; playing it stays possible. */
   get blockedNotice() {
-    const state = this.worldBook.creator?.blockState
-    if (state === 'BLOCK') return translate('action_blocked_user')
-    return state === 'BLOCKED' ? translate('action_blocked_by_user') : undefined
+    return blockedNotice(this.worldBook.creator?.blockState)
   }
 
   /** An answer that is still on its way would bring back what was there before. */
