@@ -33,7 +33,8 @@ const paint = (hex: string): Json =>
 const filled = (hex: string): Json => ({ ty: 'fl', c: paint(hex), o: still(100), r: 1 })
 const drawn = (hex: string, width: number): Json => ({ ty: 'st', c: paint(hex), o: still(100), w: still(width), lc: 2, lj: 2 })
 const ellipse = (size: number): Json => ({ ty: 'el', p: still([0, 0]), s: still([size, size]) })
-const bar = (w: number, h: number): Json => ({ ty: 'rc', p: still([0, 0]), s: still([w, h]), r: still(w / 2) })
+/** A bar with round ends; its size changes, since a scale would flatten them. */
+const bar = (w: number, size: Json): Json => ({ ty: 'rc', p: still([0, 0]), s: size, r: still(w / 2) })
 const path = (points: number[][], closed: boolean, tangents?: [number[][], number[][]]): Json => {
   const none = points.map(() => [0, 0])
   return { ty: 'sh', ks: still({ c: closed, v: points, i: tangents?.[0] ?? none, o: tangents?.[1] ?? none } as unknown as Value) }
@@ -94,9 +95,13 @@ const wave = (moment: number, phase: number): number => 0.5 + 0.5 * Math.sin(2 *
 function voice(size: number, heights: number[], width: number, gap: number, hex: string, frames: number): Json[] {
   const phases = [0, 0.35, 0.7, 0.2, 0.55]
   return heights.map((h, i) =>
-    layer(size / 2 + (i - (heights.length - 1) / 2) * gap, size / 2, [bar(width, h), filled(hex)], {
-      scale: swinging(frames, (m) => [100, 32 + 68 * wave(m, phases[i])]),
-    }),
+    layer(size / 2 + (i - (heights.length - 1) / 2) * gap, size / 2, [
+      bar(
+        width,
+        swinging(frames, (m) => [width, Math.max(width, h * (0.32 + 0.68 * wave(m, phases[i])))]),
+      ),
+      filled(hex),
+    ]),
   )
 }
 

@@ -292,16 +292,18 @@ export function rule(p: Paper, cx: number, y: number, half: number, size = 5, of
 export function frame(p: Paper, x: number, y: number, w: number, h: number, r = 10, strong = true): string {
   const gold = p.gold()
   const i = 4
+  // Whole within the notch, since the frame often stands at the picture's edge.
+  const s = r * 0.38
   const stars = [
-    [x + 2, y + 2],
-    [x + w - 2, y + 2],
-    [x + 2, y + h - 2],
-    [x + w - 2, y + h - 2],
+    [x + s, y + s],
+    [x + w - s, y + s],
+    [x + s, y + h - s],
+    [x + w - s, y + h - s],
   ]
   return (
     line(notched(x + 0.5, y + 0.5, w - 1, h - 1, r), gold, 1, strong ? '' : 'opacity=".7"') +
     line(notched(x + i + 0.5, y + i + 0.5, w - 2 * i - 1, h - 2 * i - 1, r), gold, 0.5, 'opacity=".5"') +
-    fill(stars.map(([sx, sy]) => star(sx, sy, r * 0.42)).join(''), gold, strong ? '' : 'opacity=".8"')
+    fill(stars.map(([sx, sy]) => star(sx, sy, s)).join(''), gold, strong ? '' : 'opacity=".8"')
   )
 }
 

@@ -78,7 +78,7 @@ export function medal(
   paint?: string,
 ): string {
   const c = size / 2
-  const inner = size * 0.58
+  const inner = size * (icon.startsWith('ph:') ? 0.64 : 0.58)
   return [
     fill(
       disc(c, c, c - 0.5),

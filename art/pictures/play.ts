@@ -263,8 +263,8 @@ export const pictures: Pictures = {
   'play/world_book_coc_player_state_mental_bout_of_madness': state('ph:spiral-bold', '#FFC75A'),
   'play/world_book_coc_player_state_mental_indefinite_insanity': state('game-icons:brain-tentacle', '#7CF0A8'),
   'play/world_book_coc_play_close': menuSign('ph:x-bold'),
-  'play/world_book_coc_play_item': menuSign('game-icons:knapsack'),
-  'play/world_book_coc_play_map': menuSign('game-icons:treasure-map'),
+  'play/world_book_coc_play_item': menuSign('ph:backpack-fill'),
+  'play/world_book_coc_play_map': menuSign('ph:map-trifold-fill'),
 
   // Plates, menu and clues
   'play/world_book_coc_play_name': () => {

@@ -29,9 +29,9 @@ const attributes: Record<string, string> = {
   constitution: 'game-icons:heart-beats',
   size: 'game-icons:body-height',
   dexterity: 'game-icons:run',
-  appearance: 'game-icons:mirror-mirror',
+  appearance: 'ph:mask-happy-fill',
   intelligence: 'game-icons:brain',
-  power: 'game-icons:psychic-waves',
+  power: 'ph:lightning-fill',
   education: 'game-icons:graduate-cap',
   luck: 'ph:clover-fill',
 }
@@ -100,7 +100,7 @@ const genders: Pictures = {}
 for (const [name, glyphName, paint] of [
   ['male', 'ph:gender-male-bold', male],
   ['female', 'ph:gender-female-bold', female],
-  ['other', 'ph:gender-intersex-bold', other],
+  ['other', 'ph:gender-nonbinary-bold', other],
 ] as const) {
   genders[`player_card/player_card_coc_profile_gender_${name}_selected`] = gendered(glyphName, paint, true)
   genders[`player_card/player_card_coc_profile_gender_${name}_unselected`] = gendered(glyphName, paint, false)
@@ -124,7 +124,7 @@ const square =
       .add(
         line(notched(1, 1, size - 2, size - 2, 9), p.gold(), 2),
         line(notched(inner, inner, size - 2 * inner, size - 2 * inner, 7), colour.gold, 0.6, 'opacity=".7"'),
-        fill(star(c, 1.5, 5, 0.2) + star(c, size - 1.5, 5, 0.2) + star(1.5, c, 5, 0.2) + star(size - 1.5, c, 5, 0.2), p.gold()),
+        fill(star(c, 4, 4, 0.2) + star(c, size - 4, 4, 0.2) + star(4, c, 4, 0.2) + star(size - 4, c, 4, 0.2), p.gold()),
       )
       .done()
   }
@@ -139,15 +139,15 @@ export const pictures: Pictures = {
   'player_card/character_card_strength': sign(24, 'game-icons:biceps', '#FFA866'),
   'player_card/character_card_wisdom': sign(24, 'game-icons:owl', '#8FD0FF'),
   'player_card/character_card_dexterity': sign(24, 'game-icons:run', '#8FE8B0'),
-  'player_card/character_card_charisma': sign(24, 'game-icons:crown', '#FFE080'),
+  'player_card/character_card_charisma': sign(24, 'ph:crown-fill', '#FFE080'),
 
   // What follows from the attributes
   'player_card/player_card_coc_fate_hp': coin(40, 'ph:heart-fill', ['#8A2440', '#2E0C1E']),
-  'player_card/player_card_coc_fate_mp': coin(40, 'game-icons:magic-swirl', ['#2C50B8', '#0E1A48']),
-  'player_card/player_card_coc_fate_san': coin(40, 'game-icons:crystal-ball', ['#6A3CB8', '#20104A']),
-  'player_card/player_card_coc_fate_db': coin(40, 'game-icons:punch-blast', ['#9A4A20', '#34140C']),
-  'player_card/player_card_coc_fate_build': coin(40, 'game-icons:weight-lifting-up', ['#3E6A5A', '#10261E']),
-  'player_card/player_card_coc_fate_mov': coin(40, 'game-icons:footprint', ['#2E6A80', '#0C2430']),
+  'player_card/player_card_coc_fate_mp': coin(40, 'ph:drop-fill', ['#2C50B8', '#0E1A48']),
+  'player_card/player_card_coc_fate_san': coin(40, 'ph:eye-fill', ['#6A3CB8', '#20104A']),
+  'player_card/player_card_coc_fate_db': coin(40, 'ph:hand-fist-fill', ['#9A4A20', '#34140C']),
+  'player_card/player_card_coc_fate_build': coin(40, 'ph:barbell-fill', ['#3E6A5A', '#10261E']),
+  'player_card/player_card_coc_fate_mov': coin(40, 'ph:footprints-fill', ['#2E6A80', '#0C2430']),
 
   // The steps
   'player_card/player_card_coc_creation_bg': () => {
@@ -277,13 +277,13 @@ export const pictures: Pictures = {
     )
     return p.add(fill(box(18, 5.5, 46, 1), fade), fill(star(9, 6, 6, 0.18) + disc(17, 6, 1.2), colour.gold)).done()
   },
-  'player_card/player_card_coc_creation_dice': sign(20, 'game-icons:dice-twenty-faces-twenty', colour.amber),
+  'player_card/player_card_coc_creation_dice': sign(20, 'game-icons:perspective-dice-six-faces-random', colour.amber),
   'player_card/player_card_coc_creation_roll': sign(16, 'ph:arrows-clockwise-bold', colour.amber),
   'player_card/player_card_coc_creation_add': sign(24, 'ph:plus-circle-fill', colour.amber),
   'player_card/player_card_coc_creation_minus': sign(24, 'ph:minus-circle-fill', '#A99BE8'),
   'player_card/player_card_coc_creation_exclamation_mark': sign(16, 'ph:info', '#B7B2CC'),
   'player_card/player_card_coc_creation_question_mark': sign(16, 'ph:question', '#B7B2CC'),
-  'player_card/player_card_coc_creation_equipment_icon': sign(20, 'game-icons:knapsack', colour.amber),
+  'player_card/player_card_coc_creation_equipment_icon': sign(20, 'ph:backpack-fill', colour.amber),
   'player_card/player_card_coc_equipment_delete_icon': sign(20, 'ph:trash', '#9A97AE'),
   'player_card/player_card_coc_profile_avatar_add_border': square(120),
   'player_card/player_card_coc_profile_avatar_add': () => {
@@ -308,9 +308,9 @@ export const pictures: Pictures = {
   'player_card/player_card_coc_creation_review_costs': sign(20, 'ph:drop-fill', '#FF7286'),
   'player_card/player_card_credit_rating_one_poor': coin(40, 'game-icons:bindle', ['#4A4458', '#18141F']),
   'player_card/player_card_credit_rating_poor': coin(40, 'ph:coin-fill', ['#5A4A3A', '#1E1612']),
-  'player_card/player_card_credit_rating_average': coin(40, 'game-icons:coins', ['#3E5A7A', '#101C2E']),
-  'player_card/player_card_credit_rating_wealthy': coin(40, 'game-icons:gold-bar', ['#3B2E9B', '#140F34']),
-  'player_card/player_card_credit_rating_billionaire': coin(40, 'game-icons:crown', ['#8A2A6A', '#2A0C2A']),
+  'player_card/player_card_credit_rating_average': coin(40, 'ph:coins-fill', ['#3E5A7A', '#101C2E']),
+  'player_card/player_card_credit_rating_wealthy': coin(40, 'game-icons:cut-diamond', ['#3B2E9B', '#140F34']),
+  'player_card/player_card_credit_rating_billionaire': coin(40, 'ph:crown-fill', ['#8A2A6A', '#2A0C2A']),
 
   // The finished cards
   'player_card/player_card_overview_bg': () => {
@@ -334,7 +334,7 @@ export const pictures: Pictures = {
     return p
       .add(
         fill(notched(0.5, 0.5, 360, 247, 11), p.down('#2A2066', '#171238', '#100D26')),
-        p.glow(60, 30, 190, '#7A5CFF', 0.4, 110),
+        p.within(notched(0.5, 0.5, 360, 247, 11), p.glow(60, 30, 190, '#7A5CFF', 0.4, 110)),
         stars(8, [10, 10, 341, 90], 26, 0.8),
         fill(box(232.5, 18, 0.8, 212), p.down('#FFE57000', '#FFE57088', '#FFE57000')),
         fill(star(232.9, 124, 5), colour.gold),
@@ -358,8 +358,8 @@ export const pictures: Pictures = {
     const p = new Paper(276, 19)
     return p.add(rule(p, 138, 9.5, 136, 5), line(pointed(112, 3, 52, 13, 8), colour.gold, 0.6, 'opacity=".5"')).done()
   },
-  'player_card/player_card_overview_equipment_icon': sign(14, 'game-icons:knapsack', colour.amber),
-  'player_card/player_card_overview_equipment_floating_icon': sign(20, 'game-icons:knapsack', colour.amber),
+  'player_card/player_card_overview_equipment_icon': sign(14, 'ph:backpack-fill', colour.amber),
+  'player_card/player_card_overview_equipment_floating_icon': sign(20, 'ph:backpack-fill', colour.amber),
   'player_card/player_card_overview_equipment_floating_effects': sign(20, 'ph:sparkle-fill', '#C98A2E'),
   'player_card/player_card_overview_equipment_floating_costs': sign(20, 'ph:drop-fill', '#E0566A'),
 }

@@ -180,7 +180,11 @@ export const pictures: Pictures = {
   'login/brief_player_card_bg': () => {
     const p = new Paper(361, 278)
     return p
-      .add(fill(notched(1, 1, 359, 276, 12), panel(p, 0.94)), p.glow(72, 60, 110, colour.accent, 0.35), frame(p, 0, 0, 361, 278, 12, false))
+      .add(
+        fill(notched(1, 1, 359, 276, 12), panel(p, 0.94)),
+        p.within(notched(1, 1, 359, 276, 12), p.glow(72, 60, 110, colour.accent, 0.35)),
+        frame(p, 0, 0, 361, 278, 12, false),
+      )
       .done()
   },
   'login/brief_player_card_selected_bg': () => {
@@ -196,7 +200,7 @@ export const pictures: Pictures = {
             [1, '#1A1445'],
           ]),
         ),
-        p.glow(88, 76, 130, '#9C87FF', 0.5),
+        p.within(notched(17, 17, 359, 276, 12), p.glow(88, 76, 130, '#9C87FF', 0.5)),
         frame(p, 16, 16, 361, 278, 12),
         line(notched(16.5, 16.5, 360, 277, 12), colour.moon, 1.4),
       )
