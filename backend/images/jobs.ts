@@ -5,6 +5,7 @@ import { hash, type Json, Refusal, type Viewer } from '../frame/users.ts'
 import { spendPaper } from '../wallet/paper.ts'
 import { type Picture, pictureAddress, pictures, picturesOf } from '../world/pictures.ts'
 import { isFull, unsavedOf } from './albums.ts'
+import { sheetsFor } from './styles.ts'
 
 type Wish = Record<string, string | null | undefined>
 let lastJob = Date.now()
@@ -33,14 +34,14 @@ const refusedScope = {
 }
 const blocked = { en: 'The author has blocked you', zh: '作者已将你拉黑', ja: '作者にブロックされています' }
 
-/** Accepts a wish, and sends the picture once it has been drawn. */
+/** Accepts a wish, and sends the picture once it has been drawn. What was planned for the reply goes into the result. */
 async function paint(event: string, viewer: Viewer, wish: Wish, moment: Moment) {
   const { user, site } = viewer
   const role = wish.roleId ? characterRecord(viewer, wish.roleId) : null
   if ((role?.creator as Json | null)?.blockState === 'BLOCKED') throw new Refusal(1041, blocked)
   if (role?.accessScope === 'SELF_ONLY' && role.userId !== user.id) throw new Refusal(1040, refusedScope)
   if (event === 'album_make' && isFull(user)) throw new Refusal(1034, albumFull)
-  spendPaper(user, 1)
+  spendPaper(user, sheetsFor(wish.paintStyleId) + (wish.seedImage ? 1 : 0))
 
   const job = ++lastJob
   const jobId = `job-${job}`
@@ -49,18 +50,20 @@ async function paint(event: string, viewer: Viewer, wish: Wish, moment: Moment) 
   await moment.pass(300)
   send(user, event, event === 'album_make' || event === 'ai_call' ? { jobId, prompt, negativePrompt } : jobId)
   await moment.pass(3200 + (job % 5) * 500)
-  const picture = draw(wish, event === 'ai_call' || event === 'album_make', job)
+  const picture = draw(wish, event === 'ai_call' || (event === 'album_make' && !!wish.aiSex), job)
+  const planned = moment.data as Json | undefined
   const drawn = {
     prompt,
     negativePrompt,
     seed: hash(jobId),
     paintStyleId: wish.paintStyleId ?? '1',
     imageDescription: wish.imageDescription ?? '',
-    seedImageId: null,
+    seedImageId: wish.seedImage ? `seed-${hash(wish.seedImage)}` : null,
   }
   const roleId = wish.roleId ?? ''
-  unsavedOf(user).unshift({ id: jobId, picture: picture?.name ?? '', jobId, roleId, nsfw: false, verifyState: 'CHECKED', drawn })
-  send(user, `${event}_callback`, { ...drawn, jobId, roleId, nsfw: 'NO', imageUrl: pictureAddress(site, picture?.name ?? '') })
+  const isNsfw = planned?.nsfw === 'YES'
+  unsavedOf(user).unshift({ id: jobId, picture: picture?.name ?? '', jobId, roleId, nsfw: isNsfw, verifyState: 'CHECKED', drawn })
+  send(user, `${event}_callback`, { ...drawn, jobId, roleId, nsfw: 'NO', imageUrl: pictureAddress(site, picture?.name ?? ''), ...planned })
 }
 
 const words = { prompt: optional(text), negativePrompt: optional(text) }
@@ -68,7 +71,7 @@ const style = { paintStyleId: filledText, imageDescription: optional(text), seed
 const forms = {
   dream_make: { roleId: filledText, sdValues: text, texts: text, sceneDescribe: text, ...words },
   album_make: { ...style, aiSex: optional(text) },
-  ai_call: { ...style, aiSex: filledText },
+  ai_call: { ...style, aiSex: optional(text) },
   world_book_make: { ...style, worldBookId: optional(text) },
   world_book_coc_make: { ...style, worldBookId: optional(text) },
 }

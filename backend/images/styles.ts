@@ -14,6 +14,8 @@ const styles = [
   'Soft rain | 细雨 | こぬか雨',
   'Old film | 旧胶片 | 古いフィルム',
 ]
+/** What a picture in this style costs. */
+export const sheetsFor = (styleId: string | null | undefined) => (Number(styleId) > 3 ? 2 : 1)
 const styleRecord = (site: string, name: string, index: number): Json => {
   const [en, zh, ja] = name.split(' | ')
   const scenes = pictures.filter(({ kind }) => kind === 'scene')
@@ -29,7 +31,7 @@ const styleRecord = (site: string, name: string, index: number): Json => {
     ],
     prompt: String(en).toLowerCase(),
     negativePrompt: 'blurry',
-    photoPaperCost: index < 3 ? 1 : 2,
+    photoPaperCost: sheetsFor(String(index + 1)),
     platform: index % 3 ? 'RUNWARE' : 'CIVITAI',
     createTime: now(),
     updateTime: now(),
