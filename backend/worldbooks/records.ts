@@ -41,7 +41,7 @@ export function aboutWorld(language: Language, world: World) {
   }
 }
 
-function narratorRecord({ language, site }: Viewer, id: string): Json {
+export function narratorRecord({ language, site }: Viewer, id: string): Json {
   const narrator = narratorById.get(id)
   if (!narrator) return {}
   return {

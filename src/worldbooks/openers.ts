@@ -27,8 +27,8 @@ export interface DmSelectArgs {
 declare module '../kit/navigator' {
   interface Routes {
     '/world-book-detail': {
-      /** Of a link only the id is known. */
-      arguments: { worldBook: WorldBookRecord | string; isShowChatButton: boolean }
+      /** Links and banners know only the id. */
+      arguments: { worldBook: WorldBookRecord; isShowChatButton: boolean } | { id: string }
       /** Only for a story that is being played. */
       result: { isChapterSwitched: boolean }
     }

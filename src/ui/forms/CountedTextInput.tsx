@@ -14,7 +14,8 @@ interface CountedTextInputProps extends Pick<TextFieldProps, 'autoFocus' | 'acti
   onChanged: (text: string) => void
   hint: string
   maxLength: number
-  height: number
+  /** Pixels or any CSS length. */
+  height: number | string
   oneLine?: boolean
   /** A button that empties the input while there is text. */
   showDelete?: boolean

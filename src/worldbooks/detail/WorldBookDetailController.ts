@@ -39,10 +39,11 @@ export class WorldBookDetailController extends AppController {
   readonly chapters: ChapterListState
   private isEntering = false
 
-  constructor({ worldBook, isShowChatButton }: ArgumentsOf<'/world-book-detail'>) {
+  constructor(args: ArgumentsOf<'/world-book-detail'>) {
     super()
-    this.worldBook = worldBook instanceof WorldBookRecord ? worldBook : WorldBookRecord.of({ id: worldBook })
-    this.isShowChatButton = isShowChatButton
+    const isLink = 'id' in args
+    this.worldBook = isLink ? WorldBookRecord.of({ id: args.id }) : args.worldBook
+    this.isShowChatButton = isLink || args.isShowChatButton
     const { id = '', cocChapterCount } = this.worldBook
     this.chapters = new ChapterListState(id, { pageSize: chaptersAtOnce, knownCount: cocChapterCount })
   }

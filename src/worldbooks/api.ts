@@ -1,0 +1,23 @@
+import { apiGet, apiPost } from '../app/api/ApiService'
+import { recordOf, textData } from '../app/api/envelope'
+import { AutoGenerateTarget } from '../records/enums'
+import { WorldBookRecord, type WorldBookSaveRequest } from '../records/worldBook'
+
+interface GenerateQuery {
+  target: AutoGenerateTarget
+  /** Names of the world's tags. */
+  tags: readonly (string | undefined)[]
+  storyContent?: string
+  previousChapterId?: string
+}
+/** What the AI would write there. */
+export const generateWorldBookText = ({ target, tags, storyContent, previousChapterId }: GenerateQuery) =>
+  apiGet('/v1/world/generate', textData, {
+    type: AutoGenerateTarget[target],
+    tags: tags.join(','),
+    ...(storyContent && { storyContent }),
+    ...(previousChapterId && { previousChapterId }),
+  })
+
+/** A new world, which stays a draft until its author publishes it. */
+export const saveWorldBook = (request: WorldBookSaveRequest) => apiPost('/v1/world/save', recordOf(WorldBookRecord), request.toJson())

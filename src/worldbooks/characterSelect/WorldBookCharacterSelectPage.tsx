@@ -1,0 +1,84 @@
+import { observer } from 'mobx-react-lite'
+import { openCharacterDetail } from '../../characters/openers'
+import { translate } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
+import type { CharacterRecord } from '../../records/character'
+import type { CharacterSex } from '../../records/enums'
+import { characterSexLabel } from '../../records/labels'
+import type { AssetName } from '../../ui/assetNames'
+import { AppButton } from '../../ui/controls/AppButton'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { RadioControl } from '../../ui/controls/SelectableControl'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { ItemList } from '../../ui/lists/grids'
+import { PagedListView } from '../../ui/lists/PagedListView'
+import { WorldBookCharacterSelectController } from './WorldBookCharacterSelectController'
+import styles from './WorldBookCharacterSelectPage.module.css'
+
+export { WorldBookCharacterSelectController }
+
+const sexIcons: Record<CharacterSex, AssetName> = {
+  male: 'assets/images/icons/icon_male.png',
+  female: 'assets/images/icons/icon_female.png',
+  other: 'assets/images/icons/icon_transgender.png',
+}
+
+interface TileProps {
+  choice: WorldBookCharacterSelectController
+  character: CharacterRecord
+}
+/** The picture and the name lead to the character's page, the rest of the tile picks them. */
+const CharacterTile = observer(function CharacterTile({ choice, character }: TileProps) {
+  const isPicked = choice.isPicked(character)
+  const { avatar, aiName, sex } = character
+  return (
+    <PressFade
+      holdsButtons
+      role="checkbox"
+      aria-checked={isPicked}
+      className={`${styles.tile} ${isPicked ? styles.picked : ''}`}
+      label={aiName}
+      onPressed={() => choice.toggle(character)}
+    >
+      <PressFade className={styles.character} onPressed={() => void openCharacterDetail(character)}>
+        <NetworkImageView
+          className={styles.avatar}
+          url={avatar}
+          width={44}
+          height={44}
+          alignment="top"
+          placeholder="assets/images/common/default_avatar.png"
+        />
+        <span className={styles.name}>{aiName}</span>
+        <AssetImage name={sexIcons[sex]} size={20} label={characterSexLabel(sex)} />
+      </PressFade>
+      <RadioControl size={20} selected={isPicked} />
+    </PressFade>
+  )
+})
+
+export default observer(function WorldBookCharacterSelectPage() {
+  const choice = useController(WorldBookCharacterSelectController)
+  const create = () => void choice.create()
+  return (
+    <PageFrame title={translate('world_book_character_select_title')}>
+      <div className={styles.page}>
+        <PressFade className={styles.creation} onPressed={create}>
+          <AssetImage name="assets/images/custom_character/custom_character_start.png" size={64} />
+          {translate('creation_character_title')}
+        </PressFade>
+        <h2 className={styles.heading}>{translate('world_book_character_list_title')}</h2>
+        <PagedListView list={choice} triggerOffset={50} onAdd={create} addLabel={translate('profile_call_character')}>
+          <ItemList items={choice.items} keyOf={(character, index) => character.id ?? index}>
+            {(character) => <CharacterTile choice={choice} character={character} />}
+          </ItemList>
+        </PagedListView>
+        <div className={styles.bar}>
+          <AppButton label={translate('complete')} onPressed={choice.confirm} />
+        </div>
+      </div>
+    </PageFrame>
+  )
+})

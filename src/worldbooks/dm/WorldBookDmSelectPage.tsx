@@ -1,0 +1,78 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
+import type { WorldBookDm } from '../../records/worldBook'
+import { AppButton } from '../../ui/controls/AppButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { RadioControl } from '../../ui/controls/SelectableControl'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { ItemList } from '../../ui/lists/grids'
+import { PagedListView } from '../../ui/lists/PagedListView'
+import { FadingEdgeScrollView } from '../../ui/panels/FadingEdgeScrollView'
+import { TagRow } from '../tags/TagRow'
+import { WorldBookDmSelectController } from './WorldBookDmSelectController'
+import styles from './WorldBookDmSelectPage.module.css'
+
+export { WorldBookDmSelectController }
+
+interface TileProps {
+  choice: WorldBookDmSelectController
+  dm: WorldBookDm
+}
+/** The picture leads to the narrator's own page, the rest of the tile chooses them. */
+const DmTile = observer(function DmTile({ choice, dm }: TileProps) {
+  const isSelected = choice.isSelected(dm)
+  const { avatar, name, introduce, labels } = dm
+  return (
+    <PressFade
+      holdsButtons
+      role="radio"
+      aria-checked={isSelected}
+      className={`${styles.tile} ${isSelected ? styles.selected : ''}`}
+      label={name}
+      onPressed={() => choice.select(dm)}
+    >
+      <NetworkImageView
+        className={styles.picture}
+        url={avatar}
+        width={72}
+        height={102}
+        alignment="top"
+        label={name}
+        onTap={() => void choice.openDm(dm)}
+      />
+      <div className={styles.texts}>
+        <span className={styles.name}>{name}</span>
+        <span className={styles.about}>{introduce}</span>
+        {labels.length > 0 && (
+          <FadingEdgeScrollView>
+            <TagRow names={labels} oneLine />
+          </FadingEdgeScrollView>
+        )}
+      </div>
+      <RadioControl size={20} selected={isSelected} />
+    </PressFade>
+  )
+})
+
+export default observer(function WorldBookDmSelectPage() {
+  const choice = useController(WorldBookDmSelectController)
+  const title = choice.mode === 'COC' ? 'world_book_select_keeper_title' : 'world_book_story_dm_selecte_title'
+  return (
+    <PageFrame title={translate(title)}>
+      <div className={styles.page}>
+        <PagedListView list={choice}>
+          <div role="radiogroup" aria-label={translate(title)}>
+            <ItemList items={choice.items} keyOf={(dm, index) => dm.id ?? index}>
+              {(dm) => <DmTile choice={choice} dm={dm} />}
+            </ItemList>
+          </div>
+        </PagedListView>
+        <div className={styles.bar}>
+          <AppButton label={translate('complete')} disabled={!choice.selected} onPressed={choice.confirm} />
+        </div>
+      </div>
+    </PageFrame>
+  )
+})

@@ -1,0 +1,82 @@
+import { computed, observableRef } from 'mobx'
+import { apiGet } from '../../app/api/ApiService'
+import { listOfRecords } from '../../app/api/envelope'
+import { readStoredValue, writeStoredValue } from '../../app/keyValueStore'
+import { serverLanguageName } from '../../i18n/language'
+import type { Turn } from '../../kit/controller'
+import { CategoryLabel } from '../../records/character'
+import { enumByValue, WorldBookTagKind } from '../../records/enums'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+
+export const mostTags = 12
+/** The last labels that the back end gave: they are there at once, and without a connection. */
+const labelsKey = 'world_book_tags_key'
+const readLabels = listOfRecords(CategoryLabel)
+
+const fetchWorldBookLabels = () => apiGet('/v1/world/label/list', readLabels)
+
+const kindOf = ({ type }: CategoryLabel) => enumByValue(WorldBookTagKind, type)
+/** A world has one era and one main category. */
+const isRequired = (tag: CategoryLabel) => kindOf(tag) === 'EPOCH' || kindOf(tag) === 'CATEGORY'
+
+/** Requests carry the back end's labels whole, and the author's own tags by their names. */
+export const tagsToSend = (tags: readonly CategoryLabel[]) => ({
+  labels: tags.filter(kindOf),
+  labelNames: tags.filter((tag) => !kindOf(tag)).map(({ name = '' }) => name),
+})
+
+/** The tags of a world that is being written. */
+export class WorldBookTags {
+  @observableRef accessor labels: readonly CategoryLabel[] = []
+  @observableRef accessor chosen: readonly CategoryLabel[]
+
+  constructor(chosen: readonly CategoryLabel[] = []) {
+    this.chosen = chosen
+  }
+
+  @computed get isValid() {
+    return this.chosen.filter(isRequired).length === 2
+  }
+  get isFull() {
+    return this.chosen.length >= mostTags
+  }
+  labelsOf(kind: WorldBookTagKind) {
+    return this.labels.filter((label) => kindOf(label) === kind)
+  }
+  has(label: CategoryLabel) {
+    return this.chosen.some((tag) => tag.equals(label))
+  }
+  hasKind(kind: WorldBookTagKind) {
+    return this.chosen.some((tag) => kindOf(tag) === kind)
+  }
+
+  toggle(label: CategoryLabel) {
+    if (this.has(label)) return this.remove(label)
+    const others = isRequired(label) ? this.chosen.filter(({ type }) => type !== label.type) : this.chosen
+    if (others.length < mostTags) this.chosen = [...others, label]
+  }
+  remove(tag: CategoryLabel) {
+    const index = this.chosen.findIndex((other) => other.equals(tag))
+    this.chosen = this.chosen.filter((_, place) => place !== index)
+  }
+  addOwn(name: string) {
+    if (!this.isFull) this.chosen = [...this.chosen, CategoryLabel.of({ name })]
+  }
+
+  /** Only somebody who has no labels yet waits for them. */
+  async load(turn: Turn) {
+    const known = readLabels(readStoredValue(labelsKey))
+    if (known[0]?.language === serverLanguageName()) this.labels = known
+    const reply = fetchWorldBookLabels()
+    const { error, data } = await (this.labels.length ? reply : whileLoading(reply))
+    if (!turn.current) return
+    if (error) showToast(error.message)
+    this.labels = data ?? known
+    if (data?.length)
+      writeStoredValue(
+        labelsKey,
+        data.map((label) => label.toJson()),
+      )
+  }
+}
