@@ -11,7 +11,7 @@ const codes = ['STR', 'CON', 'SIZ', 'DEX', 'APP', 'INT', 'POW', 'EDU', 'LUC']
 function derived(values: Record<string, number>): Record<string, string> {
   const { STR = 0, CON = 0, SIZ = 0, DEX = 0, POW = 0 } = values
   const bulk = STR + SIZ
-  const [bonus, build] = bulk < 65 ? ['-2', -2] : bulk < 85 ? ['-1', -1] : bulk < 125 ? ['0', 0] : bulk < 165 ? ['+1D4', 1] : ['+1D6', 2]
+  const [bonus, build] = bulk < 65 ? ['-2', -2] : bulk < 85 ? ['-1', -1] : bulk < 125 ? ['0', 0] : bulk < 165 ? ['+1d4', 1] : ['+1d6', 2]
   const move = DEX < SIZ && STR < SIZ ? 7 : DEX > SIZ && STR > SIZ ? 9 : 8
   const fates = { HP: Math.floor((CON + SIZ) / 10), MP: Math.floor(POW / 5), SAN: POW, damage_bonus: bonus, build, movement: move }
   return Object.fromEntries(Object.entries(fates).map(([name, value]) => [name, String(value)]))

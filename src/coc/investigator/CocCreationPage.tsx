@@ -42,15 +42,23 @@ const Indicator = ({ current }: { current: number }) => (
 )
 
 /** Texts that take each other's place, in a box that is high enough for each of them. */
-const CrossFade = ({ shown, children }: { shown: CocCreationStep; children: (step: CocCreationStep) => ReactNode }) => (
-  <div className={styles.crossFade}>
-    {CocCreationStep.map((step) => (
-      <div key={step} inert={step !== shown}>
-        {children(step)}
-      </div>
-    ))}
-  </div>
-)
+const CrossFade = observer(function CrossFade({
+  shown,
+  children,
+}: {
+  shown: CocCreationStep
+  children: (step: CocCreationStep) => ReactNode
+}) {
+  return (
+    <div className={styles.crossFade}>
+      {CocCreationStep.map((step) => (
+        <div key={step} inert={step !== shown}>
+          {children(step)}
+        </div>
+      ))}
+    </div>
+  )
+})
 
 const RollRulesMark = observer(function RollRulesMark() {
   return (

@@ -1,6 +1,5 @@
 import { action, observable } from 'mobx'
-import type { PlayerCard } from '../../records/playerCard'
-import { PlayerCardItem } from '../../records/playerCard'
+import { type PlayerCard, PlayerCardItem } from '../../records/playerCard'
 import { showToast } from '../../ui/feedback/toast'
 import { generateCocItemEffects } from '../api'
 import { CocCreationStepController } from './CocCreationStepController'

@@ -1,6 +1,5 @@
 import { action, observable } from 'mobx'
-import type { PlayerCard } from '../../records/playerCard'
-import { CocSkill } from '../../records/playerCard'
+import { CocSkill, type PlayerCard } from '../../records/playerCard'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { generateCocSkills } from '../api'

@@ -18,13 +18,16 @@ const arrange: Arrange = ({ style }, entry, room) => {
   })
 }
 
-const Fact = ({ icon, label, text }: { icon: AssetName; label: TextKey; text: string }) => (
-  <div className={styles.fact}>
-    <AssetImage name={icon} size={14} />
-    <dt>{translate(label)}</dt>
-    <dd>{text}</dd>
-  </div>
-)
+const Fact = observer(function Fact({ icon, label, text }: { icon: AssetName; label: TextKey; text: string }) {
+  return (
+    <div className={styles.fact}>
+      <AssetImage name={icon} size={14} />
+      <dt>{translate(label)}</dt>
+      <dd>{text}</dd>
+    </div>
+  )
+})
+
 const Detail = observer(function Detail({ item: { name, effect, cost } }: { item: PlayerCardItem }) {
   return (
     <>

@@ -81,13 +81,16 @@ const Attributes = observer(function Attributes({ attributes }: { attributes: re
   )
 })
 
-const Effect = ({ icon, label, text }: { icon: AssetName; label: TextKey; text: string }) => (
-  <div className={styles.effect}>
-    <AssetImage name={icon} size={16} />
-    <dt>{translate(label)}</dt>
-    <dd>{text}</dd>
-  </div>
-)
+const Effect = observer(function Effect({ icon, label, text }: { icon: AssetName; label: TextKey; text: string }) {
+  return (
+    <div className={styles.effect}>
+      <AssetImage name={icon} size={16} />
+      <dt>{translate(label)}</dt>
+      <dd>{text}</dd>
+    </div>
+  )
+})
+
 const Items = observer(function Items({ card }: { card: PlayerCard }) {
   return card.items
     .filter(({ name }) => isNotBlank(name))

@@ -59,7 +59,7 @@ interface PlateInputProps extends TextFieldProps {
   shape: keyof typeof inputPlates
 }
 /** An input on a plate. Its counter appears before the limit is reached. */
-export const PlateInput = observer(function PlateInput({ shape, ...field }: PlateInputProps) {
+export function PlateInput({ shape, ...field }: PlateInputProps) {
   const count = countCharacters(field.value)
   const picture = `assets/images/player_card/player_card_coc_creation_${inputPlates[shape]}.png` as const
   return (
@@ -70,7 +70,7 @@ export const PlateInput = observer(function PlateInput({ shape, ...field }: Plat
       </span>
     </div>
   )
-})
+}
 
 interface StatRowProps {
   icon: AssetName
@@ -83,26 +83,28 @@ interface StatRowProps {
 const mark = 'assets/images/player_card/player_card_coc_creation_exclamation_mark.png'
 
 /** One value of an investigator, with its name and what it means. */
-export const StatRow = ({ icon, name, description, note, children }: StatRowProps) => (
-  <div className={styles.stat}>
-    <AssetImage name={icon} className={styles.statIcon} />
-    <span className={styles.statName}>{name}</span>
-    <HintMarkIcon mark={<AssetImage name={mark} size={16} />} label={`${wizardWord('about')}: ${name}`} side="up" gap={8} panelLeft={36}>
-      <div className={styles.hint}>
-        <AssetImage name={icon} size={30} className={styles.hintIcon} />
-        <h3 className={styles.hintName}>{name}</h3>
-        <p>{description}</p>
-        {note && (
-          <div className={styles.note}>
-            <h4>
-              <AssetImage name={mark} size={16} />
-              {note.title}
-            </h4>
-            <p>{note.text}</p>
-          </div>
-        )}
-      </div>
-    </HintMarkIcon>
-    <span className={styles.statValue}>{children}</span>
-  </div>
-)
+export const StatRow = observer(function StatRow({ icon, name, description, note, children }: StatRowProps) {
+  return (
+    <div className={styles.stat}>
+      <AssetImage name={icon} className={styles.statIcon} />
+      <span className={styles.statName}>{name}</span>
+      <HintMarkIcon mark={<AssetImage name={mark} size={16} />} label={`${wizardWord('about')}: ${name}`} side="up" gap={8} panelLeft={36}>
+        <div className={styles.hint}>
+          <AssetImage name={icon} size={30} className={styles.hintIcon} />
+          <h3 className={styles.hintName}>{name}</h3>
+          <p>{description}</p>
+          {note && (
+            <div className={styles.note}>
+              <h4>
+                <AssetImage name={mark} size={16} />
+                {note.title}
+              </h4>
+              <p>{note.text}</p>
+            </div>
+          )}
+        </div>
+      </HintMarkIcon>
+      <span className={styles.statValue}>{children}</span>
+    </div>
+  )
+})

@@ -1,3 +1,4 @@
+import { observer } from 'mobx-react-lite'
 import { textByLocale } from '../../i18n/translate'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { AnchoredPopover } from '../../ui/overlays/HintMarkIcon'
@@ -92,7 +93,7 @@ const ja: RollRules = {
     'ご注意：一度のロールはキャラクターの運命の一部です。結果を受け入れるか、再ロールに挑むか。すべてはあなたの勇気と知恵に委ねられています。',
 }
 
-export function AttributeRollRulesPanel() {
+export const AttributeRollRulesPanel = observer(function AttributeRollRulesPanel() {
   const { heading, introduction, ways, closing } = textByLocale(en, { zh, ja })
   return (
     <AnchoredPopover>
@@ -117,4 +118,4 @@ export function AttributeRollRulesPanel() {
       </div>
     </AnchoredPopover>
   )
-}
+})
