@@ -1,9 +1,10 @@
-import { oneOf, optional, text } from '../frame/checks.ts'
+import { filledText, oneOf, optional, text } from '../frame/checks.ts'
 import { inLanguage, languageOf } from '../frame/language.ts'
 import { rest } from '../frame/rest.ts'
 import { type Json, now, Refusal } from '../frame/users.ts'
 import { pictureAddress, pictures } from '../world/pictures.ts'
 import { toldList } from '../world/told.ts'
+import { worldRecord } from '../worldbooks/records.ts'
 
 const sex = optional(text)
 const styles = [
@@ -93,4 +94,10 @@ rest('GET', '/v1/dream/classifier/list', { query: { classifierType: kinds, langu
     deleted: 'NO',
     version: 1,
   }))
+})
+
+/** What a world book's cover could show: the first thing that its introduction tells. */
+rest('GET', '/v1/world/describe', { query: { worldBookId: filledText } }, (viewer) => {
+  const world = worldRecord(viewer, viewer.query.worldBookId)
+  return [world?.name, String(world?.introduction ?? '').match(/^.*?[.!?。！？]/s)?.[0]].filter(Boolean).join(': ') || null
 })

@@ -115,7 +115,7 @@ export class DrawingInputController extends PhotoPaperSpendController {
       return this.args.worldBookId ? fetchWorldBookDescription(this.args.worldBookId) : undefined
     })
   translatePrompt = (prompt: 'userPrompt' | 'userNegativePrompt') =>
-    this.rewrite(prompt, () => (this[prompt] ? translateText(this[prompt]) : undefined))
+    this.rewrite(prompt, () => (this[prompt].trim() ? translateText(this[prompt]) : undefined))
   private async rewrite(prompt: Prompt, ask: () => Promise<ApiResult<string | undefined>> | undefined) {
     const before = this[prompt]
     const asked = this.busyPrompt ? undefined : ask()

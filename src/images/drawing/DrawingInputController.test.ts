@@ -1,0 +1,88 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { sessionService } from '../../app/SessionService'
+import { PaintStyle } from '../../records/imageJobs'
+import { UserRecord } from '../../records/user'
+import * as toast from '../../ui/feedback/toast'
+import { normalizeCommaList } from '../styles/paintStyles'
+import { DrawingInputController } from './DrawingInputController'
+
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+const withSheets = (limitedCount: number) => {
+  sessionService.currentUser = UserRecord.fromJson({ id: 'u1', preferredGender: 'MALE', photoPaper: { limitedCount } })
+}
+const place = '$' + '{keyword}'
+const ink = PaintStyle.of({ id: '3', photoPaperCost: 2, prompt: `ink, ${place} , wash`, negativePrompt: 'blur' })
+const civitai = PaintStyle.of({ id: '4', photoPaperCost: 1, platform: 'CIVITAI' })
+
+function open(...args: ConstructorParameters<typeof DrawingInputController>) {
+  const drawing = new DrawingInputController(...args)
+  drawing.onInit()
+  return drawing
+}
+
+test.each([
+  ['', ''],
+  [` ink, wash ,,${place}, fog `, 'ink,wash,fog'],
+  ['a, ,b', 'a,,b'],
+])('the prompt of a style "%s" is shown as "%s"', (given, shown) => {
+  expect(normalizeCommaList(given)).toBe(shown)
+})
+
+test('can be created once there is a style and a description that fits', () => {
+  const drawing = open('cover')
+  drawing.description = 'A pier'
+  const enabled = [drawing.canCreate]
+  drawing.selectStyle(ink)
+  for (const text of ['A pier', ' ', 'x'.repeat(800), 'x'.repeat(801)]) {
+    drawing.description = text
+    enabled.push(drawing.canCreate)
+  }
+  expect(enabled).toEqual([false, true, false, true, false])
+})
+
+test('gives back what its mode asks for, and takes it up again', () => {
+  withSheets(9)
+  const drawing = open('character', { imageDescription: 'A pilot', seedImage: 'https://p/seed' })
+  drawing.selectStyle(ink)
+  const seed = { seedImage: 'https://p/seed', referenceLevel: 'MEDIUM' }
+  expect(drawing.create()).toEqual({ paintStyleId: '3', advancedMode: false, imageDescription: 'A pilot', ...seed })
+  drawing.toggleMode()
+  drawing.userNegativePrompt = 'hat '
+  const prompts = { builtInPrompt: 'ink,wash,', userPrompt: 'A pilot', builtInNegativePrompt: 'blur,', userNegativePrompt: 'hat' }
+  const result = drawing.create()
+  expect(result).toEqual({ paintStyleId: '3', advancedMode: true, ...prompts, ...seed })
+  const again = open('character', result)
+  expect([again.basicMode, again.builtInPrompt, again.userPrompt, again.userNegativePrompt]).toEqual([false, 'ink,wash', 'A pilot', 'hat'])
+  drawing.selectStyle(civitai)
+  expect(drawing.create()).not.toHaveProperty('seedImage')
+})
+
+test('tells a user who has too few sheets, and keeps the description', () => {
+  withSheets(1)
+  const told = vi.spyOn(toast, 'showToast').mockImplementation(() => {})
+  const drawing = open('album')
+  drawing.selectStyle(ink)
+  drawing.description = 'A lantern'
+  expect([drawing.create(), told.mock.calls.length, drawing.description]).toEqual([undefined, 1, 'A lantern'])
+  withSheets(2)
+  expect(drawing.create()).toMatchObject({ imageDescription: 'A lantern', gender: 'male' })
+})
+
+test('an idea of the back end never replaces what was typed meanwhile', async () => {
+  const answers: ((reply: Response) => void)[] = []
+  vi.stubGlobal('fetch', () => new Promise((answer) => answers.push(answer)))
+  const drawing = open('cover', { worldBookId: 'w1', imageDescription: 'Old' })
+  const idea = () => new Response(JSON.stringify({ code: 8200, data: 'An idea' }), { headers: { 'Content-Type': 'application/json' } })
+  const first = drawing.describe()
+  drawing.description = 'Typed'
+  answers[0]?.(idea())
+  await first
+  expect([drawing.description, drawing.busyPrompt]).toEqual(['Typed', undefined])
+  const second = drawing.describe()
+  answers[1]?.(idea())
+  await second
+  expect(drawing.description).toBe('An idea')
+})

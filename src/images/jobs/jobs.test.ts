@@ -1,0 +1,135 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { ApiError } from '../../app/api/result'
+import { type BusEventType, subscribeAppEvent } from '../../app/events'
+import * as log from '../../app/log'
+import { socketService } from '../../app/SocketService'
+import type { SocketReply } from '../../app/socketEvents'
+import { Controller } from '../../kit/controller'
+import { DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
+import * as toast from '../../ui/feedback/toast'
+import { albumJobs } from './AlbumJobManager'
+import { ImageJobController } from './ImageJobController'
+
+const hear = (reply: SocketReply) => socketService.replies.emit(reply)
+let replies: Record<string, { code: number; data?: unknown; msg?: string }>
+let bodies: Record<string, unknown>[]
+let lines: string[]
+let toasts: string[]
+let events: string[]
+let unsubscribe: () => void
+
+class Screen extends Controller {}
+let screen: Screen
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  bodies = []
+  lines = []
+  toasts = []
+  events = []
+  replies = {}
+  screen = new Screen()
+  const heard: BusEventType[] = ['albumHasBeAdded', 'albumReachedMaxLimit']
+  const endings = heard.map((type) => subscribeAppEvent(type, () => events.push(type)))
+  unsubscribe = () => {
+    for (const end of endings) end()
+  }
+  vi.spyOn(socketService, 'sendSocketEvent').mockReturnValue(true)
+  vi.spyOn(toast, 'showToast').mockImplementation((text) => void toasts.push(String(text)))
+  vi.spyOn(log, 'appendLogLine').mockImplementation(async (line) => void (line.startsWith('Album Job') && lines.push(line)))
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    if (init.body) bodies.push(JSON.parse(String(init.body)))
+    const path = Object.keys(replies).find((path) => url.includes(path)) ?? ''
+    return new Response(JSON.stringify({ code: 8200, data: {}, ...replies[path] }), { headers: { 'Content-Type': 'application/json' } })
+  })
+})
+afterEach(() => {
+  screen.close()
+  unsubscribe()
+  vi.useRealTimers()
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+const dreamOf = (roleId: string) =>
+  DreamJobResult.of({ jobId: 'd1', imageUrl: 'https://p/1', roleId, prompt: 'of the result', nsfw: 'NO', seed: 1 })
+async function dreamInBackground(roleId: string) {
+  hear({ event: 'dream_make', data: 'd1' })
+  hear({ event: 'dream_make_callback', data: dreamOf(roleId) })
+  await vi.advanceTimersByTimeAsync(1)
+}
+
+test('a dream of a character is kept with what the character is drawn from', async () => {
+  const painted = { prompt: 'silver hair', negativePrompt: 'blur', paintStyleId: 3, seed: 77, imageDescription: 'A pilot' }
+  replies = { '/v1/ai/role/c1': { code: 8200, data: { id: 'c1', ...painted } } }
+  await dreamInBackground('c1')
+  expect(bodies).toEqual([
+    { ...painted, paintStyleId: '3', imageUrl: 'https://p/1', jobId: 'd1', tmpJobId: 'd1', nsfw: 'NO', roleId: 'c1' },
+  ])
+  expect(lines.map((line) => line.replace('Album Job: d1, state: ', ''))).toEqual([
+    'Task Received',
+    'Task Started - Uploading image',
+    'Task Executing - Image uploaded successfully, start to save to the Album',
+    'Task Ended - Saved to the Album successfully',
+  ])
+  expect(events).toEqual(['albumHasBeAdded'])
+})
+
+test.each([
+  ['its character cannot be had', { '/v1/ai/role/': { code: 1004, msg: 'Gone' } }, 'Gone', 0],
+  ['the album is full', { '/v1/album/save': { code: 1034, msg: 'Full' } }, 'The Album reached max limit', 1],
+])('a picture that cannot be saved since %s no longer counts as being drawn', async (_case, failing, reason, notices) => {
+  replies = failing
+  await dreamInBackground(notices ? '' : 'c1')
+  expect([albumJobs.heldJobIds, lines.at(-1), toasts.length]).toEqual([
+    [],
+    `Album Job: d1, state: Task Ended - Failed to save to the Album, reason: ${reason}`,
+    notices,
+  ])
+})
+
+test('a job is no longer held once its picture shows in the album', () => {
+  for (const jobId of ['a', 'b']) hear({ event: 'album_make', data: DreamJob.of({ jobId }) })
+  albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'a' })])
+  expect(albumJobs.heldJobIds).toEqual(['b'])
+  albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'b' })])
+})
+
+const jobOf = (acceptWithin?: number) => {
+  const heard: string[] = []
+  const job = new ImageJobController(screen, {
+    event: 'album_make',
+    acceptWithin,
+    limitsDrawing: false,
+    onResult: ({ imageUrl }) => heard.push(`${imageUrl}`),
+    onError: ({ code }) => heard.push(`error ${code}`),
+    onTimeout: () => heard.push('timeout'),
+  })
+  return { job, heard }
+}
+
+test('a request without an answer is given up, and its late answer disturbs no later request', () => {
+  const { job, heard } = jobOf(30_000)
+  job.request({})
+  vi.advanceTimersByTime(30_000)
+  expect([heard, job.wait]).toEqual([['timeout'], undefined])
+  job.request({})
+  for (const jobId of ['first', 'second']) hear({ event: 'album_make', data: DreamJob.of({ jobId }) })
+  vi.advanceTimersByTime(600_000)
+  hear({ event: 'album_make_callback', data: DreamJobResult.of({ jobId: 'second', imageUrl: 'second' }) })
+  expect([heard, albumJobs.heldJobIds]).toEqual([['timeout', 'second'], ['first']])
+  albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'first' })])
+})
+
+test('a refusal reaches the screen whose request is open, not the one whose picture is being drawn', async () => {
+  const drawn = jobOf()
+  drawn.job.request({})
+  hear({ event: 'album_make', data: DreamJob.of({ jobId: 'drawn' }) })
+  const refused = jobOf()
+  refused.job.request({})
+  hear({ event: 'error', data: new ApiError('Full', 1034) })
+  await vi.advanceTimersByTimeAsync(400)
+  expect([drawn.heard, refused.heard, events, toasts.length]).toEqual([[], ['error 1034'], ['albumReachedMaxLimit'], 1])
+  hear({ event: 'album_make_callback', data: DreamJobResult.of({ jobId: 'drawn', imageUrl: 'there' }) })
+  expect(drawn.heard).toEqual(['there'])
+})
