@@ -1,0 +1,63 @@
+import { configure } from 'mobx'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { postAppEvent } from '../../app/events'
+import { register } from '../../kit/registry'
+import { CharacterRecord } from '../../records/character'
+import { UserRecord } from '../../records/user'
+import * as toasts from '../../ui/feedback/toast'
+import { CharacterDetailController } from './CharacterDetailController'
+
+configure({ enforceActions: 'never' })
+let replies: Record<string, object>
+let sent: string[]
+const creator = { id: 'u1', blockState: 'BLOCK' }
+
+beforeEach(() => {
+  sent = []
+  replies = {
+    '/ai/role/c1': { data: { id: 'c1', aiName: 'Ann', userId: 'u1', creator } },
+    '/dream/page': { data: { list: [{ id: 'd1' }], hasNextPage: true } },
+    '/collect': { data: { source: 'AI_ROLE', accessoryMap: { id: 'c1', aiName: 'Ann', isCollect: 'YES' } } },
+  }
+  vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
+  vi.stubGlobal('fetch', async (address: string) => {
+    const path = new URL(address, 'http://host').pathname.replace(/.*\/v1/, '')
+    sent.push(path)
+    return new Response(JSON.stringify({ code: 8200, ...replies[path] }), { headers: { 'Content-Type': 'application/json' } })
+  })
+})
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
+async function open(character: unknown) {
+  const detail = register(new CharacterDetailController(character))
+  await vi.waitFor(() => expect(detail.status).toBe('STATUS_CONTENT'))
+  return detail
+}
+
+test('an id is enough; more pages of one character follow what happens on the others', async () => {
+  const [below, above] = [await open('c1'), await open(CharacterRecord.of({ id: 'c1', aiName: 'Old' }))]
+  await vi.waitFor(() => expect([below.character.aiName, above.character.aiName, below.dreams?.length]).toEqual(['Ann', 'Ann', 1]))
+
+  await above.toggleFavorite()
+  expect(toasts.showToast).toHaveBeenCalledExactlyOnceWith('action_blocked_user')
+  expect(sent).not.toContain('/collect')
+
+  postAppEvent('unblockOperations', { userInfo: UserRecord.of({ id: 'u1' }) })
+  await Promise.resolve()
+  await above.toggleFavorite()
+  above.close()
+  await vi.waitFor(() => expect([below.isFavorite, below.closed]).toEqual([true, false]))
+  below.close()
+})
+test('what could not be loaded says so, and what is on show stays', async () => {
+  replies['/ai/role/c1'] = { code: 1004, msg: 'Gone' }
+  const bare = register(new CharacterDetailController('c1'))
+  const known = register(new CharacterDetailController(CharacterRecord.of({ id: 'c1', aiName: 'Ann' })))
+  await vi.waitFor(() => expect([bare.status, known.status, known.character.aiName]).toEqual(['STATUS_ERROR', 'STATUS_CONTENT', 'Ann']))
+})
+test('without a character nothing is asked', async () => {
+  await open({ from: 'a link' })
+  expect(sent).toEqual([])
+})
