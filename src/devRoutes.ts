@@ -10,6 +10,7 @@ declare module './kit/navigator' {
     '/trials': { arguments: unknown }
     '/kit-bench': { arguments: unknown }
     '/image-bench': { arguments: unknown }
+    '/form-sample': { arguments: unknown }
   }
 }
 nav.addRoutes({
@@ -20,6 +21,10 @@ nav.addRoutes({
   '/kit': { load: () => import('./ui/kitPage/KitPage') },
   '/kit-bench': { load: () => import('./ui/lists/bench/ListBenchPage') },
   '/image-bench': { load: () => import('./ui/images/ImageBenchPage') },
+  '/form-sample': {
+    load: () => import('./images/forms/FormSamplePage'),
+    bind: (_, { FormSampleController }) => register(new FormSampleController()),
+  },
 })
 
 /** "#/activity?id=3" opens that page above the start route. */

@@ -1,0 +1,71 @@
+import { observable } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import { useController } from '../../kit/NavigatorView'
+import { PrivacyChoice } from '../../records/enums'
+import { privacyChoiceLabel } from '../../records/labels'
+import { showToast } from '../../ui/feedback/toast'
+import { EnumRadioGroup } from '../../ui/forms/EnumRadioGroup'
+import { TitledTextArea } from '../../ui/forms/titledInputs'
+import { AvatarFile } from './AvatarFile'
+import { CreationFormPage } from './CreationFormPage'
+import { ImageCreationFormController } from './ImageCreationFormController'
+
+/** For development: the least that a form with a picture needs. */
+export class FormSampleController extends ImageCreationFormController {
+  @observable accessor introduction = ''
+  readonly avatar = new AvatarFile(this)
+
+  constructor() {
+    super('ai_call')
+  }
+  get drawnFor() {
+    return { gender: 'female' } as const
+  }
+  get isFormValid() {
+    return !!this.chosenImageUrl && this.introduction.trim() !== ''
+  }
+  get hasContent() {
+    return this.introduction.trim() !== ''
+  }
+  override get offersDraft() {
+    return true
+  }
+  override saveDraft() {
+    showToast('Draft')
+  }
+  async publish() {
+    const isPublic = await this.chooseVisibility()
+    if (isPublic === undefined) return
+    await this.saveOnce(async () => {
+      const avatar = await this.avatar.needed()
+      showToast(`${isPublic ? 'Public' : 'Private'}, with an avatar of ${avatar?.size} bytes`)
+    })
+  }
+}
+
+export default observer(function FormSamplePage() {
+  const form = useController(FormSampleController)
+  return (
+    <CreationFormPage form={form} title="Form" imageLabel={'Tap to generate\na character image'}>
+      <TitledTextArea
+        title="Introduction"
+        value={form.introduction}
+        hint="Who is it?"
+        maxLength={1024}
+        onChanged={(text) => {
+          form.introduction = text
+        }}
+      />
+      <p>{form.privacyNote}</p>
+      <EnumRadioGroup
+        value={form.privacy}
+        options={PrivacyChoice}
+        labelOf={privacyChoiceLabel}
+        isEnabled={(choice) => choice === 'PRIVATE' || !form.isHeldPrivate}
+        onChanged={(choice) => {
+          form.privacy = choice
+        }}
+      />
+    </CreationFormPage>
+  )
+})
