@@ -1,6 +1,6 @@
 import { observableRef, reaction } from 'mobx'
 import { type ApiError, type ApiResult, unknownError } from '../../app/api/result'
-import { postAppEvent } from '../../app/events'
+import { postAppEvent, subscribeAppEvent } from '../../app/events'
 import { appendLogLine } from '../../app/log'
 import { sessionService } from '../../app/SessionService'
 import { socketService } from '../../app/SocketService'
@@ -11,7 +11,7 @@ import { isNotBlank } from '../../kit/text'
 import { CharacterRecord } from '../../records/character'
 import { type DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { showToast } from '../../ui/feedback/toast'
-import { type DrawnPicture, saveAlbum } from '../albums/api'
+import { type DrawnPicture, fetchTempAlbumPage, saveAlbum } from '../albums/api'
 
 export const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_book_make', 'world_book_coc_make'] as const
 /** What a request for a picture is sent as. Its acceptance has the same name, its result that with "_callback". */
@@ -60,6 +60,7 @@ export class AlbumJobManager {
   /** Once, for as long as the app runs. */
   start() {
     socketService.replies.listen((reply) => this.onReply(reply))
+    subscribeAppEvent('socketIOConnected', () => void this.catchUp())
     // The next user has no part in these pictures.
     reaction(
       () => sessionService.sessionToken,
@@ -115,6 +116,12 @@ export class AlbumJobManager {
     this.savingJobIds.add(jobId)
     if (isDream && result.roleId) void this.saveCharacterDreamToAlbum(CharacterRecord.of({ id: result.roleId }), result)
     else void this.saveJobResultToAlbum(result)
+  }
+  /** A phone that slept, or had no network, has missed what was finished meanwhile. */
+  private async catchUp() {
+    if (!this.heldJobIds.length && !this.owners.some(({ pendingJobId }) => pendingJobId)) return
+    const { data } = await fetchTempAlbumPage(1)
+    for (const image of data?.list ?? []) this.onFinished(DreamJobResult.fromJson(image.toJson()), true)
   }
   /** An error names no job. It answers the latest open request; without one, it is about the latest job. */
   private onError(error: ApiError) {

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '../../app/api/result'
-import { type BusEventType, subscribeAppEvent } from '../../app/events'
+import { type BusEventType, postAppEvent, subscribeAppEvent } from '../../app/events'
 import * as log from '../../app/log'
 import { socketService } from '../../app/SocketService'
 import type { SocketReply } from '../../app/socketEvents'
@@ -132,4 +132,16 @@ test('a refusal reaches the screen whose request is open, not the one whose pict
   expect([drawn.heard, refused.heard, events, toasts.length]).toEqual([[], ['error 1034'], ['albumReachedMaxLimit'], 1])
   hear({ event: 'album_make_callback', data: DreamJobResult.of({ jobId: 'drawn', imageUrl: 'there' }) })
   expect(drawn.heard).toEqual(['there'])
+})
+
+test('a picture that was finished while the connection was lost arrives with the next one', async () => {
+  const { job, heard } = jobOf()
+  job.request({})
+  hear({ event: 'album_make', data: DreamJob.of({ jobId: 'shown' }) })
+  albumJobs.addAlbumJob('left')
+  const list = ['other', 'shown', 'left'].map((jobId) => ({ jobId, imageUrl: jobId, roleId: '0' }))
+  replies = { '/v1/tmp/album/page': { code: 8200, data: { list } } }
+  postAppEvent('socketIOConnected')
+  await vi.advanceTimersByTimeAsync(1)
+  expect([heard, bodies.map(({ jobId }) => jobId), albumJobs.heldJobIds]).toEqual([['shown'], ['left'], []])
 })
