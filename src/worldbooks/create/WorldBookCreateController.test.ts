@@ -1,0 +1,159 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { readStoredValue, writeStoredValue } from '../../app/keyValueStore'
+import { worldBookDraftKey } from '../../app/storedValues'
+import { nav } from '../../kit/navigator'
+import { CategoryLabel } from '../../records/character'
+import { WorldBookRecord } from '../../records/worldBook'
+import * as toasts from '../../ui/feedback/toast'
+import * as dialogs from '../../ui/overlays/confirmDialog'
+import { WorldBookCreateController } from './WorldBookCreateController'
+
+interface Request {
+  path: string
+  body: Record<string, unknown>
+  reply: (data: unknown, code?: number) => Promise<void>
+}
+let requests: Request[]
+const settle = () => new Promise((done) => setTimeout(done))
+
+beforeEach(() => {
+  requests = []
+  vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
+  vi.stubGlobal(
+    'fetch',
+    (url: string, { body }: RequestInit) =>
+      new Promise<Response>((answer) => {
+        const reply = async (data: unknown, code = 8200) => {
+          answer(Response.json({ code, data, msg: 'Not now' }))
+          await settle()
+        }
+        requests.push({ path: url.replace(/.*\/v1/, ''), body: JSON.parse(String(body ?? '{}')), reply })
+      }),
+  )
+})
+afterEach(() => {
+  writeStoredValue(worldBookDraftKey, undefined)
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+const era = CategoryLabel.of({ id: 'e', categoryId: 'e', name: 'Today', type: 'ERA' })
+const horror = CategoryLabel.of({ id: 'h', categoryId: 'h', name: 'Horror', type: 'MAIN_TYPE' })
+const ownTag = CategoryLabel.of({ name: 'Mine' })
+
+/** Everything is filled in; the last step is shown. */
+function filledForm() {
+  const create = new WorldBookCreateController('DND')
+  create.tags.chosen = [era, ownTag, horror]
+  create.write('content', 'A ferry')
+  create.write('name', 'Last ferry')
+  create.write('introduction', 'It leaves')
+  while (!create.isLastStep) create.goOn()
+  return create
+}
+
+test('a step is left only once it is filled in', () => {
+  const create = new WorldBookCreateController('DND')
+  create.goOn()
+  create.tags.chosen = [era, ownTag]
+  create.goOn()
+  expect(create.step).toBe('tags')
+  create.tags.toggle(horror)
+  create.goOn()
+  create.goOn()
+  expect(create.step).toBe('content')
+})
+
+test('however often the last button is tapped, one world is made; a refused one can be sent again', async () => {
+  const open = vi.spyOn(nav, 'openRouteRemovingUntil').mockResolvedValue(undefined)
+  const create = filledForm()
+  create.goOn()
+  create.goOn()
+  expect(requests).toHaveLength(1)
+  await requests[0]?.reply(null, 1001)
+  expect(toasts.showToast).toHaveBeenLastCalledWith('Not now')
+  expect(create.texts.name).toBe('Last ferry')
+
+  create.goOn()
+  await requests[1]?.reply({ id: 'w1' })
+  create.goOn()
+  expect(requests).toHaveLength(2)
+  expect(requests[1]).toMatchObject({
+    path: '/world/save',
+    body: {
+      mode: 'DND',
+      draft: 'YES',
+      name: 'Last ferry',
+      labelNames: ['Mine'],
+      labels: [{ name: 'Today' }, { name: 'Horror' }],
+      chapter: { chapterSerial: 1, content: 'A ferry' },
+    },
+  })
+  expect(open).toHaveBeenCalledExactlyOnceWith('/world-book-edit', expect.anything(), {
+    worldBook: expect.any(WorldBookRecord),
+    isNewCreate: true,
+  })
+})
+
+test('what the AI answers never replaces what was typed meanwhile', async () => {
+  const create = new WorldBookCreateController('DND')
+  void create.suggest('name')
+  void create.suggest('name')
+  expect([requests.length, create.awaited]).toEqual([1, ['name']])
+  create.write('name', 'Mine')
+  await requests[0]?.reply('Theirs')
+  expect([create.texts.name, create.awaited]).toEqual(['Mine', []])
+  void create.suggest('name')
+  await requests[1]?.reply('Theirs')
+  expect([create.texts.name, create.awaited]).toEqual(['Theirs', []])
+})
+
+test.each(['DND', 'COC'] as const)('a kept %s draft goes on where it was left, and later changes are asked about', async (mode) => {
+  const create = new WorldBookCreateController(mode)
+  create.tags.chosen = [era, horror, ownTag]
+  create.goOn()
+  create.write('name', 'Last ferry')
+  expect(create.isUnsaved).toBe(true)
+  create.saveDraft()
+  expect(create.isUnsaved).toBe(false)
+  create.write('name', 'Last ferry home')
+  expect(create.isUnsaved).toBe(true)
+
+  const world_book_draft_key = JSON.parse(JSON.stringify(readStoredValue(worldBookDraftKey)))
+  const resumed = new WorldBookCreateController(mode, { world_book_create_source: 'RECOVER_FROM_DRAFT', world_book_draft_key })
+  expect([resumed.place, resumed.texts.name, resumed.tags.chosen.map(({ name }) => name)]).toEqual([
+    1,
+    'Last ferry',
+    ['Today', 'Horror', 'Mine'],
+  ])
+  expect(resumed.isUnsaved).toBe(true)
+})
+
+test.each([
+  ['confirm', true, 1],
+  ['cancel', false, 1],
+  [undefined, true, 0],
+] as const)('leaving answered with %s', async (answer, isKept, closed) => {
+  vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue(answer)
+  const close = vi.spyOn(nav, 'closeRoute').mockImplementation(() => {})
+  writeStoredValue(worldBookDraftKey, { name: 'Earlier' })
+  await filledForm().leave()
+  expect([!!readStoredValue(worldBookDraftKey), close.mock.calls.length]).toEqual([isKept, closed])
+})
+
+test('a draft that cannot be read starts an empty form', () => {
+  const world_book_draft_key = { chooseTags: [{ name: 7 }], name: 'x', pageIndex: 'two' }
+  const create = new WorldBookCreateController('DND', { world_book_draft_key })
+  expect([create.place, create.texts.name, create.tags.chosen]).toEqual([0, '', []])
+})
+
+test('an editor gets back the part that it gave', () => {
+  const close = vi.spyOn(nav, 'closeRoute').mockImplementation(() => {})
+  const source = { world_book_create_source: 'WORLD_BOOK_EDIT', world_book_tags: [era] } as const
+  new WorldBookCreateController('COC', { ...source, world_book_tags: [era] }).goOn()
+  const introduction = new WorldBookCreateController('DND', { ...source, world_book_tags: [era], abstract: 'Old' })
+  introduction.write('introduction', '')
+  introduction.goOn()
+  introduction.write('introduction', 'New')
+  introduction.goOn()
+  expect(close.mock.calls).toEqual([[[era]], ['New']])
+})

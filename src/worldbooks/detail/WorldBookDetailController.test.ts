@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { postAppEvent } from '../../app/events'
+import { nav } from '../../kit/navigator'
+import { register } from '../../kit/registry'
+import { CocChapter } from '../../records/cocChapter'
+import { UserRecord } from '../../records/user'
+import { WorldBookRecord } from '../../records/worldBook'
+import * as toasts from '../../ui/feedback/toast'
+import * as dialogs from '../../ui/overlays/confirmDialog'
+import { WorldBookDetailController } from './WorldBookDetailController'
+
+type Answer = unknown | Promise<unknown>
+let answers: Record<string, Answer>
+let sent: string[]
+const settle = () => new Promise((done) => setTimeout(done))
+
+beforeEach(() => {
+  sent = []
+  answers = { '/player/card/page': { list: [{ id: 'card', attributes: '{}', derived: '{}', inventory: '[]' }] } }
+  vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
+  vi.stubGlobal('fetch', async (url: string, { method }: RequestInit) => {
+    const path = url.replace(/.*\/v1|\?.*/g, '')
+    sent.push(`${method} ${path}`)
+    const data = await answers[path]
+    return Response.json(data === undefined ? { code: 1001, msg: 'Not now' } : { code: 8200, data })
+  })
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+const record = { id: 'w1', name: 'Ferry', mode: 'COC', isCollect: 'NO', creator: { id: 'u2', nickname: 'Tam', blockState: 'NORMAL' } }
+async function openDetail(isShowChatButton = true) {
+  const detail = register(new WorldBookDetailController({ worldBook: WorldBookRecord.fromJson(record), isShowChatButton }))
+  await settle()
+  sent = []
+  return detail
+}
+
+test('an older answer does not undo what the user has just changed', async () => {
+  let arrive = (_data: unknown) => {}
+  answers['/world/w1'] = new Promise((done) => {
+    arrive = done
+  })
+  answers['/collect'] = { source: 'WORLD_BOOK', accessoryMap: { ...record, isCollect: 'YES' } }
+  const detail = await openDetail()
+  await detail.toggleFavorite()
+  arrive(record)
+  await settle()
+  expect(detail.isFavorite).toBe(true)
+  detail.close()
+})
+
+test('a reload that brings nothing keeps the page', async () => {
+  answers['/world/w1'] = null
+  const detail = await openDetail()
+  expect([detail.worldBook.name, detail.isComplete]).toEqual(['Ferry', true])
+  detail.close()
+})
+
+test('a world of a blocked creator can be played, not kept', async () => {
+  const detail = await openDetail()
+  postAppEvent('blockOperations', { userInfo: UserRecord.of({ id: 'u2' }) })
+  await settle()
+  await detail.toggleFavorite()
+  expect(sent).toEqual([])
+  expect(toasts.showToast).toHaveBeenLastCalledWith('action_blocked_user')
+  postAppEvent('unblockOperations', { userInfo: UserRecord.of({ id: 'u2' }) })
+  await settle()
+  expect(detail.blockedNotice).toBeUndefined()
+  detail.close()
+})
+
+const card = 'GET /player/card/page'
+const where = 'GET /coc/chapter/w1/current-and-next'
+const begin = 'PUT /coc/chapter/progress'
+test.each([
+  ['the first one', 0, 'c1', undefined, [card], false],
+  ['the current one', 1, 'c2', undefined, [where, card], false],
+  ['another one, after a question', 2, 'c3', 'confirm', [where, card, begin], true],
+  ['another one, against better judgement', 2, 'c3', 'cancel', [where], undefined],
+] as const)('a chapter is played: %s', async (_case, sort, id, answer, requests, isNeedStartNewChapter) => {
+  const ask = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue(answer)
+  const play = vi.spyOn(nav, 'replaceRoute').mockResolvedValue(undefined)
+  answers['/coc/chapter/w1/current-and-next'] = { currentChapter: { id: 'c2' } }
+  answers['/coc/chapter/progress'] = null
+  const detail = await openDetail()
+  const chapter = CocChapter.of({ id, sort })
+  await Promise.all([detail.playChapter(chapter), detail.playChapter(chapter)])
+  expect([sent, ask.mock.calls.length]).toEqual([requests, answer ? 1 : 0])
+  const args = { worldBook: detail.worldBook, isForNewbieGuide: false, isNeedStartNewChapter }
+  expect(play.mock.calls).toEqual(isNeedStartNewChapter === undefined ? [] : [['/world-book-coc-chat', args]])
+  detail.close()
+})
+
+test('from a running story a chapter leads back to it', async () => {
+  const close = vi.spyOn(nav, 'closeRoute').mockImplementation(() => {})
+  const detail = await openDetail(false)
+  await detail.playChapter(CocChapter.of({ id: 'c1', sort: 0 }))
+  expect(close).toHaveBeenCalledExactlyOnceWith({ isChapterSwitched: false })
+  detail.close()
+})
