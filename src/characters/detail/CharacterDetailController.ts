@@ -5,6 +5,7 @@ import { showReportReasonSheet } from '../../discovery/reports/reports'
 import { shareItem } from '../../discovery/share/shareInfo'
 import { translate } from '../../i18n/translate'
 import { openDreamDetail } from '../../images/openers'
+import { isMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { toggleCharacterDetailFavorite } from '../../profile/services/favorites'
 import { openOtherProfile } from '../../profile/services/follows'
@@ -25,11 +26,11 @@ export class CharacterDetailController extends AppController {
   @observableRef accessor dreams: readonly DreamRecord[] | undefined
   @observable accessor hasMoreDreams = false
 
-  /** Links bring an id, or anything. */
+  /** A character, its id, or what a link brings. */
   constructor(character: unknown) {
     super()
-    const id = typeof character === 'string' ? character : undefined
-    this.character = character instanceof CharacterRecord ? character : CharacterRecord.of({ id })
+    const id = isMap(character) ? character.id : character
+    this.character = character instanceof CharacterRecord ? character : CharacterRecord.of({ id: typeof id === 'string' ? id : undefined })
   }
   override onInit() {
     this.onEvent('characterInfoChanged', ({ character }) => {
