@@ -58,7 +58,7 @@ const PromptField = observer(function PromptField({ drawing, prompt, hint }: Pro
   return (
     <TitledField
       title={translate('drawing_image_description_title')}
-      required={prompt === 'userPrompt'}
+      required
       titleTrailing={translation}
       gap={<TipRow className={styles.tip} text={translate('drawing_tip_content')} />}
     >
@@ -78,17 +78,16 @@ const PromptField = observer(function PromptField({ drawing, prompt, hint }: Pro
 })
 
 const Group = ({ title, children }: { title: string; children: ReactNode }) => (
-  <section className={styles.group}>
-    <h2 className={styles.groupTitle}>{title}</h2>
+  <TitledField title={title} titleStyle={sectionTitle} required>
     <div className={styles.box}>{children}</div>
-  </section>
+  </TitledField>
 )
 
 const AdvancedForm = observer(function AdvancedForm({ drawing }: DrawingProps) {
   return (
     <>
       <Group title={translate('drawing_positive_prompt_title')}>
-        <TitledField title={translate('drawing_built_in_prompt_title')}>
+        <TitledField title={translate('drawing_built_in_prompt_title')} required>
           <FormTextInput
             value={drawing.builtInPrompt}
             hint={translate('drawing_built_in_prompt_hint_text')}

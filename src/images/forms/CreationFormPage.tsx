@@ -15,6 +15,13 @@ import type { ImageCreationFormController } from './ImageCreationFormController'
 interface FormProps {
   form: ImageCreationFormController
 }
+interface ImageAreaProps extends FormProps {
+  /** What the empty tile asks for. It may break into lines. */
+  imageLabel: string
+  /** Above the empty tile, where a picture need not be chosen. */
+  imageTitle?: string
+  imageTip?: string
+}
 
 const Drawing = observer(function Drawing({ wait }: { wait: JobWait }) {
   return (
@@ -29,18 +36,22 @@ const Drawing = observer(function Drawing({ wait }: { wait: JobWait }) {
 })
 
 /** Where the picture will be: the way to one, or how far it is. */
-const ImageArea = observer(function ImageArea({ form, label }: FormProps & { label: string }) {
+const ImageArea = observer(function ImageArea({ form, imageLabel, imageTitle, imageTip }: ImageAreaProps) {
   if (form.job.wait) return <Drawing wait={form.job.wait} />
   if (isNotBlank(form.chosenImageUrl)) return null
   return (
-    <PressFade
-      className={styles.tile}
-      style={coverDecoration('assets/images/world_book/ai_generate_image_bg.png')}
-      onPressed={() => void form.chooseImageSource()}
-    >
-      <AssetImage name="assets/images/common/add.png" size={20} />
-      {label}
-    </PressFade>
+    <div className={styles.empty}>
+      {imageTitle && <h2 className={styles.title}>{imageTitle}</h2>}
+      {imageTip && <p className={styles.imageTip}>{imageTip}</p>}
+      <PressFade
+        className={styles.tile}
+        style={coverDecoration('assets/images/world_book/ai_generate_image_bg.png')}
+        onPressed={() => void form.chooseImageSource()}
+      >
+        <AssetImage name="assets/images/common/add.png" size={20} />
+        {imageLabel}
+      </PressFade>
+    </div>
   )
 })
 
@@ -64,23 +75,23 @@ const SaveToAlbum = observer(function SaveToAlbum({ form }: FormProps) {
   )
 })
 
-const ImageButtons = observer(function ImageButtons({ form }: FormProps) {
+const ImageButtons = observer(function ImageButtons({ form, changeLabel }: FormProps & { changeLabel: string }) {
   if (!isNotBlank(form.chosenImageUrl)) return null
   return (
     <>
       {form.canSaveToAlbum && <SaveToAlbum form={form} />}
       <PressFade className={styles.change} fingerSized onPressed={() => void form.chooseImageSource()}>
         <AssetImage name="assets/images/common/switch_icon.png" size={16} />
-        {translate('world_book_change_image')}
+        {changeLabel}
       </PressFade>
     </>
   )
 })
 
-interface CreationFormPageProps extends FormProps {
+interface CreationFormPageProps extends ImageAreaProps {
   title: string
-  /** What the empty tile asks for. It may break into lines. */
-  imageLabel: string
+  /** The button that takes another picture. */
+  changeLabel?: string
   children: ReactNode
   /** Takes the place of the bar with "Publish". */
   bottomBar?: ReactNode
@@ -88,13 +99,13 @@ interface CreationFormPageProps extends FormProps {
 
 /** A form whose picture is drawn or comes from the album. */
 export const CreationFormPage = observer(function CreationFormPage(props: CreationFormPageProps) {
-  const { form, title, imageLabel, children, bottomBar = <FormBottomBar form={form} /> } = props
+  const { form, title, changeLabel = translate('world_book_change_image'), children, bottomBar = <FormBottomBar form={form} /> } = props
   return (
     <FormPageFrame
       form={form}
       title={title}
-      imageArea={<ImageArea form={form} label={imageLabel} />}
-      imageButtons={<ImageButtons form={form} />}
+      imageArea={<ImageArea {...props} />}
+      imageButtons={<ImageButtons form={form} changeLabel={changeLabel} />}
       bottomBar={bottomBar}
     >
       {children}
