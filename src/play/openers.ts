@@ -1,7 +1,7 @@
 import { nav } from '../kit/navigator'
 import type { CocChapter, PlayClue } from '../records/cocChapter'
-import type { InventoryItem, PointOfInterest } from '../records/cocTurn'
-import type { PlayerCard } from '../records/playerCard'
+import type { PointOfInterest } from '../records/cocTurn'
+import type { PlayerCard, PlayerCardItem } from '../records/playerCard'
 import type { WorldBookRecord } from '../records/worldBook'
 
 export interface PlayRouteArg {
@@ -17,7 +17,8 @@ export interface ChapterMapArgs {
   chapter: CocChapter
   currentLocation?: string
   pointsOfInterest?: readonly PointOfInterest[]
-  onMapChanged?: () => void
+  /** Puts a picture behind the story. */
+  onMapChanged?: (image: string) => void
 }
 export interface PlayChapterListArgs {
   worldBookId?: string
@@ -31,7 +32,7 @@ declare module '../kit/navigator' {
     '/world-book-coc-chapter-map': { arguments: ChapterMapArgs }
     '/world-book-coc-play-chapter-list': { arguments: PlayChapterListArgs }
     '/world-book-coc-play-clues': { arguments: { clues: readonly PlayClue[] } }
-    '/world-book-coc-play-items': { arguments: { items: readonly InventoryItem[] } }
+    '/world-book-coc-play-items': { arguments: { items: readonly PlayerCardItem[] } }
     '/coc-chapter-map-instruction': { arguments: undefined }
     '/world-book-message-record': { arguments: WorldBookRecord }
   }

@@ -1,0 +1,184 @@
+import { observable } from 'mobx'
+import { postAppEvent } from '../../app/events'
+import { formatSecondsTime } from '../../kit/text'
+import { foreground } from '../../phone/lifecycle'
+import type { ChatMessage } from '../../records/chat'
+import { closeMessageOperationsMenu } from '../../ui/overlays/messageMenu'
+import { HistoryController } from './HistoryController'
+import type { MessageItem } from './MessageItem'
+
+const focusDelay = 150
+const slop = 2
+/** So far down, the top of the list steps back while the user scrolls towards the newest message. */
+const restsBeyond = 1000
+/** So near its top, the list loads the next older page by itself. */
+const loadBefore = 600
+
+/** A conversation that goes on: what the user sends, what comes back, and what goes wrong between. */
+export abstract class ExchangeController<M extends ChatMessage, I extends MessageItem<M>> extends HistoryController<M, I> {
+  @observable accessor inputText = ''
+  /** Sent, and nothing has come back yet. */
+  @observable accessor awaitingReply = false
+  /** Until the reply is there and fully shown, nothing more can be sent. */
+  @observable accessor replyInProgress = false
+  @observable accessor awayFromLatest = false
+  /** An older page is on its way though nobody pulled for it. */
+  @observable accessor loadsAhead = false
+  /** Something was said below what the user is reading. */
+  @observable accessor hasNews = false
+  /** The user reads on towards the newest message, and needs little of what stands above. */
+  @observable accessor listTopFaded = false
+  private replyDue = 0
+  private stopReplyTimer = () => {}
+  private lastRemaining = 0
+
+  /** How long a reply may take. */
+  protected abstract readonly replyPatience: number
+  /** False when there is no connection. */
+  protected abstract transmit(item: I): boolean
+  /** Ends with `setReplyFlags(false)` once they are fully shown. */
+  protected abstract showReplies(replies: readonly I[]): void
+
+  override onInit() {
+    this.onEvent('socketIOConnected', () => void this.onConnected())
+    this.own(foreground.listen(() => void this.onForeground()))
+    this.onEvent('messageToolBarNeedDismiss', closeMessageOperationsMenu)
+  }
+  override onClose() {
+    this.dismissMessageToolbar()
+    super.onClose()
+  }
+  protected override forgetHistory() {
+    super.forgetHistory()
+    this.inputText = ''
+    this.awayFromLatest = false
+    this.hasNews = false
+    this.listTopFaded = false
+    this.setReplyFlags(false)
+  }
+
+  onInputChanged = (text: string) => {
+    this.inputText = text
+  }
+  onInputFocus = () => {
+    this.dismissMessageToolbar()
+    if (this.list.isNearEnd) this.after(focusDelay, this.toLatest)
+  }
+  /** Closes operations that are open beside a message. */
+  dismissMessageToolbar = () => postAppEvent('messageToolBarNeedDismiss')
+  get canSend() {
+    return this.inputText !== '' && !this.replyInProgress
+  }
+
+  /** What the user says now, with its tie to the back end's copy. */
+  protected ownLine(content: string) {
+    const now = new Date()
+    const time = formatSecondsTime(now)
+    return { content, createTime: time, chatTime: time, role: 'user', roleId: this.partnerId, identical: String(now.getTime()) }
+  }
+  protected say(item: I) {
+    this.setReplyFlags(true)
+    this.changeEnd([...this.items, item], true)
+    this.send(item)
+  }
+  private send(item: I) {
+    item.isUnsent = !this.transmit(item)
+  }
+  /** Again what never reached the back end. */
+  resend = (item: I) => {
+    if (!item.isUnsent || this.replyInProgress) return
+    this.setReplyFlags(true)
+    this.changeEnd([...this.items.filter((other) => other !== item), item], true)
+    this.send(item)
+  }
+
+  /** A reply that never comes frees the send button in the end. */
+  setReplyFlags(isExpected: boolean) {
+    this.stopReplyTimer()
+    this.awaitingReply = isExpected
+    this.replyInProgress = isExpected
+    if (!isExpected) return
+    this.replyDue = Date.now() + this.replyPatience
+    this.stopReplyTimer = this.after(this.replyPatience, () => this.giveUpReply())
+  }
+  private giveUpReply() {
+    this.list.glide()
+    this.setReplyFlags(false)
+  }
+
+  protected handleReplies = (messages: readonly M[]) => {
+    const id = this.partnerId
+    const own = messages.filter((message) => id && message.roleId === id)
+    if (!own.length) return
+    this.dismissMessageToolbar()
+    this.list.glide()
+    this.takeMessages(own)
+  }
+  private takeMessages(messages: readonly M[]) {
+    const replies = this.addMessages(messages).filter((item) => !item.isFromUser)
+    if (!replies.length) return
+    this.hasNews = this.awayFromLatest
+    this.stopReplyTimer()
+    this.awaitingReply = false
+    this.showReplies(replies)
+  }
+
+  /** What was said while the app was away. */
+  protected async catchUp(): Promise<boolean> {
+    if (this.firstPagePending) {
+      await this.loadOlderMessages()
+      return !this.firstPagePending
+    }
+    const missed = await this.fetchMissed()
+    if (missed) this.takeMessages(missed)
+    return !!missed
+  }
+  private async onForeground() {
+    // Timers stand still in the background.
+    if (this.replyInProgress && !this.lastItem?.isRevealing && Date.now() > this.replyDue) this.giveUpReply()
+    await this.catchUp()
+  }
+  private async onConnected() {
+    const unsaved = this.unsavedLines
+    if (!(await this.catchUp())) return
+    const waiting = this.awaitingReply && this.lastItem?.isUnsent ? this.lastItem : undefined
+    // These were on their way when the connection broke, and the back end has not seen them.
+    for (const item of unsaved) if (!item.isSaved) item.isUnsent = true
+    if (waiting) this.send(waiting)
+    else if (this.lastItem?.isUnsent) this.onUndelivered(this.lastItem)
+  }
+  /** A new connection is up, and what the user said last was lost with the old one. */
+  protected onUndelivered(_item: I) {
+    this.setReplyFlags(false)
+  }
+  private get unsavedLines() {
+    return this.items.filter((item) => !item.isSaved && item.isFromUser)
+  }
+  /** Takes refused lines out of the conversation. */
+  protected takeBackUnsaved(): I[] {
+    const refused = this.unsavedLines
+    if (refused.length) this.changeEnd(this.items.filter((item) => !refused.includes(item)))
+    return refused
+  }
+
+  onScroll = () => {
+    const { offset, remaining, isNearEnd } = this.list
+    this.awayFromLatest = !isNearEnd
+    if (isNearEnd) this.hasNews = false
+    // Measured from the end: older messages that arrive above are no movement.
+    const moved = this.lastRemaining - remaining
+    this.lastRemaining = remaining
+    if (!this.list.isMovedByUser() || Math.abs(moved) < slop) return
+    const isTowardsOlder = moved < 0
+    if (isTowardsOlder) this.listTopFaded = false
+    else if (offset > restsBeyond) this.listTopFaded = true
+    if (isTowardsOlder && offset < loadBefore && this.hasOlderMessages && !this.historyFailed) void this.loadAhead()
+  }
+  private async loadAhead() {
+    this.loadsAhead = true
+    await this.loadOlderMessages()
+    this.loadsAhead = false
+  }
+}
+
+export const joinTexts = (texts: readonly (string | undefined)[]) => texts.filter(Boolean).join('\n')

@@ -1,0 +1,57 @@
+import type { ChatMessage } from '../../records/chat'
+import type { MessageItem } from './MessageItem'
+
+/** The place of the item that already shows this message, though it may not have had its id yet. */
+function placeOf(message: ChatMessage, items: readonly MessageItem[]): number {
+  const { id, identical, content } = message
+  const known = id ? items.findLastIndex((item) => item.id === id) : -1
+  if (known >= 0) return known
+  if (message.isFromUser)
+    return items.findLastIndex((item) => {
+      if (item.isSaved || !item.isFromUser) return false
+      return identical ? item.message.identical === identical : item.message.content === content
+    })
+  const [first] = items
+  return first && !first.isSaved && !first.isFromUser && first.isSameTextAs(message) ? 0 : -1
+}
+
+/** Takes over what the back end gave a message that began on this phone. */
+function confirm(item: MessageItem, { id, conversationId, chatTime, createTime, content }: ChatMessage) {
+  const { message } = item
+  item.isUnsent = false
+  if (item.isSaved) return
+  item.id = id
+  message.id = id
+  message.conversationId = conversationId
+  message.chatTime = chatTime ?? message.chatTime
+  message.createTime = createTime ?? message.createTime
+  if (message.isFromAssistant) message.content = content
+}
+
+/**
+ * Puts messages of the back end, in their order, into a list from the given place on. Those that the list already
+ * shows stay where they are, and what follows them comes behind them.
+ */
+export function mergeMessages<M extends ChatMessage, I extends MessageItem<M>>(
+  items: readonly I[],
+  messages: readonly M[],
+  start: number,
+  show: (message: M) => I,
+): { items: I[]; added: I[] } {
+  const merged = items.slice(0, start)
+  const added = new Map<string | M, I>()
+  for (const message of messages) {
+    const place = placeOf(message, items)
+    const item = items[place]
+    if (item) {
+      confirm(item, message)
+      merged.push(...items.slice(merged.length - added.size, place + 1))
+    } else if (!added.has(message.id || message)) {
+      const shown = show(message)
+      added.set(message.id || message, shown)
+      merged.push(shown)
+    }
+  }
+  merged.push(...items.slice(merged.length - added.size))
+  return { items: merged, added: [...added.values()] }
+}

@@ -1,0 +1,33 @@
+import { apiDelete, apiGet, apiPath, apiPost } from '../app/api/ApiService'
+import { listOfRecords, noData, recordOf } from '../app/api/envelope'
+import { historyPageSize } from '../chat/api'
+import type { ChatMessage } from '../records/chat'
+import type { RecordClass } from '../records/record'
+import { WorldBookBackground } from '../records/worldBook'
+
+/** What was played before the given time, or last; oldest first. */
+export const fetchPlayHistory = <M extends ChatMessage>(type: RecordClass<M>, worldBookId: string, lastChatTime?: string) =>
+  apiGet('/v1/chat/context/world/list', listOfRecords(type), {
+    worldBookId,
+    limitNum: String(historyPageSize),
+    ...(lastChatTime && { lastChatTime }),
+  })
+/** All that was played after the given time, oldest first. */
+export const fetchPlayedAfter = <M extends ChatMessage>(type: RecordClass<M>, roleId: string, lastChatTime: string) =>
+  apiGet('/v1/chat/context/list/asc', listOfRecords(type), { roleId, lastChatTime })
+
+/** The adventure then begins again with its first page. */
+export const deleteWorldConversation = (worldBookId: string | undefined) =>
+  apiDelete(apiPath`/v1/world/conversation/${worldBookId}`, noData)
+
+interface ChapterStart {
+  /** Of the message with which the chapter began. */
+  id: string
+  conversationId: string
+  playerCardId: string
+}
+export const resetChapter = (start: ChapterStart) => apiDelete('/v1/chat/reset/chapter', noData, { ...start })
+
+export const setWorldBackground = (roleId: string | undefined, image: string) =>
+  apiPost('/v1/world/background', recordOf(WorldBookBackground), { roleId, image })
+export const deleteWorldBackground = (worldBookId: string | undefined) => apiDelete(apiPath`/v1/world/background/${worldBookId}`, noData)

@@ -1,0 +1,256 @@
+import { computed, observable, observableRef } from 'mobx'
+import { fetchPlayerCardPage } from '../../coc/api'
+import { translate } from '../../i18n/translate'
+import { isNotBlank } from '../../kit/text'
+import { RichChatMessage } from '../../records/chat'
+import type { CocChapter } from '../../records/cocChapter'
+import type { CocTurnReply } from '../../records/cocTurn'
+import type { DiceType } from '../../records/enums'
+import type { PlayerCard } from '../../records/playerCard'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { fetchCurrentAndNextChapter, updateChapterProgress } from '../../worldbooks/chapters/api'
+import { chapterProgressOf } from '../../worldbooks/chapters/progress'
+import { deleteWorldBackground, resetChapter, setWorldBackground } from '../api'
+import { cocDiceMove, rollDie } from '../session/inputs'
+import { PlayController } from '../session/PlayController'
+import { cocOptionsOf } from '../session/replies'
+import { CocItem } from './CocItem'
+
+const tutorialMoves = 10
+
+const isCompleted = ({ playerAwareness }: CocTurnReply) => {
+  const core = playerAwareness.objectiveTracker.filter(({ isCoreClue }) => isCoreClue)
+  return core.length > 0 && core.every(({ isFound }) => isFound)
+}
+
+/** An investigation, played chapter by chapter. */
+export class CocPlayController extends PlayController<RichChatMessage, CocItem> {
+  protected readonly event = 'world_book_coc_message'
+  protected readonly messageType = RichChatMessage
+  /** The pages over this one change the same record. */
+  @observableRef accessor currentChapter: CocChapter | undefined
+  private nextChapter: CocChapter | undefined
+  @observable accessor chapterFailed = false
+  /** The picture is the chapter's own, not one that the player has chosen. */
+  @observable accessor isDefaultBackground = true
+  @observableRef accessor playerCard: PlayerCard | undefined
+  /** The chapter is entered for the first time, and opens whatever was played before. */
+  private opensChapter: boolean
+  private completes?: Promise<unknown>
+
+  constructor(args: ConstructorParameters<typeof PlayController>[0]) {
+    super(args)
+    this.opensChapter = args.isNeedStartNewChapter === true
+    this.playerCard = args.playerCard
+  }
+  override onInit() {
+    super.onInit()
+    this.onReply('world_book_coc_message', this.handleReplies)
+    this.onEvent('socketIOConnected', () => !this.currentChapter && void this.loadStory())
+    const chosen = this.worldBook.background?.image
+    if (isNotBlank(chosen)) this.showBackground(chosen, { isDefault: false })
+    void this.loadChapter({ withBackground: !isNotBlank(chosen) || this.opensChapter })
+    if (!this.playerCard) void this.loadPlayerCard()
+  }
+  private async loadPlayerCard() {
+    const { error, data } = await fetchPlayerCardPage(1)
+    if (error) showToast(error.message)
+    else this.playerCard ??= data.list[0]
+  }
+
+  protected show(message: RichChatMessage) {
+    return new CocItem(message)
+  }
+  /** The newest turn that is still part of the story. */
+  @computed get turn(): CocTurnReply | undefined {
+    return this.items.findLast((item) => item.turn)?.turn
+  }
+  get options() {
+    return cocOptionsOf(this.turn)
+  }
+  get isPanelExpanded() {
+    return !this.listTopFaded && !this.firstPagePending
+  }
+  throwDice(die: DiceType) {
+    this.move(cocDiceMove(die, rollDie(die)))
+  }
+  /** What was said since the chapter began can be taken back, as long as something follows it. */
+  canRewind(item: CocItem) {
+    const { startMsgId } = this.currentChapter ?? {}
+    const start = this.items.findLastIndex(({ isChapterStart }) => isChapterStart)
+    const isKnown = start >= 0 || (!!startMsgId && startMsgId !== '0')
+    return isKnown && this.items.indexOf(item) > start && item !== this.lastShown
+  }
+
+  // Chapters
+
+  /** What is missing of the story, asked for again. */
+  loadStory = async () => {
+    await Promise.all([
+      this.firstPagePending && this.loadOlderMessages(),
+      !this.currentChapter && this.loadChapter({ withBackground: true }),
+    ])
+    this.openStory()
+  }
+  protected override openStory() {
+    if (this.firstPagePending || !this.currentChapter || (this.items.length && !this.opensChapter)) return
+    this.opensChapter = false
+    this.sendStart()
+  }
+  private async loadChapter({ withBackground = false } = {}): Promise<boolean> {
+    const turn = this.latest('chapter')
+    const { error, data } = await fetchCurrentAndNextChapter(this.partnerId)
+    if (!turn.current) return false
+    this.chapterFailed = !!error
+    if (error) {
+      showToast(error.message)
+      return false
+    }
+    const { currentChapter, nextChapter } = data
+    // A map that is being unlocked belongs to the record at hand.
+    if (!this.currentChapter?.isUnlockingMap || this.currentChapter.id !== currentChapter?.id) this.currentChapter = currentChapter
+    this.nextChapter = nextChapter
+    if (withBackground) this.showChapterBackground()
+    this.openStory()
+    return true
+  }
+  /** The player has moved on, here or on a page over this one. */
+  enterChapter = async () => {
+    this.opensChapter = true
+    await whileLoading(this.loadChapter({ withBackground: true }))
+  }
+  async switchToChapter({ id }: CocChapter): Promise<boolean> {
+    if (!id) showToast(translate('unknown_error'))
+    if (!id || !this.partnerId) return false
+    const { error } = await whileLoading(updateChapterProgress(this.partnerId, id, 'IN_PROGRESS'))
+    if (error) showToast(error.message)
+    else void this.enterChapter()
+    return !error
+  }
+
+  protected override showReplies(replies: readonly CocItem[]) {
+    const { currentChapter } = this
+    const progress = currentChapter && chapterProgressOf(currentChapter)
+    if (progress && progress !== 'COMPLETED' && replies.some(({ turn }) => turn && isCompleted(turn)))
+      this.completes = this.markCompleted(currentChapter)
+    super.showReplies(replies)
+    if (this.isForNewbieGuide) void this.endTutorial()
+  }
+  private async markCompleted(chapter: CocChapter) {
+    const mark = () => updateChapterProgress(this.partnerId ?? '', chapter.id, 'COMPLETED')
+    let reply = await mark()
+    if (reply.error) reply = await mark()
+    if (!reply.error) chapter.progress = 'COMPLETED'
+  }
+  protected override onTold() {
+    super.onTold()
+    if (this.completes) void this.announceCompletion()
+  }
+  /** True while the player is still to hear that the chapter is done. */
+  get isCompletionPending() {
+    return !!this.completes
+  }
+  announceCompletion = async () => {
+    const loaded = Promise.resolve(this.completes).then(() => this.loadChapter())
+    if (!(await whileLoading(loaded)) || !this.completes) return
+    this.completes = undefined
+    const { nextChapter } = this
+    const kind = nextChapter?.id ? 'chapter' : 'all_chapter'
+    const answer = await showConfirmDialog({
+      title: translate(`world_book_coc_${kind}_completed_notice_title`),
+      content: translate(`world_book_coc_${kind}_completed_notice_content`),
+      confirmLabel: translate(
+        nextChapter?.id ? 'world_book_coc_chapter_completed_notice_to_next' : 'world_book_coc_all_chapter_completed_notice_continue',
+      ),
+      cancelLabel: nextChapter?.id ? translate('world_book_coc_chapter_completed_notice_continue') : undefined,
+      dismissible: false,
+    })
+    if (answer !== 'confirm') return
+    if (nextChapter?.id) await this.switchToChapter(nextChapter)
+    else this.leave()
+  }
+  private async endTutorial() {
+    if (this.items.filter((item) => item.isFromUser && !item.isHidden).length !== tutorialMoves) return
+    const answer = await showConfirmDialog({
+      title: translate('tutorial_completed_dialog_title'),
+      content: translate('tutorial_completed_dialog_content'),
+      confirmLabel: translate('tutorial_completed_dialog_continue'),
+      cancelLabel: translate('tutorial_completed_dialog_cancel'),
+    })
+    if (answer === 'cancel') this.leave()
+  }
+
+  // Beginning again
+
+  askToRestartChapter = () => this.runUnlessBlocked(() => this.restartChapter())
+  private async restartChapter(isSecondTry = false): Promise<void> {
+    if (this.awaitingReply) return
+    const { startMsgId: id } = this.currentChapter ?? {}
+    const playerCardId = this.playerCard?.id
+    const conversationId = this.items.find((item) => item.isSaved)?.message.conversationId
+    if (!id || id === '0' || !playerCardId || !conversationId) {
+      if (!isSecondTry && (await whileLoading(this.loadChapter()))) await this.restartChapter(true)
+      return
+    }
+    const answer = await showConfirmDialog({
+      title: translate('world_book_chat_chapter_restart_title'),
+      content: translate('world_book_chat_chapter_restart_detail'),
+      confirmLabel: translate('reset'),
+    })
+    if (answer !== 'confirm') return
+    const { error } = await whileLoading(resetChapter({ id, conversationId, playerCardId }))
+    if (error) return showToast(error.message)
+    this.showOwnBackground()
+    this.forgetHistory()
+    this.opensChapter = true
+    await this.loadOlderMessages()
+  }
+  protected override beginAnew() {
+    this.showBackground(this.worldBook.image ?? '')
+    void this.forgetBackground()
+    super.beginAnew()
+    void this.loadChapter({ withBackground: true })
+  }
+  protected override forgetHistory() {
+    this.completes = undefined
+    super.forgetHistory()
+  }
+
+  // The picture behind the story
+
+  private showBackground(image: string, { isDefault = true } = {}) {
+    this.backgroundImage = image
+    this.isDefaultBackground = isDefault
+  }
+  private showChapterBackground() {
+    if (isNotBlank(this.currentChapter?.image)) this.showOwnBackground()
+  }
+  private showOwnBackground() {
+    this.showBackground(this.currentChapter?.image || this.worldBook.image || '')
+    void this.forgetBackground()
+  }
+  /** Yields why it could not be done. */
+  private async forgetBackground() {
+    const { worldBook } = this
+    if (!worldBook.background?.image) return
+    const { error } = await deleteWorldBackground(worldBook.id)
+    if (!error) worldBook.background = undefined
+    return error
+  }
+  resetBackground = async () => {
+    const error = await whileLoading(this.forgetBackground())
+    if (error) return showToast(error.message)
+    this.showBackground(this.currentChapter?.image || this.worldBook.image || '')
+    showToast(translate('worldbook_coc_play_background_reset_notice'))
+  }
+  chooseBackground = async (image: string) => {
+    if (!isNotBlank(image) || image === this.backgroundImage) return
+    const { error, data } = await whileLoading(setWorldBackground(this.partnerId, image))
+    if (error) return showToast(error.message)
+    this.worldBook.background = data
+    this.showBackground(image, { isDefault: false })
+    showToast(translate('worldbook_coc_play_background_updated_notice'))
+  }
+}

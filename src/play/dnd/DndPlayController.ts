@@ -1,0 +1,41 @@
+import { ChatMessage } from '../../records/chat'
+import { diceMove, rollDie } from '../session/inputs'
+import { PlayController } from '../session/PlayController'
+import { PlayItem } from '../session/PlayItem'
+import { dndParts, type PlayOption } from '../session/replies'
+
+export type DndItem = PlayItem<ChatMessage>
+
+/** A quest: the player types what they do, picks an offer or throws the dice. */
+export class DndPlayController extends PlayController<ChatMessage, DndItem> {
+  protected readonly event = 'world_book_message'
+  protected readonly messageType = ChatMessage
+
+  override onInit() {
+    super.onInit()
+    this.onReply('world_book_message', this.handleReplies)
+  }
+  protected show(message: ChatMessage): DndItem {
+    return new PlayItem(message, dndParts)
+  }
+
+  sendInput = () => {
+    const text = this.inputText.trim()
+    if (!text || this.replyInProgress) return
+    this.inputText = ''
+    this.sendText(text)
+  }
+  /** Older offers stay in sight, but the story has gone on. */
+  isOpen(item: DndItem) {
+    return item === this.lastItem && !this.replyInProgress
+  }
+  choose(item: DndItem, option: PlayOption) {
+    if (!this.isOpen(item)) return
+    if ('die' in option) this.move(diceMove(rollDie(option.die)))
+    else this.sendText(option.text)
+  }
+  /** The first narration of all sets the scene. */
+  isStoryStart(item: DndItem) {
+    return !this.hasOlderMessages && item.narration !== '' && item === this.items.find((shown) => !shown.isHidden)
+  }
+}

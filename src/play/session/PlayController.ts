@@ -1,0 +1,250 @@
+import { observable } from 'mobx'
+import { connectError } from '../../app/api/result'
+import { appConfig } from '../../app/config'
+import { postAppEvent } from '../../app/events'
+import { sessionService } from '../../app/SessionService'
+import { socketService } from '../../app/SocketService'
+import type { SocketEnvelope } from '../../app/socketEvents'
+import { saveLastChatCharacterMap } from '../../app/storedValues'
+import { rewindChat } from '../../chat/api'
+import { draftOf, keepDraft } from '../../chat/messages/drafts'
+import { ExchangeController, joinTexts } from '../../chat/messages/ExchangeController'
+import { blockedText, chatErrorText } from '../../chat/messages/HistoryController'
+import { translate } from '../../i18n/translate'
+import { runAfterNextFrame } from '../../kit/frame'
+import { nav } from '../../kit/navigator'
+import { CharacterListItem } from '../../records/characterParts'
+import type { ChatMessage } from '../../records/chat'
+import type { RecordClass } from '../../records/record'
+import type { UserRecord } from '../../records/user'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { openWorldBookDetail } from '../../worldbooks/openers'
+import { deleteWorldConversation, fetchPlayedAfter, fetchPlayHistory } from '../api'
+import type { PlayRouteArg } from '../openers'
+import { startMove, textMove } from './inputs'
+import type { PlayItem } from './PlayItem'
+
+const forbidden = 3027
+
+/** One story that is played: the player's moves go out, and the replies of the one who leads the game are told part after part. */
+export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M>> extends ExchangeController<M, I> {
+  @observable accessor backgroundImage = ''
+  /** The record that the opener shows too. */
+  readonly worldBook: WorldBookRecord
+  readonly isForNewbieGuide: boolean
+  protected readonly replyPatience = 150_000
+  protected abstract readonly event: 'world_book_message' | 'world_book_coc_message'
+  protected abstract readonly messageType: RecordClass<M>
+  /** Replies that are still to be told; the first one is being told. */
+  private untold: readonly I[] = []
+
+  constructor(protected readonly args: PlayRouteArg) {
+    super()
+    this.worldBook = args.worldBook
+    this.isForNewbieGuide = args.isForNewbieGuide === true
+  }
+  override onInit() {
+    super.onInit()
+    this.inputText = draftOf(this.partnerId)
+    this.backgroundImage = this.worldBook.image ?? ''
+    this.onReply('world_book_message_error', this.handleError)
+    this.onEvent('blockOperations', ({ userInfo }) => this.setBlock(userInfo, 'BLOCK'))
+    this.onEvent('unblockOperations', ({ userInfo }) => this.setBlock(userInfo, 'NORMAL'))
+    this.onEvent('worldBookUpdated', ({ worldBook }) => {
+      if (worldBook !== this.worldBook && worldBook.id && worldBook.id === this.worldBook.id) this.worldBook.takeSetFieldsOf(worldBook)
+    })
+    void this.loadOlderMessages()
+  }
+  override onClose() {
+    const unsent = this.items.filter((item) => item.isUnsent).map(textOf)
+    keepDraft(this.partnerId, joinTexts([...unsent, this.inputText]))
+    super.onClose()
+  }
+
+  get partnerId() {
+    return this.worldBook.id
+  }
+  protected fetchBefore(id: string, time?: string) {
+    return fetchPlayHistory(this.messageType, id, time)
+  }
+  protected fetchAfter(id: string, time: string) {
+    return fetchPlayedAfter(this.messageType, id, time)
+  }
+  private setBlock({ id }: UserRecord, state: 'BLOCK' | 'NORMAL') {
+    const { creator } = this.worldBook
+    if (id && creator.id === id) creator.blockState = state
+  }
+  /** Refuses, with a word to the user, while player and author have blocked each other. */
+  runUnlessBlocked<T>(run: () => T): T | undefined {
+    const state = this.worldBook.creator.blockState
+    if (state === 'BLOCK') showToast(translate('action_blocked_user'))
+    else if (state === 'BLOCKED') showToast(translate('action_blocked_by_user'))
+    else return run()
+  }
+
+  /** The last one that can be seen. */
+  get lastShown() {
+    return this.items.findLast((item) => !item.isHidden)
+  }
+  protected override onFirstPage() {
+    const { lastItem } = this
+    // The page was left before the reply came, and it may still be on its way.
+    const age = lastItem?.isFromUser ? Date.now() - Date.parse(`${lastItem.message.chatTime?.replace(' ', 'T')}Z`) : Number.NaN
+    if (age >= 0 && age < this.replyPatience) this.setReplyFlags(true)
+    this.openStory()
+  }
+  /** A story without a word begins by itself. */
+  protected openStory() {
+    if (!this.firstPagePending && !this.items.length) this.sendStart()
+  }
+
+  /** Moves are made one at a time. */
+  protected move(content: string) {
+    if (!this.partnerId || this.replyInProgress) return
+    this.say(this.show(Object.assign(new this.messageType(), this.ownLine(content))))
+  }
+  sendText = (text: string) => this.move(textMove(text))
+  sendStart() {
+    this.tellAll()
+    this.setReplyFlags(false)
+    this.move(startMove)
+  }
+  protected transmit({ message }: I) {
+    const { content: inputContent = '', identical = '' } = message
+    const isSent = socketService.sendSocketEvent(this.event, { worldBookId: this.partnerId, inputContent, identical })
+    if (!isSent) showToast(connectError.message)
+    runAfterNextFrame(() => saveLastChatCharacterMap(listItemOf(this.worldBook).toJson()))
+    return isSent
+  }
+  /** The player's last move got no reply: it is made once more in place of the first one. */
+  askAgain = async () => {
+    const { lastItem } = this
+    if (!lastItem?.isFromUser || this.replyInProgress) return
+    if (lastItem.isUnsent) return this.resend(lastItem)
+    this.setReplyFlags(true)
+    const error = await this.takeBack(lastItem)
+    this.setReplyFlags(false)
+    if (error) showToast(chatErrorText(error))
+    if (error || this.closed || this.lastItem !== lastItem) return
+    this.changeEnd(this.items.slice(0, -1))
+    this.move(lastItem.message.content ?? '')
+  }
+  private async takeBack(item: I) {
+    // Perhaps the back end has it, and only its answer was lost.
+    if (!item.isSaved && !(await this.catchUp())) return connectError
+    return item.isSaved && item === this.lastItem ? (await rewindChat(item.message)).error : undefined
+  }
+  protected override onUndelivered(item: I) {
+    super.onUndelivered(item)
+    // Nobody sees it, so nobody would send it again.
+    if (item.isHidden) this.resend(item)
+  }
+
+  protected showReplies(replies: readonly I[]) {
+    const lastMove = this.items.findLastIndex((item) => item.isFromUser)
+    // After a long absence only the newest reply is told, and those before it stand there already.
+    const untold = replies.filter((reply) => this.items.indexOf(reply) > lastMove)
+    for (const reply of untold) reply.hold()
+    const isTelling = this.untold.length > 0
+    this.untold = [...this.untold, ...untold]
+    if (!isTelling) this.tellNext()
+  }
+  private tellNext() {
+    const [reply] = this.untold
+    if (!reply) return this.onTold()
+    reply.tell(appConfig.messageStreamingEnabled, () => {
+      this.untold = this.untold.slice(1)
+      this.tellNext()
+    })
+  }
+  /** Everything has been told, and the player may move. */
+  protected onTold() {
+    this.setReplyFlags(false)
+  }
+  get isTelling() {
+    return this.replyInProgress && !this.awaitingReply
+  }
+  hurry = () => this.untold[0]?.hurry()
+  private tellAll() {
+    for (const reply of this.untold) {
+      reply.close()
+      reply.typed = undefined
+      reply.toldParts = Number.POSITIVE_INFINITY
+    }
+    this.untold = []
+  }
+  override removeItemsFrom(item: I, inclusive: boolean) {
+    this.tellAll()
+    super.removeItemsFrom(item, inclusive)
+    this.setReplyFlags(false)
+  }
+  protected override forgetHistory() {
+    this.tellAll()
+    super.forgetHistory()
+  }
+
+  private handleError = ({ code, data }: SocketEnvelope) => {
+    if (!data || data !== this.partnerId) return
+    this.setReplyFlags(false)
+    this.inputText = joinTexts([...this.takeBackUnsaved().map(textOf), this.inputText])
+    const text = errorText(code)
+    if (text) showToast(text)
+    if (code !== forbidden) return
+    postAppEvent('worldBookConversationListNeedRefresh')
+    this.closePage()
+  }
+
+  openWorldBook() {
+    return openWorldBookDetail(this.worldBook)
+  }
+  leave = () => {
+    if (this.isForNewbieGuide) sessionService.goToStartRoute()
+    else this.closePage()
+  }
+  private closePage() {
+    const page = nav.openRoutes.findLast(({ args }) => args === this.args)
+    if (page && nav.openRoutes.length > 1) page.close()
+    else sessionService.goToStartRoute()
+  }
+
+  /** Asks, then lets the whole adventure begin again. */
+  askToRestart = () =>
+    this.runUnlessBlocked(async () => {
+      if (this.awaitingReply) return
+      const answer = await showConfirmDialog({
+        title: translate('world_book_chat_restart_title'),
+        content: translate('world_book_chat_restart_detail'),
+        confirmLabel: translate('reset'),
+      })
+      if (answer !== 'confirm') return
+      const { error } = await whileLoading(deleteWorldConversation(this.partnerId))
+      if (error) return showToast(error.message)
+      this.beginAnew()
+    })
+  protected beginAnew() {
+    this.forgetHistory()
+    this.firstPagePending = false
+    this.hasOlderMessages = false
+    this.sendStart()
+  }
+}
+
+/** Only words are worth keeping; dice can be thrown again. */
+function textOf({ parts }: PlayItem) {
+  const [line] = parts
+  return line?.kind === 'player' && !line.dice ? line.text : undefined
+}
+function errorText(code: number | undefined) {
+  if (code === 3022) return translate('world_book_message_error')
+  if (code === 3024) return translate('world_book_coc_no_chapter_error')
+  if (code === forbidden) return translate('forbiddent_content')
+  return blockedText(code)
+}
+/** A world as the list of last conversations keeps it. */
+function listItemOf({ id: roleId, name: aiName, image, labels, mode, creator, heat, introduction, isCollect }: WorldBookRecord) {
+  const type = mode === 'COC' ? 'COC' : 'DND'
+  return CharacterListItem.of({ roleId, aiName, image, categoryLabels: labels, type, creator, heat, introduction, isCollect })
+}

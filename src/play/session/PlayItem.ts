@@ -1,0 +1,92 @@
+import { observable } from 'mobx'
+import { MessageItem } from '../../chat/messages/MessageItem'
+import type { ChatMessage } from '../../records/chat'
+import { Typewriter } from '../../ui/text/typewriter'
+import type { PartsOf, PlayPart } from './replies'
+
+const afterTyping = 350
+const afterPart = 1000
+
+/** A message as a play shows it: a move of the player, or a reply whose parts are told one after the other. */
+export class PlayItem<M extends ChatMessage = ChatMessage> extends MessageItem<M> {
+  /** How many parts are in sight. */
+  @observable accessor toldParts = Number.POSITIVE_INFINITY
+  /** What has appeared so far of the narration that follows them. */
+  @observable accessor typed: string | undefined
+  private read?: { content: string; parts: readonly PlayPart[] }
+  private typewriter?: Typewriter
+  private pause?: ReturnType<typeof setTimeout>
+  private goOn?: () => void
+
+  constructor(
+    message: M,
+    private readonly partsOf: PartsOf,
+  ) {
+    super(message)
+  }
+  protected get content() {
+    return this.message.content ?? ''
+  }
+  get parts() {
+    const { content } = this
+    if (this.read?.content !== content) this.read = { content, parts: this.partsOf(content, this.message.isFromAssistant) }
+    return this.read.parts
+  }
+  /** The start of a story or chapter has no words of its own. */
+  get isHidden() {
+    return !this.parts.length
+  }
+  get narration() {
+    const part = this.parts.find(({ kind }) => kind === 'narration')
+    return part?.kind === 'narration' ? part.text : ''
+  }
+  get isRevealing() {
+    return this.toldParts < this.parts.length
+  }
+
+  /** Waits for its turn: other replies are told first. */
+  hold() {
+    this.toldParts = 0
+  }
+  /** Part after part, whether or not it is on screen; narrations letter by letter where the user wants them so. */
+  tell(isTyped: boolean, whenDone: () => void) {
+    const end = () => {
+      this.toldParts = Number.POSITIVE_INFINITY
+      whenDone()
+    }
+    const wait = (ms: number) => {
+      if (this.toldParts >= this.parts.length) return end()
+      this.goOn = next
+      this.pause = setTimeout(next, ms)
+    }
+    const next = () => {
+      this.goOn = undefined
+      const part = this.parts[this.toldParts]
+      if (!part) return end()
+      if (part.kind !== 'narration' || !isTyped) {
+        this.toldParts++
+        return wait(afterPart)
+      }
+      this.typewriter = new Typewriter(part.text, ({ shown, done }) => {
+        this.typed = done ? undefined : shown
+        if (!done) return
+        this.typewriter = undefined
+        this.toldParts++
+        wait(afterTyping)
+      })
+      this.typewriter.start()
+    }
+    this.toldParts = 0
+    next()
+  }
+  /** Ends what is being typed, or the pause after it. */
+  hurry() {
+    if (this.typewriter) return this.typewriter.finish()
+    clearTimeout(this.pause)
+    this.goOn?.()
+  }
+  override close() {
+    this.typewriter?.pause()
+    clearTimeout(this.pause)
+  }
+}

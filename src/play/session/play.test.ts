@@ -1,0 +1,332 @@
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import { ApiError } from '../../app/api/result'
+import { appConfig } from '../../app/config'
+import { postAppEvent } from '../../app/events'
+import { sessionService } from '../../app/SessionService'
+import { socketService } from '../../app/SocketService'
+import * as chatApi from '../../chat/api'
+import * as cocApi from '../../coc/api'
+import { nav } from '../../kit/navigator'
+import { foreground } from '../../phone/lifecycle'
+import { ChatMessage, RichChatMessage } from '../../records/chat'
+import { CurrentAndNextChapter } from '../../records/cocChapter'
+import { PlayerCard } from '../../records/playerCard'
+import { UserRecord } from '../../records/user'
+import { WorldBookRecord } from '../../records/worldBook'
+import * as dialogs from '../../ui/overlays/confirmDialog'
+import * as chapterApi from '../../worldbooks/chapters/api'
+import * as api from '../api'
+import { CocPlayController } from '../coc/CocPlayController'
+import { DndPlayController } from '../dnd/DndPlayController'
+
+const toasts: (string | undefined)[] = []
+vi.mock('../../ui/feedback/toast', () => ({ showToast: (text?: string) => toasts.push(text) }))
+vi.mock('../api')
+vi.mock('../../chat/api', async (original) => ({ ...(await original<typeof chatApi>()), rewindChat: vi.fn() }))
+vi.mock('../../coc/api')
+vi.mock('../../worldbooks/chapters/api')
+
+const time = (second: number) => `2026-01-01 10:00:${String(second).padStart(2, '0')}`
+const said = (id: string, role: 'user' | 'assistant', content: object | string, more: object = {}) => ({
+  id,
+  role,
+  roleId: 'w',
+  conversationId: 'k',
+  content: typeof content === 'string' ? content : JSON.stringify(content),
+  chatTime: time(Number(id.slice(1))),
+  ...more,
+})
+const turn = (narration: string, more: object = {}) => ({ e_hostNarration: narration, ...more })
+const clues = (...found: boolean[]) => ({
+  c_playerAwareness: { objectiveTracker: found.map((isFound, index) => ({ name: `clue ${index}`, isFound, isCoreClue: true })) },
+})
+
+interface Sent {
+  worldBookId: string
+  inputContent: string
+  identical: string
+}
+const sent: Sent[] = []
+let isOnline = true
+let history: object[][]
+let missed: object[]
+let chapters: object
+const open: (CocPlayController | DndPlayController)[] = []
+
+function openDnd() {
+  const play = new DndPlayController({ worldBook: WorldBookRecord.of({ id: 'w', mode: 'DND' }), isForNewbieGuide: false })
+  open.push(play)
+  play.start()
+  return play
+}
+function openCoc(args: object = {}) {
+  const worldBook = WorldBookRecord.of({ id: 'w', mode: 'COC', image: 'cover' })
+  const playerCard = Object.assign(PlayerCard.of({ name: 'Edda' }), { id: 'card' })
+  const play = new CocPlayController({ worldBook, isForNewbieGuide: false, playerCard, ...args })
+  open.push(play)
+  play.start()
+  return play
+}
+const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
+const reply = (...messages: object[]) =>
+  socketService.replies.emit({ event: 'world_book_message', data: messages.map((one) => ChatMessage.fromJson(one)) })
+const replyCoc = (...messages: object[]) =>
+  socketService.replies.emit({ event: 'world_book_coc_message', data: messages.map((one) => RichChatMessage.fromJson(one)) })
+const moves = () => sent.map(({ inputContent }) => JSON.parse(inputContent))
+const shown = (play: CocPlayController | DndPlayController) =>
+  play.items.flatMap(({ parts }) => parts.slice(0, 1).map((part) => ('text' in part ? part.text : part.kind)))
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date('2026-01-01T12:00:00Z') })
+  vi.spyOn(socketService, 'sendSocketEvent').mockImplementation((_event, payload) => {
+    if (isOnline) sent.push(payload as unknown as Sent)
+    return isOnline
+  })
+  vi.mocked(api.fetchPlayHistory).mockImplementation(async (type) => ({
+    data: (history.shift() ?? []).map((one) => Object.assign(new type(), one)),
+  }))
+  vi.mocked(api.fetchPlayedAfter).mockImplementation(async (type) => ({ data: missed.map((one) => Object.assign(new type(), one)) }))
+  vi.mocked(api.deleteWorldConversation).mockResolvedValue({ data: undefined })
+  vi.mocked(api.resetChapter).mockResolvedValue({ data: undefined })
+  vi.mocked(chatApi.rewindChat).mockResolvedValue({ data: undefined })
+  vi.mocked(cocApi.fetchPlayerCardPage).mockResolvedValue({ data: { list: [] } })
+  vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockImplementation(async () => ({ data: CurrentAndNextChapter.fromJson(chapters) }))
+  vi.mocked(chapterApi.updateChapterProgress).mockResolvedValue({ data: undefined })
+  vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('confirm')
+  vi.spyOn(nav, 'openRoutes', 'get').mockReturnValue([])
+  sessionService.currentUser = UserRecord.of({ id: 'mira' })
+  appConfig.messageStreamingEnabled = true
+  isOnline = true
+  history = []
+  missed = []
+  chapters = { currentChapter: { id: 'c1', name: 'One', image: 'scene', progress: 'IN_PROGRESS', startMsgId: 'm1' } }
+  sent.length = 0
+  toasts.length = 0
+})
+afterEach(() => {
+  for (const play of open.splice(0)) {
+    play.inputText = ''
+    play.close()
+  }
+  vi.restoreAllMocks()
+  vi.useRealTimers()
+})
+
+describe('moves', () => {
+  test('a story without a word begins by itself, unseen', async () => {
+    const play = openDnd()
+    await settle()
+    expect(moves()).toEqual([{ type: 'start', text: '' }])
+    expect([shown(play), play.awaitingReply]).toEqual([[], true])
+    reply(
+      said('m1', 'user', { type: 'start', text: '' }, { identical: sent[0]?.identical }),
+      said('m2', 'assistant', { dmDialog: 'Rain.' }),
+    )
+    expect(play.items.map(({ id }) => id)).toEqual(['m1', 'm2'])
+    expect(play.isStoryStart(play.items[1] as never)).toBe(true)
+  })
+
+  test('the back end’s copy of a move adds nothing, and a repeated reply neither', async () => {
+    history = [[said('m1', 'assistant', { dmDialog: 'Rain.' })]]
+    const play = openDnd()
+    await settle()
+    play.inputText = ' I look up '
+    play.sendInput()
+    play.sendText('twice')
+    expect([play.inputText, moves()]).toEqual(['', [{ type: 'text', text: 'I look up' }]])
+    const { identical, inputContent } = sent[0] as Sent
+    const answer = [said('m2', 'user', inputContent, { identical }), said('m3', 'assistant', { dmDialog: 'Stars.' })]
+    reply(...answer)
+    reply(...answer)
+    expect(shown(play)).toEqual(['Rain.', 'I look up', 'Stars.'])
+    expect(play.items[1]?.message).toMatchObject({ id: 'm2', conversationId: 'k' })
+  })
+
+  test('without a connection a move stays, and is made once there is one again', async () => {
+    history = [[said('m1', 'assistant', { dmDialog: 'Rain.' })]]
+    const play = openDnd()
+    await settle()
+    isOnline = false
+    play.sendText('Hello?')
+    expect([toasts, play.lastItem?.isUnsent]).toEqual([['connect_error'], true])
+    isOnline = true
+    postAppEvent('socketIOConnected')
+    await settle()
+    expect([moves(), play.lastItem?.isUnsent]).toEqual([[{ type: 'text', text: 'Hello?' }], false])
+  })
+
+  test('a start that was lost with the connection is sent again', async () => {
+    const play = openDnd()
+    await settle()
+    postAppEvent('socketIOConnected')
+    await settle()
+    expect(moves()).toEqual([
+      { type: 'start', text: '' },
+      { type: 'start', text: '' },
+    ])
+    expect(play.items).toHaveLength(1)
+  })
+
+  test('a move whose reply never came is taken back and made again', async () => {
+    history = [[said('m1', 'assistant', { dmDialog: 'Rain.' })]]
+    const play = openDnd()
+    await settle()
+    play.sendText('Hello?')
+    await settle(149_000)
+    expect(play.replyInProgress).toBe(true)
+    await settle(1000)
+    expect([play.awaitingReply, play.replyInProgress]).toEqual([false, false])
+    missed = [said('m2', 'user', sent[0]?.inputContent ?? '', { identical: sent[0]?.identical })]
+    await play.askAgain()
+    expect(chatApi.rewindChat).toHaveBeenCalledWith(expect.objectContaining({ id: 'm2' }))
+    expect([shown(play), sent.length]).toEqual([['Rain.', 'Hello?'], 2])
+  })
+
+  test('a reply that was on its way when the page was left is waited for', async () => {
+    history = [[said('m1', 'user', { type: 'text', text: 'Well?' }, { chatTime: '2026-01-01 11:59:00' })]]
+    const play = openDnd()
+    await settle()
+    expect([play.awaitingReply, sent]).toEqual([true, []])
+    missed = [said('m2', 'assistant', { dmDialog: 'Well.' }, { chatTime: '2026-01-01 12:00:01' })]
+    foreground.emit()
+    await settle(1000)
+    expect([shown(play), play.replyInProgress]).toEqual([['Well?', 'Well.'], false])
+  })
+
+  test.each([
+    [1041, 'action_blocked_by_user'],
+    [1043, 'action_blocked_user'],
+    [3022, 'world_book_message_error'],
+    [3024, 'world_book_coc_no_chapter_error'],
+    [5000, undefined],
+  ])('an error %i gives the text back', async (code, toast) => {
+    history = [[said('m1', 'assistant', { dmDialog: 'Rain.' })]]
+    const play = openDnd()
+    await settle()
+    play.sendText('Hello')
+    const fail = (data: string) => socketService.replies.emit({ event: 'world_book_message_error', data: { code, data } })
+    fail('other')
+    expect(play.awaitingReply).toBe(true)
+    fail('w')
+    expect([toasts, shown(play), play.inputText, play.replyInProgress]).toEqual([toast ? [toast] : [], ['Rain.'], 'Hello', false])
+  })
+})
+
+describe('a reply is told part after part', () => {
+  const parts = {
+    dmDialog: 'Hm.',
+    npcDialog: [{ name: 'Ann', dialog: 'Yes' }],
+    optionsModule: { optionsPrompt: 'And?', userChoices: ['Go'] },
+  }
+  test.each([
+    [true, [0, 350 + 99, 1350 + 99]],
+    [false, [0, 1000, 2000]],
+  ])('typed: %s', async (isTyped, times) => {
+    appConfig.messageStreamingEnabled = isTyped
+    history = [[said('m1', 'user', { type: 'text', text: 'Well?' })]]
+    const play = openDnd()
+    await settle()
+    play.sendText('Now?')
+    reply(said('m2', 'assistant', parts))
+    const item = play.lastItem
+    let now = 0
+    for (const [index, at] of times.entries()) {
+      await settle(at - now + 10)
+      now = at + 10
+      expect(Math.min(item?.toldParts ?? 0, 3)).toBe(index === 0 && isTyped ? 0 : index + 1 >= 3 ? 3 : index + 1)
+    }
+    expect(play.replyInProgress).toBe(false)
+  })
+
+  test('a player in a hurry sees the rest at once', async () => {
+    history = [[said('m1', 'assistant', turn('Night.'))]]
+    const play = openCoc()
+    await settle()
+    play.sendText('Go')
+    replyCoc(said('m3', 'assistant', turn('A very long answer')))
+    expect([play.isTelling, play.lastItem?.typed]).toEqual([true, ''])
+    play.hurry()
+    expect([play.lastItem?.typed, play.lastItem?.isRevealing]).toEqual([undefined, false])
+    play.hurry()
+    expect(play.replyInProgress).toBe(false)
+  })
+})
+
+describe('chapters', () => {
+  test('a story that has begun goes on, and one that has not waits for its chapter', async () => {
+    history = [[said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(false)))]]
+    const play = openCoc()
+    await settle()
+    expect([sent, play.backgroundImage, shown(play).at(-1)]).toEqual([[], 'scene', 'Night.'])
+
+    vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockResolvedValueOnce({ error: new ApiError('No', 1) })
+    const other = openCoc()
+    await settle()
+    expect([other.chapterFailed, sent]).toEqual([true, []])
+    await other.loadStory()
+    expect(moves()).toEqual([{ type: 'start', text: '' }])
+  })
+
+  test('the last core clue completes the chapter once the reply is told, and the next one begins', async () => {
+    history = [[said('m1', 'assistant', turn('Night.', clues(true, false)))]]
+    const play = openCoc()
+    await settle()
+    play.sendText('Look')
+    chapters = { currentChapter: { id: 'c1', progress: 'COMPLETED' }, nextChapter: { id: 'c2', name: 'Two' } }
+    replyCoc(said('m3', 'assistant', turn('There!', clues(true, true))))
+    await settle()
+    expect(vi.mocked(chapterApi.updateChapterProgress).mock.calls).toEqual([['w', 'c1', 'COMPLETED']])
+    expect(dialogs.showConfirmDialog).not.toHaveBeenCalled()
+    await settle(2000)
+    expect(dialogs.showConfirmDialog).toHaveBeenCalledWith(
+      expect.objectContaining({ title: 'world_book_coc_chapter_completed_notice_title', dismissible: false }),
+    )
+    expect(vi.mocked(chapterApi.updateChapterProgress).mock.calls.at(-1)).toEqual(['w', 'c2', 'IN_PROGRESS'])
+    expect(moves()).toEqual([
+      { type: 'text', text: 'Look' },
+      { type: 'start', text: '' },
+    ])
+  })
+
+  test('taking a turn back brings back what was known before it', async () => {
+    const start = said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' })
+    const older = said('m0', 'assistant', turn('Before.'))
+    history = [
+      [
+        older,
+        start,
+        said('m2', 'assistant', turn('Night.', clues(false))),
+        said('m3', 'user', { type: 'text', text: 'Look' }),
+        said('m4', 'assistant', turn('There!', clues(true))),
+      ],
+    ]
+    const play = openCoc()
+    await settle()
+    const known = () => play.turn?.playerAwareness.objectiveTracker.map(({ isFound }) => isFound)
+    expect(play.items.map((item) => play.canRewind(item))).toEqual([false, false, true, true, false])
+    expect(known()).toEqual([true])
+    play.removeItemsFrom(play.items[3] as never, true)
+    expect(known()).toEqual([false])
+  })
+
+  test('a chapter that begins anew opens again; one without a start is looked up once', async () => {
+    history = [[said('m2', 'assistant', turn('Night.'))], []]
+    const play = openCoc()
+    await settle()
+    play.askToRestartChapter()
+    await settle()
+    expect(api.resetChapter).toHaveBeenCalledWith({ id: 'm1', conversationId: 'k', playerCardId: 'card' })
+    expect(moves()).toEqual([{ type: 'start', text: '' }])
+
+    chapters = { currentChapter: { id: 'c1', startMsgId: '0' } }
+    history = [[said('m2', 'assistant', turn('Night.'))]]
+    vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockClear()
+    vi.mocked(dialogs.showConfirmDialog).mockClear()
+    const fresh = openCoc()
+    await settle()
+    fresh.askToRestartChapter()
+    await settle()
+    expect(chapterApi.fetchCurrentAndNextChapter).toHaveBeenCalledTimes(2)
+    expect(dialogs.showConfirmDialog).not.toHaveBeenCalled()
+  })
+})
