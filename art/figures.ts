@@ -227,7 +227,7 @@ export function folder(p: Paper): string {
   ].join('')
 }
 
-/** An investigator in hat and long coat, seen from behind, lit from the left. */
+/** An investigator in hat and belted coat, seen from behind, a case in the hand, lit from the left. */
 export function investigator(p: Paper, shade = '#120E30'): string {
   const rim = p.linear([
     [0, colour.gold],
@@ -235,41 +235,47 @@ export function investigator(p: Paper, shade = '#120E30'): string {
     [1, colour.amber, 0.2],
   ])
   return [
+    fill('M38 84L39 96C35 97 33 98 33 100H47V84ZM62 84L61 96C65 97 67 98 67 100H53V84Z', shade),
     fill(
-      'M40 31C30 34 25 39 24 48L20 72C20 76 27 77 28 73L31 60C31 72 28 84 26 95C34 98 46 97 50 95C54 97 66 98 74 95C72 84 69 72 69 60L72 73C73 77 80 76 80 72L76 48C75 39 70 34 60 31L58 27H42Z',
+      'M41 27C34 29 30 32 29 39L25 61C24 66 30 67 31 63L35 49L36 54C34 66 31 77 29 88C36 91 44 91 50 88C56 91 64 91 71 88C69 77 66 66 64 54L65 49L69 63C70 67 76 66 75 61L71 39C70 32 66 29 59 27L57 20H43Z',
       shade,
     ),
-    fill(
-      'M36 19C36 11 40 6 45 7C48 5 52 5 55 7C60 6 64 11 64 19C71 20 76 22 76 24C76 26.500 64 29 50 29S24 26.500 24 24C24 22 29 20 36 19Z',
-      shade,
-    ),
-    line('M24.500 24C24.500 22 29 20 36 19C36 11 40 6 45 7', rim, 1.3, 'stroke-linecap="round"'),
-    line('M40 31C30 34 25 39 24 48L20 72M31 60C31 72 28 84 26 95', rim, 1.3, 'stroke-linecap="round"'),
-    line('M50 62V95', '#000', 0.8, 'opacity=".5"'),
+    fill('M39 18C37 8 40 3 46 5C48 6 52 6 54 5C60 3 63 8 61 18C67 18 72 19 72 21C72 24 62 26 50 26S28 24 28 21C28 19 33 18 39 18Z', shade),
+    fill('M70 64H76V69H83V81H63V69H70Z', shade),
+    line('M36.5 54C44 56 56 56 63.5 54M50 56V88', '#3A2E86', 1.2, 'opacity=".8"'),
+    line('M28 21C28 19 33 18 39 18C37 8 40 3 46 5', rim, 1.3, 'stroke-linecap="round"'),
+    line('M41 27C34 29 30 32 29 39L25 61M35 49L36 54C34 66 31 77 29 88', rim, 1.3, 'stroke-linecap="round" stroke-linejoin="round"'),
   ].join('')
 }
 
-/** An adventurer in a hood, the sword drawn, the cape in the wind. */
+/** An adventurer in a hood, the sword raised, the cape in the wind, lit from the right. */
 export function adventurer(p: Paper, shade = '#120E30'): string {
   const steel = p.down('#FFFFFF', '#9C87FF')
   return [
     fill(
-      'M46 29C36 34 30 46 18 50C10 53 2 50 -4 46C0 58 6 62 0 72C12 70 18 78 14 86C28 82 40 80 46 64Z',
+      'M42 31C30 36 24 50 8 53C0 54 -8 50 -14 43C-13 55 -5 61 -12 74C-1 70 7 78 3 91C18 88 32 86 42 72L56 34Z',
       p.linear(
         [
-          [0, '#9C87FF'],
-          [1, '#4530BE'],
+          [0, '#C4B4FF'],
+          [1, '#5E48DC'],
         ],
         [1, 0, 0, 0.6],
       ),
     ),
+    fill('M79 29L94 -12 99 -17 99 -10 84 31Z', steel),
+    fill('M38 62L35 82 32 96 27 100H40L43 86 50 70 56 85 58 100H72L66 95 65 82 61 62Z', shade),
     fill(
-      'M54 6C62 8 65 15 63 22C66 25 69 30 69 36L68 54C72 66 75 80 78 97H68L60 70 52 78 47 97H37L42 74C42 66 44 58 45 52L42 36C42 30 45 26 48 23C45 16 44 9 54 6Z',
+      'M50 9C56 9 60 14 60 19C60 23 59 26 57 28C64 29 68 32 69 37L65 44C63 48 60 51 60 54L64 69C56 72 43 72 35 69L40 54C40 51 36 48 35 44L31 37C32 32 37 29 44 28C41 25 40 22 40 18L35 11C40 13 45 9 50 9Z',
       shade,
     ),
-    line('M66 32L77 42 84 32', shade, 6, 'stroke-linecap="round" stroke-linejoin="round"'),
-    fill('M82.500 34L101 -8 105 -10 104.500 -5.500 87 36Z', steel),
-    line('M78 31L91 37', colour.gold, 2.6, 'stroke-linecap="round"'),
-    line('M54 6C62 8 65 15 63 22C66 25 69 30 69 36M68 54C72 66 75 80 78 97', colour.mist, 1.2, 'opacity=".8" stroke-linecap="round"'),
+    line('M34 37L29 48 39 53M66 36L77 42 81 31', shade, 6.5, 'stroke-linecap="round" stroke-linejoin="round"'),
+    line('M76 26L88 30', colour.gold, 2.6, 'stroke-linecap="round"'),
+    line('M39.5 54C46 56 54 56 60.5 54', colour.amber, 1.8),
+    line(
+      'M50 9C56 9 60 14 60 19C60 23 59 26 57 28C64 29 68 32 69 35M61 57L64 69M63 72L65 82 66 95 72 100',
+      colour.mist,
+      1.2,
+      'opacity=".8" stroke-linecap="round" stroke-linejoin="round"',
+    ),
   ].join('')
 }

@@ -98,10 +98,10 @@ export const pictures: Pictures = {
           card,
           sky(p, 58, { top: '#140F38', middle: '#4630BC', low: '#A676FF', mist: 0.9, count: 50, starsTo: 0.6 }),
           moon(p, 250, 66, 50),
-          glyph('game-icons:wyvern', 206, 16, 88, '#2A1F78'),
+          glyph('game-icons:wyvern', 212, 27, 76, '#2A1F78'),
           ranges(p, 14, 120, 146, ['#5B48C9', '#33258C'], 40, 13),
           fill('M0 203V150C30 146 52 150 74 156C104 160 128 152 142 160C150 176 170 186 190 203Z', '#120E30'),
-          at(14, 50, 108, adventurer(p)),
+          at(22, 46, 111, adventurer(p)),
           `<rect width="361" height="203" fill="${p.linear(
             [
               [0.45, colour.ink, 0],

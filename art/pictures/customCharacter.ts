@@ -1,7 +1,6 @@
 // Forms of a character: voices, dialogue, and the fields of a reply.
 import { at, mask } from '../figures.ts'
-import { box, colour, disc, fill, glyph, icon, line, Paper, type Picture, type Pictures, star } from '../kit.ts'
-import { written } from '../relics.ts'
+import { box, colour, disc, fill, glyph, group, icon, line, Paper, type Picture, type Pictures, star, strokes } from '../kit.ts'
 import { sky } from '../scenes.ts'
 
 const quiet = '#9A97AE'
@@ -13,13 +12,14 @@ type Form = { labels: [string, string, string]; values: [string, string, string]
 function sample({ labels, values, reply, japanese = false }: Form): () => Picture {
   return () => {
     const p = new Paper(168, 280)
+    const font = japanese ? 'text-ja' : 'text-zh'
     const rows = labels.map((label, i) => {
       const y = 20 + i * 52
       return [
-        written(label, 18, y + 8, 10, colour.mist, { japanese, opacity: 0.75 }),
+        group('opacity=".8"', p.text(font, 10, label, 18, y + 8, colour.mist)),
         fill(box(16, y + 14, 136, 25, 7), '#0F0C26'),
         line(box(16.5, y + 14.5, 135, 24, 6.5), i === 2 ? colour.accent : '#4B3FA0', 1),
-        written(values[i] ?? '', 25, y + 31, 11.5, colour.white, { japanese }),
+        p.text(font, 11.5, values[i], 25, y + 31, colour.white),
         i === 2
           ? line(
               'M138 24.500 142 28.500 146 24.500',
@@ -38,10 +38,10 @@ function sample({ labels, values, reply, japanese = false }: Form): () => Pictur
         line('M84 183V199M78 194 84 200 90 194', p.gold(), 1.8, 'stroke-linecap="round" stroke-linejoin="round"'),
         fill(box(0.5, 207, 167, 72, 14), p.down('#6C50FF', '#3B2E9B')),
         fill(star(20, 226, 7), colour.gold),
-        written(reply[0], 34, 230, 11, colour.moon, { japanese, bold: true }),
-        written(reply[1], 18, 257, 12, colour.white, { japanese }),
+        p.text(japanese ? 'sans-ja' : 'sans-zh', 11, reply[0], 34, 230, colour.moon),
+        p.text(font, 12, reply[1], 18, 257, colour.white),
       )
-      .painted(3, 0.86)
+      .done()
   }
 }
 
@@ -70,7 +70,10 @@ export const pictures: Pictures = {
   },
   'custom_character/output_type_string_icon': icon('ph:text-aa', 20, field),
   'custom_character/output_type_integer_icon': icon('ph:hash', 20, field),
-  'custom_character/output_type_number_icon': icon('ph:percent', 20, field),
+  'custom_character/output_type_number_icon': strokes('M40 92L68 72V184M180 72H142L136 122C150 112 192 116 192 150S150 192 130 172', 20, {
+    paint: field,
+    solid: disc(100, 182, 11),
+  }),
   'custom_character/output_type_bool_icon': icon('ph:toggle-right', 20, field),
   'custom_character/output_type_object_icon': icon('ph:brackets-curly', 20, field),
   'custom_character/output_type_enum_icon': icon('ph:list-checks', 20, field),
