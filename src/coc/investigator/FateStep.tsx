@@ -2,9 +2,10 @@ import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { CocDerivedStat } from '../../records/enums'
 import { FateValue, type PlayerCard } from '../../records/playerCard'
+import { plate } from '../../ui/theme/decorations'
 import styles from './FateStep.module.css'
 import { fateDescription, fateIcon, fateName } from './facts'
-import { Notice, plate, StatRow } from './parts'
+import { Notice, StatRow } from './parts'
 
 const unknownFates = Object.keys(CocDerivedStat).map((fate) => FateValue.of({ fate: fate as CocDerivedStat }))
 

@@ -1,18 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import type { AssetName } from '../../ui/assetNames'
-import { AssetImage, assetAddress } from '../../ui/controls/AssetImage'
+import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconLabelButton } from '../../ui/controls/IconLabelButton'
 import { tapRegion } from '../../ui/forms/keyboard'
 import { TextField, type TextFieldProps } from '../../ui/forms/TextField'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { HintMarkIcon } from '../../ui/overlays/HintMarkIcon'
 import { countCharacters } from '../../ui/text/characters'
+import { plate } from '../../ui/theme/decorations'
 import styles from './parts.module.css'
 import { wizardWord } from './words'
-
-/** A packaged picture that is stretched behind a box. */
-export const plate = (name: AssetName) => ({ background: `url("${assetAddress(name)}") center / 100% 100% no-repeat` })
 
 export const Notice = ({ children }: { children: ReactNode }) => (
   <p className={styles.notice} style={plate('assets/images/player_card/player_card_coc_creation_notice.png')}>

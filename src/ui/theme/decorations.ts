@@ -26,6 +26,9 @@ export const fadeGradientDecoration = ({ withShadow = true, ...fade }: FadeOptio
 /** A packaged picture that covers a box. */
 export const coverDecoration = (name: AssetName) => ({ background: `url("${assetAddress(name)}") center / cover no-repeat` })
 
+/** A packaged picture that is stretched to a box, as frames are. */
+export const plate = (name: AssetName) => ({ background: `url("${assetAddress(name)}") center / 100% 100% no-repeat` })
+
 /** As a mask: nothing at the top edge, half of it a tenth further down, all of it from a fifth on. */
 export const topFadeMask = 'linear-gradient(transparent, #00000080 10%, #000 20%)'
 
