@@ -40,6 +40,17 @@ export abstract class HistoryController<M extends ChatMessage, I extends Message
   protected abstract show(message: M): I
   protected onFirstPage(_messages: readonly M[]) {}
 
+  /** What must be there before the conversation can go on has not arrived. */
+  get isStarting() {
+    return this.firstPagePending
+  }
+  get startFailed() {
+    return this.historyFailed
+  }
+  startAgain() {
+    return this.loadOlderMessages()
+  }
+
   get lastItem() {
     return this.items.at(-1)
   }

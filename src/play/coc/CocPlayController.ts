@@ -10,15 +10,19 @@ import type { PlayerCard } from '../../records/playerCard'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { scaled } from '../../ui/theme/scale'
 import { fetchCurrentAndNextChapter, updateChapterProgress } from '../../worldbooks/chapters/api'
 import { chapterProgressOf } from '../../worldbooks/chapters/progress'
 import { deleteWorldBackground, resetChapter, setWorldBackground } from '../api'
-import { cocDiceMove, rollDie } from '../session/inputs'
+import { cocDiceMove } from '../session/inputs'
 import { PlayController } from '../session/PlayController'
 import { cocOptionsOf } from '../session/replies'
 import { CocItem } from './CocItem'
 
 const tutorialMoves = 10
+const mostTries = 4
+const listSettles = 70
+const itemMargin = 12
 
 const isCompleted = ({ playerAwareness }: CocTurnReply) => {
   const core = playerAwareness.objectiveTracker.filter(({ isCoreClue }) => isCoreClue)
@@ -39,6 +43,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   /** The chapter is entered for the first time, and opens whatever was played before. */
   private opensChapter: boolean
   private completes?: Promise<unknown>
+  private chapterTries = 0
 
   constructor(args: ConstructorParameters<typeof PlayController>[0]) {
     super(args)
@@ -48,7 +53,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   override onInit() {
     super.onInit()
     this.onReply('world_book_coc_message', this.handleReplies)
-    this.onEvent('socketIOConnected', () => !this.currentChapter && void this.loadStory())
+    this.onEvent('socketIOConnected', () => !this.currentChapter && void this.startAgain())
     const chosen = this.worldBook.background?.image
     if (isNotBlank(chosen)) this.showBackground(chosen, { isDefault: false })
     void this.loadChapter({ withBackground: !isNotBlank(chosen) || this.opensChapter })
@@ -73,8 +78,16 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   get isPanelExpanded() {
     return !this.listTopFaded && !this.firstPagePending
   }
+  expandPanel = () => {
+    this.listTopFaded = false
+  }
+  /** Brings a line to the top of the list, once it has what was added to it. */
+  showItem(item: CocItem) {
+    const index = this.items.indexOf(item)
+    if (index >= 0) this.after(listSettles, () => void this.list.jumpToIndex(index + 1, { offset: scaled(itemMargin) }))
+  }
   throwDice(die: DiceType) {
-    this.move(cocDiceMove(die, rollDie(die)))
+    this.roll(die, (value) => cocDiceMove(die, value))
   }
   /** What was said since the chapter began can be taken back, as long as something follows it. */
   canRewind(item: CocItem) {
@@ -86,8 +99,16 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
 
   // Chapters
 
+  override get isStarting() {
+    return this.firstPagePending || !this.currentChapter
+  }
+  override get startFailed() {
+    return this.historyFailed || this.chapterFailed
+  }
   /** What is missing of the story, asked for again. */
-  loadStory = async () => {
+  override async startAgain() {
+    this.chapterFailed = false
+    this.chapterTries = 0
     await Promise.all([
       this.firstPagePending && this.loadOlderMessages(),
       !this.currentChapter && this.loadChapter({ withBackground: true }),
@@ -108,6 +129,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
       showToast(error.message)
       return false
     }
+    this.chapterTries = 0
     const { currentChapter, nextChapter } = data
     // A map that is being unlocked belongs to the record at hand.
     if (!this.currentChapter?.isUnlockingMap || this.currentChapter.id !== currentChapter?.id) this.currentChapter = currentChapter
@@ -115,6 +137,14 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     if (withBackground) this.showChapterBackground()
     this.openStory()
     return true
+  }
+  /** For what needs the chapter: looked for a few times, until there is a reason to look again. */
+  async needChapter(): Promise<boolean> {
+    while (!this.currentChapter && this.chapterTries < mostTries) {
+      this.chapterTries++
+      await whileLoading(this.loadChapter())
+    }
+    return !!this.currentChapter
   }
   /** The player has moved on, here or on a page over this one. */
   enterChapter = async () => {

@@ -1,5 +1,5 @@
 import { ChatMessage } from '../../records/chat'
-import { diceMove, rollDie } from '../session/inputs'
+import { diceMove } from '../session/inputs'
 import { PlayController } from '../session/PlayController'
 import { PlayItem } from '../session/PlayItem'
 import { dndParts, type PlayOption } from '../session/replies'
@@ -31,7 +31,7 @@ export class DndPlayController extends PlayController<ChatMessage, DndItem> {
   }
   choose(item: DndItem, option: PlayOption) {
     if (!this.isOpen(item)) return
-    if ('die' in option) this.move(diceMove(rollDie(option.die)))
+    if ('die' in option) this.roll(option.die, diceMove)
     else this.sendText(option.text)
   }
   /** The first narration of all sets the scene. */

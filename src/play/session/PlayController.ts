@@ -1,4 +1,4 @@
-import { observable } from 'mobx'
+import { observable, observableRef } from 'mobx'
 import { connectError } from '../../app/api/result'
 import { appConfig } from '../../app/config'
 import { postAppEvent } from '../../app/events'
@@ -7,6 +7,7 @@ import { socketService } from '../../app/SocketService'
 import type { SocketEnvelope } from '../../app/socketEvents'
 import { saveLastChatCharacterMap } from '../../app/storedValues'
 import { rewindChat } from '../../chat/api'
+import { fetchWorldBook } from '../../chat/conversations/api'
 import { draftOf, keepDraft } from '../../chat/messages/drafts'
 import { ExchangeController, joinTexts } from '../../chat/messages/ExchangeController'
 import { blockedText, chatErrorText } from '../../chat/messages/HistoryController'
@@ -15,6 +16,7 @@ import { runAfterNextFrame } from '../../kit/frame'
 import { nav } from '../../kit/navigator'
 import { CharacterListItem } from '../../records/characterParts'
 import type { ChatMessage } from '../../records/chat'
+import type { DiceType } from '../../records/enums'
 import type { RecordClass } from '../../records/record'
 import type { UserRecord } from '../../records/user'
 import type { WorldBookRecord } from '../../records/worldBook'
@@ -24,14 +26,17 @@ import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { openWorldBookDetail } from '../../worldbooks/openers'
 import { deleteWorldConversation, fetchPlayedAfter, fetchPlayHistory } from '../api'
 import type { PlayRouteArg } from '../openers'
-import { startMove, textMove } from './inputs'
+import { rollDie, startMove, textMove } from './inputs'
 import type { PlayItem } from './PlayItem'
 
 const forbidden = 3027
+const throwTime = 1400
 
 /** One story that is played: the player's moves go out, and the replies of the one who leads the game are told part after part. */
 export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M>> extends ExchangeController<M, I> {
   @observable accessor backgroundImage = ''
+  /** Lies on the table for a moment. */
+  @observableRef accessor thrown: { die: DiceType; value: number } | undefined
   /** The record that the opener shows too. */
   readonly worldBook: WorldBookRecord
   readonly isForNewbieGuide: boolean
@@ -56,7 +61,14 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     this.onEvent('worldBookUpdated', ({ worldBook }) => {
       if (worldBook !== this.worldBook && worldBook.id && worldBook.id === this.worldBook.id) this.worldBook.takeSetFieldsOf(worldBook)
     })
+    if (this.worldBook.name === undefined) void this.completeWorldBook()
     void this.loadOlderMessages()
+  }
+  /** A link gives no more than the world's id. */
+  private async completeWorldBook() {
+    const { data } = await fetchWorldBook(this.partnerId)
+    if (data) this.worldBook.takeSetFieldsOf(data)
+    if (!this.closed) this.backgroundImage ||= this.worldBook.image ?? ''
   }
   override onClose() {
     const unsent = this.items.filter((item) => item.isUnsent).map(textOf)
@@ -105,6 +117,15 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   protected move(content: string) {
     if (!this.partnerId || this.replyInProgress) return
     this.say(this.show(Object.assign(new this.messageType(), this.ownLine(content))))
+  }
+  protected roll(die: DiceType, moveOf: (value: number) => string) {
+    if (this.replyInProgress) return
+    const value = rollDie(die)
+    this.thrown = { die, value }
+    this.after(throwTime, () => {
+      this.thrown = undefined
+    })
+    this.move(moveOf(value))
   }
   sendText = (text: string) => this.move(textMove(text))
   sendStart() {

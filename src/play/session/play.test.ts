@@ -219,23 +219,22 @@ describe('a reply is told part after part', () => {
     optionsModule: { optionsPrompt: 'And?', userChoices: ['Go'] },
   }
   test.each([
-    [true, [0, 350 + 99, 1350 + 99]],
-    [false, [0, 1000, 2000]],
-  ])('typed: %s', async (isTyped, times) => {
+    [true, [0, 1, 1, 2, 2, 3]],
+    [false, [1, 1, 1, 1, 2, 3]],
+  ])('typed: %s', async (isTyped, told) => {
     appConfig.messageStreamingEnabled = isTyped
     history = [[said('m1', 'user', { type: 'text', text: 'Well?' })]]
     const play = openDnd()
     await settle()
     play.sendText('Now?')
     reply(said('m2', 'assistant', parts))
-    const item = play.lastItem
-    let now = 0
-    for (const [index, at] of times.entries()) {
-      await settle(at - now + 10)
-      now = at + 10
-      expect(Math.min(item?.toldParts ?? 0, 3)).toBe(index === 0 && isTyped ? 0 : index + 1 >= 3 ? 3 : index + 1)
+    const seen: number[] = []
+    // Typing takes a tenth of a second, the pause after it 350 ms, and after any other part a second.
+    for (const wait of [20, 100, 280, 100, 700, 900]) {
+      await settle(wait)
+      seen.push(Math.min(play.lastItem?.toldParts ?? 0, 3))
     }
-    expect(play.replyInProgress).toBe(false)
+    expect([seen, play.replyInProgress]).toEqual([told, false])
   })
 
   test('a player in a hurry sees the rest at once', async () => {
@@ -263,7 +262,7 @@ describe('chapters', () => {
     const other = openCoc()
     await settle()
     expect([other.chapterFailed, sent]).toEqual([true, []])
-    await other.loadStory()
+    await other.startAgain()
     expect(moves()).toEqual([{ type: 'start', text: '' }])
   })
 

@@ -13,7 +13,11 @@ export interface PlayOptions {
 }
 /** What a message tells, one after the other. */
 export type PlayPart =
-  ({ kind: 'player' } & PlayerLine) | { kind: 'narration' | 'npc' | 'explore'; text: string } | ({ kind: 'options' } & PlayOptions)
+  | ({ kind: 'player' } & PlayerLine)
+  | { kind: 'narration'; text: string }
+  | { kind: 'npc'; text: string }
+  | { kind: 'explore'; text: string }
+  | ({ kind: 'options' } & PlayOptions)
 
 /** The AI writes the replies: none when one is not of the agreed form. */
 function replyIn<R>(content: string, read: (json: unknown) => R): R | undefined {

@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
+import { IconButton } from '../../ui/controls/IconButton'
+import { TextField } from '../../ui/forms/TextField'
+import type { TextElement } from '../../ui/forms/useTextField'
+import { chatWord } from '../characterChat/words'
+import styles from './MessageInputBar.module.css'
+
+interface MessageInput {
+  inputText: string
+  onInputChanged: (text: string) => void
+  onInputFocus: () => void
+  canSend: boolean
+  sendInput: () => void
+}
+
+const SendButton = observer(function SendButton({ input, onPressed }: { input: MessageInput; onPressed: () => void }) {
+  return (
+    <IconButton
+      className={`${styles.send} ${input.canSend ? styles.ready : ''}`}
+      icon="assets/images/icons/icon_send.png"
+      label={chatWord('send')}
+      size={22}
+      disabled={!input.canSend}
+      onPressed={onPressed}
+    />
+  )
+})
+
+/** The input grows with its text, up to a few lines. */
+export const MessageInputBar = observer(function MessageInputBar({ input, hint }: { input: MessageInput; hint: string }) {
+  const field = useRef<TextElement>(null)
+  const isComposing = useRef(false)
+  const send = () => {
+    // What a Japanese or Chinese keyboard is still composing belongs to the message.
+    if (isComposing.current) {
+      field.current?.blur()
+      field.current?.focus({ preventScroll: true })
+    }
+    input.sendInput()
+  }
+  return (
+    <div className={styles.bar} data-chat-input>
+      <div
+        className={styles.box}
+        onCompositionStart={() => {
+          isComposing.current = true
+        }}
+        onCompositionEnd={() => {
+          isComposing.current = false
+        }}
+      >
+        <div className={styles.measure} aria-hidden>
+          {input.inputText}{' '}
+        </div>
+        <TextField
+          ref={field}
+          className={styles.input}
+          multiline
+          value={input.inputText}
+          hint={hint}
+          onChanged={input.onInputChanged}
+          onFocus={input.onInputFocus}
+        />
+      </div>
+      <SendButton input={input} onPressed={send} />
+    </div>
+  )
+})

@@ -1,0 +1,136 @@
+import { observer } from 'mobx-react-lite'
+import { type ComponentType, type ReactNode, useCallback, useEffect, useMemo, useState } from 'react'
+import type { ChatMessage } from '../../records/chat'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
+import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
+import { listWord } from '../../ui/lists/words'
+import { chatWord } from '../characterChat/words'
+import type { ExchangeController } from './ExchangeController'
+import type { MessageItem } from './MessageItem'
+import styles from './MessageList.module.css'
+
+type Conversation = Pick<
+  ExchangeController<ChatMessage, MessageItem>,
+  | 'items'
+  | 'list'
+  | 'partnerId'
+  | 'isStarting'
+  | 'startFailed'
+  | 'startAgain'
+  | 'hasOlderMessages'
+  | 'loadOlderMessages'
+  | 'loadsAhead'
+  | 'awayFromLatest'
+  | 'hasNews'
+  | 'toLatest'
+  | 'listTopFaded'
+  | 'onScroll'
+>
+type ItemOf<C extends Conversation> = C['items'][number]
+
+type Entry<I> = 'head' | I | 'tail'
+function withEnds<I>(items: readonly I[]) {
+  const entries: Entry<I>[] = [...items, 'tail']
+  entries.unshift('head')
+  return entries
+}
+const keyOf = (entry: Entry<MessageItem>) => (typeof entry === 'string' ? entry : entry.key)
+
+const FirstLoad = observer(function FirstLoad({ chat }: { chat: Conversation }) {
+  if (!chat.isStarting || !chat.partnerId || chat.items.length) return null
+  return (
+    <div className={styles.firstLoad}>
+      {chat.startFailed ? (
+        <PressFade className={styles.again} onPressed={() => void chat.startAgain()}>
+          {listWord('tryAgain')}
+        </PressFade>
+      ) : (
+        <LoadingIndicator size={32} />
+      )}
+    </div>
+  )
+})
+
+const LoadingAhead = observer(function LoadingAhead({ chat }: { chat: Conversation }) {
+  if (!chat.loadsAhead) return null
+  return (
+    <div className={styles.loadingAhead}>
+      <LoadingIndicator size={22} />
+    </div>
+  )
+})
+
+const ToLatest = observer(function ToLatest({ chat }: { chat: Conversation }) {
+  return (
+    <PressFade
+      className={`${styles.toLatest} ${chat.awayFromLatest ? styles.shown : ''}`}
+      label={chatWord('toLatest')}
+      disabled={!chat.awayFromLatest}
+      fingerSized
+      onPressed={chat.toLatest}
+    >
+      <AssetImage name="assets/images/icons/icon_arrow_down.png" size={18} />
+      {chat.hasNews && <span className={styles.news} />}
+    </PressFade>
+  )
+})
+
+/** Only what can be scrolled back into sight may fade away. */
+function useOverflow({ list }: Conversation) {
+  const [overflows, setOverflows] = useState(false)
+  useEffect(() => {
+    const { element } = list
+    const content = element?.firstElementChild
+    if (!element || !content) return
+    const sizes = new ResizeObserver(() => setOverflows(element.scrollHeight > element.clientHeight + 1))
+    sizes.observe(element)
+    sizes.observe(content)
+    return () => sizes.disconnect()
+  }, [list])
+  return overflows
+}
+
+interface MessageListProps<C extends Conversation> {
+  chat: C
+  Row: ComponentType<{ chat: C; item: ItemOf<C> }>
+  /** Above the first message and below the last one. */
+  Head: ComponentType<{ chat: C }>
+  Tail: ComponentType<{ chat: C }>
+  /** What lies behind shows through at the top, unless the user reads there. */
+  fades?: boolean
+}
+
+/** All messages of a conversation, its beginning above them and what comes next below. */
+export const MessageList = observer(function MessageList<C extends Conversation>({ chat, Row, Head, Tail, fades }: MessageListProps<C>) {
+  const items = chat.items as readonly ItemOf<C>[]
+  const isFaded = useOverflow(chat) && fades && chat.listTopFaded
+  const entries = useMemo(() => withEnds(items), [items])
+  const draw = useCallback(
+    (entry: Entry<ItemOf<C>>): ReactNode => {
+      if (entry === 'head') return <Head chat={chat} />
+      return entry === 'tail' ? <Tail chat={chat} /> : <Row chat={chat} item={entry as ItemOf<C>} />
+    },
+    [chat, Row, Head, Tail],
+  )
+  return (
+    <div className={styles.area} onTouchMoveCapture={chat.list.userMoves} onWheelCapture={chat.list.userMoves}>
+      <KeyedListScrollView
+        className={isFaded ? styles.faded : ''}
+        controller={chat.list}
+        items={entries}
+        keyOf={keyOf}
+        alignment="end"
+        onScroll={chat.onScroll}
+        onRefresh={chat.loadOlderMessages}
+        enableHeader={chat.hasOlderMessages && !!chat.partnerId}
+      >
+        {draw}
+      </KeyedListScrollView>
+      <FirstLoad chat={chat} />
+      <LoadingAhead chat={chat} />
+      <ToLatest chat={chat} />
+    </div>
+  )
+}) as <C extends Conversation>(props: MessageListProps<C>) => ReactNode

@@ -1,0 +1,153 @@
+import { observer } from 'mobx-react-lite'
+import type { MouseEvent } from 'react'
+import { chatTextSize } from '../../chat/characterChat/chatTextSize'
+import { MessageList } from '../../chat/messages/MessageList'
+import { useBack, useController } from '../../kit/NavigatorView'
+import { isNotBlank } from '../../kit/text'
+import { hapticTap } from '../../phone/haptics'
+import type { PlayMapAction } from '../../records/enums'
+import { playMapActionIcon, playMapActionLabel } from '../../records/labels'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { useLongPress } from '../../ui/controls/useLongPress'
+import { saveImageToGallery } from '../../ui/images/saveToGallery'
+import { showOptionSheet } from '../../ui/overlays/optionSheet'
+import { StreamingTextView } from '../../ui/text/StreamingTextView'
+import { coverDecoration, plate } from '../../ui/theme/decorations'
+import { PlayHead } from '../messages/PlayHead'
+import { PlayTail } from '../messages/PlayTail'
+import { ScenePicture } from '../messages/ScenePicture'
+import { ThrownDie } from '../messages/ThrownDie'
+import { playWord } from '../words'
+import { ClueBar } from './ClueBar'
+import { CocPlayController } from './CocPlayController'
+import styles from './CocPlayPage.module.css'
+import { CocRow } from './CocRow'
+import { chooseMove } from './OptionsPanel'
+import { PlayMenu } from './PlayMenu'
+import { StateCard } from './StateCard'
+import { openChapters } from './sidePages'
+
+export { CocPlayController }
+
+/** Left of it a tap only rests on the text. */
+const continuesFrom = 0.6
+const ownTaps = 'button, a, textarea, [role="button"], [data-no-continue]'
+
+/** Shows the rest of what is being told, or lets the player move. */
+function goOn(play: CocPlayController) {
+  if (!play.lastShown || play.awaitingReply) return
+  void hapticTap('light')
+  if (play.isTelling) return play.hurry()
+  if (play.isCompletionPending) return void play.announceCompletion()
+  if (!play.replyInProgress) void chooseMove(play)
+}
+
+const Tail = observer(function Tail({ chat }: { chat: CocPlayController }) {
+  return (
+    <PlayTail play={chat}>
+      <div className={styles.tail}>
+        {chat.lastShown && (
+          <PressFade label={playWord('goOn')} onPressed={() => goOn(chat)}>
+            <AssetImage className={styles.continue} name="assets/images/play/world_book_coc_play_continue.png" />
+          </PressFade>
+        )}
+      </div>
+    </PlayTail>
+  )
+})
+
+async function openBackgroundActions(play: CocPlayController) {
+  const actions: PlayMapAction[] = play.isDefaultBackground ? ['DOWNLOAD'] : ['RESET_BACKGROUND', 'DOWNLOAD']
+  const action = await showOptionSheet(actions, (option) => ({ label: playMapActionLabel(option), icon: playMapActionIcon[option] }))
+  if (action === 'RESET_BACKGROUND') await play.resetBackground()
+  if (action === 'DOWNLOAD') await saveImageToGallery(play.backgroundImage, { withAiMark: true })
+}
+const Scene = observer(function Scene({ play }: { play: CocPlayController }) {
+  const press = useLongPress(() => void openBackgroundActions(play))
+  return (
+    <div className={styles.scene}>
+      <div className={styles.ground} style={coverDecoration('assets/images/play/world_book_coc_play_message_list_bg.png')} />
+      <div className={`${styles.picture} ${play.isDefaultBackground ? '' : styles.chosen}`} {...press}>
+        <ScenePicture url={play.backgroundImage} plainUrl={play.worldBook.image} isWhole={!play.isDefaultBackground} />
+      </div>
+      <button type="button" className={styles.sceneActions} onClick={() => void openBackgroundActions(play)}>
+        {playWord('sceneOptions')}
+      </button>
+    </div>
+  )
+})
+
+/** Names of the world and of the chapter, which lead to both. */
+const Plates = observer(function Plates({ play }: { play: CocPlayController }) {
+  const frame = plate('assets/images/play/world_book_coc_play_name.png')
+  const chapter = play.currentChapter?.name
+  const openWorld = async () => {
+    void hapticTap('light')
+    const result = await play.openWorldBook()
+    if (result?.isChapterSwitched) await play.enterChapter()
+  }
+  return (
+    <div className={styles.plates}>
+      <PressFade className={styles.plate} style={frame} onPressed={() => void openWorld()}>
+        {play.worldBook.name}
+      </PressFade>
+      <PressFade
+        className={styles.plate}
+        style={frame}
+        label={`${playWord('chapter')}: ${chapter ?? ''}`}
+        onPressed={() => {
+          void hapticTap('light')
+          openChapters(play)
+        }}
+      >
+        {isNotBlank(chapter) ? <StreamingTextView text={chapter} /> : '...'}
+      </PressFade>
+    </div>
+  )
+})
+
+/** The lines of the story. Further up it can be read on once the player scrolls back. */
+const Story = observer(function Story({ play }: { play: CocPlayController }) {
+  const tap = ({ target, currentTarget, clientX }: MouseEvent<HTMLElement>) => {
+    const { left, width } = currentTarget.getBoundingClientRect()
+    if ((target as Element).closest(ownTaps) || clientX - left < width * continuesFrom) return
+    goOn(play)
+  }
+  const isRaised = play.isPanelExpanded
+  return (
+    <>
+      <div className={`${styles.shade} ${isRaised || play.isDefaultBackground ? styles.shown : ''}`} />
+      <div className={`${styles.shade} ${styles.raisedShade} ${isRaised ? styles.shown : ''}`} />
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the button below the last line does the same */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: same */}
+      <div className={`${styles.story} ${isRaised ? styles.raised : ''}`} onClick={tap}>
+        <MessageList chat={play} Row={CocRow} Head={PlayHead} Tail={Tail} />
+      </div>
+    </>
+  )
+})
+
+export default observer(function CocPlayPage() {
+  const play = useController(CocPlayController)
+  useBack(() => {
+    play.leave()
+    return true
+  })
+  return (
+    <PageFrame showTopBar={false} resizeForKeyboard={false}>
+      <div className={styles.play} style={chatTextSize()}>
+        <Scene play={play} />
+        <Story play={play} />
+        <Plates play={play} />
+        <div className={styles.side}>
+          <ClueBar play={play} />
+          <PlayMenu play={play} />
+        </div>
+        <StateCard play={play} />
+        <ThrownDie play={play} />
+      </div>
+    </PageFrame>
+  )
+})

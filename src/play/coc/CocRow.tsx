@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite'
+import { chatTextSize } from '../../chat/characterChat/chatTextSize'
+import { chatWord } from '../../chat/characterChat/words'
+import { SelectableMessage } from '../../chat/messages/SelectableMessage'
+import type { MessageImage } from '../../records/chat'
+import type { WorldMessageAction } from '../../records/enums'
+import { worldMessageActionOption } from '../../ui/overlays/menuOptions'
+import { openMessageOperationsMenu } from '../../ui/overlays/messageMenu'
+import { PlayText, TypedText } from '../messages/PlayText'
+import { UnsentMark } from '../messages/UnsentMark'
+import { useOperations } from '../messages/useOperations'
+import type { CocItem } from './CocItem'
+import type { CocPlayController } from './CocPlayController'
+import styles from './CocRow.module.css'
+import { Illustrations } from './Illustrations'
+import { offeredImageActions, previewIllustrations, runImageAction } from './illustrations'
+import { offeredActions, runAction } from './messageActions'
+
+/** The words of a line: what is told, or what the player did, with the dice behind it. */
+export const lineOf = ({ parts: [part] }: CocItem) => {
+  if (part?.kind === 'player') return [part.text, part.dice].filter(Boolean).join(' ')
+  return part?.kind === 'narration' ? part.text : ''
+}
+
+interface RowProps {
+  chat: CocPlayController
+  item: CocItem
+}
+const Line = observer(function Line({ chat, item }: RowProps) {
+  const text = lineOf(item)
+  const look = `${styles.line} ${item.isFromUser ? styles.mine : ''}`
+  const { box, open, press } = useOperations<WorldMessageAction>({
+    offered: () => (item.isRevealing ? [] : offeredActions(chat, item)),
+    describe: worldMessageActionOption,
+    text: () => text,
+    onOpen: chat.expandPanel,
+    held: (select) => (
+      <div style={chatTextSize()}>
+        <SelectableMessage className={`${look} ${styles.held}`} text={text} onSelect={select}>
+          <PlayText text={text} />
+        </SelectableMessage>
+      </div>
+    ),
+    run: (action, selected) => runAction(chat, item, selected, action),
+  })
+  return (
+    <div className={styles.words}>
+      <div ref={box} className={look} {...press}>
+        {item.typed === undefined ? <PlayText text={text} /> : <TypedText item={item} />}
+      </div>
+      <UnsentMark play={chat} item={item} />
+      <button type="button" className={styles.operations} onClick={open}>
+        {chatWord('operations')}
+      </button>
+    </div>
+  )
+})
+
+/** What was told or done, and the pictures that were drawn of it. */
+export const CocRow = observer(function CocRow({ chat, item }: RowProps) {
+  if (item.isHidden || (!item.toldParts && item.typed === undefined)) return null
+  const openActions = async (image: MessageImage, view: HTMLElement) => {
+    const action = await openMessageOperationsMenu(view, offeredImageActions(chat, image), worldMessageActionOption)
+    if (action) runImageAction(chat, item, image, action)
+  }
+  return (
+    <div className={styles.row}>
+      <Line chat={chat} item={item} />
+      <Illustrations
+        item={item}
+        onTap={(address) => previewIllustrations(chat.items, address)}
+        onHold={(image, view) => void openActions(image, view)}
+      />
+    </div>
+  )
+})

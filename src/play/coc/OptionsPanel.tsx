@@ -1,0 +1,111 @@
+import { observer } from 'mobx-react-lite'
+import { useRef } from 'react'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { hapticTap } from '../../phone/haptics'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { dismissKeyboard, tapRegion } from '../../ui/forms/keyboard'
+import { TextField } from '../../ui/forms/TextField'
+import { FadingEdgeScrollView } from '../../ui/panels/FadingEdgeScrollView'
+import { plate } from '../../ui/theme/decorations'
+import { scaled, screen } from '../../ui/theme/scale'
+import type { PlayOption, PlayOptions } from '../session/replies'
+import type { CocPlayController } from './CocPlayController'
+import styles from './OptionsPanel.module.css'
+
+const longest = 512
+const textRows = 3
+const keyboardRoom = 6
+const afterKeyboard = 300
+
+/** At most three texts, and behind them the throw of a die. */
+const rowsOf = (options: readonly PlayOption[] = []) => [
+  ...options.filter((option) => 'text' in option).slice(0, textRows),
+  ...options.filter((option) => 'die' in option),
+]
+
+interface PanelProps {
+  play: CocPlayController
+  options?: PlayOptions
+  close: (chosen?: PlayOption) => void
+}
+
+/** What the player types instead; it is still there when the panel is opened again. */
+const OwnWords = observer(function OwnWords({ play, close }: Omit<PanelProps, 'options'>) {
+  const submit = (typed: string) => {
+    const text = typed.trim()
+    if (!text) return
+    dismissKeyboard()
+    play.inputText = ''
+    play.after(afterKeyboard, () => close({ text }))
+  }
+  return (
+    <div className={styles.words} {...tapRegion}>
+      <AssetImage className={styles.icon} name="assets/images/play/world_book_coc_play_options_input.png" />
+      <div className={styles.field}>
+        <div className={styles.measure} aria-hidden>
+          {play.inputText}{' '}
+        </div>
+        <TextField
+          className={styles.input}
+          multiline
+          value={play.inputText}
+          hint={translate('worldbook_coc_play_input_placeholder')}
+          maxLength={longest}
+          actionKey="send"
+          onAction={submit}
+          onChanged={play.onInputChanged}
+        />
+      </div>
+    </div>
+  )
+})
+
+/** Lifts the panel until the input stands over the keyboard. */
+function liftOf(panel: HTMLElement | null) {
+  const words = panel?.querySelector<HTMLElement>(`.${styles.words}`)
+  if (!panel || !words || !screen.keyboardHeight) return 0
+  const bottom = (screen.height - panel.offsetHeight) / 2 + words.offsetTop + words.offsetHeight
+  return Math.max(0, screen.keyboardHeight - (screen.height - bottom - scaled(keyboardRoom)))
+}
+
+const OptionsPanel = observer(function OptionsPanel({ play, options, close }: PanelProps) {
+  const panel = useRef<HTMLElement>(null)
+  const choose = (option: PlayOption) => {
+    void hapticTap('light')
+    close(option)
+  }
+  const lift = liftOf(panel.current)
+  return (
+    <section
+      ref={panel}
+      className={styles.panel}
+      style={{ ...plate('assets/images/play/world_book_coc_play_options_bg.png'), transform: lift ? `translateY(${-lift}px)` : undefined }}
+    >
+      <FadingEdgeScrollView axis="vertical" fadeFrom={0.5} className={styles.prompt}>
+        <div className={styles.promptScroll}>
+          <p>{options?.prompt}</p>
+        </div>
+      </FadingEdgeScrollView>
+      {rowsOf(options?.options).map((option, index) => (
+        <PressFade key={index} className={styles.row} onPressed={() => choose(option)}>
+          <AssetImage className={styles.icon} name="assets/images/play/world_book_coc_play_options_option.png" />
+          <span className={styles.text}>{'die' in option ? translate('world_book_chat_dice') : option.text}</span>
+        </PressFade>
+      ))}
+      <OwnWords play={play} close={close} />
+    </section>
+  )
+})
+
+/** The player's next move. */
+export async function chooseMove(play: CocPlayController) {
+  const { options } = play
+  const chosen = await nav.openDialog<PlayOption>(({ close }) => <OptionsPanel play={play} options={options} close={close} />, {
+    barrier: 0.6,
+  })
+  if (!chosen) return
+  if ('die' in chosen) play.throwDice(chosen.die)
+  else play.sendText(chosen.text)
+}

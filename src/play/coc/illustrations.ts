@@ -1,0 +1,73 @@
+import { sessionService } from '../../app/SessionService'
+import { deleteChatIllustration, requestChatIllustration } from '../../chat/api'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { isNotBlank } from '../../kit/text'
+import type { MessageImage } from '../../records/chat'
+import type { WorldMessageAction } from '../../records/enums'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { openImagePreview } from '../../ui/images/ImagePreviewScreen'
+import { saveImageToGallery } from '../../ui/images/saveToGallery'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { type CocItem, mostIllustrations } from './CocItem'
+import type { CocPlayController } from './CocPlayController'
+
+const paperShort = 1030
+const limitReached = 1034
+const limitText = () => translate('worldbook_coc_play_message_operation_generate_image_reach_max_limit_notice')
+
+/** Has a passage drawn, once the player has agreed to pay for it. */
+export async function illustrate(play: CocPlayController, item: CocItem, text: string): Promise<void> {
+  const content = text.trim()
+  if (!content) return
+  if (item.images.length + item.pendingImages >= mostIllustrations) return showToast(limitText())
+  if (!(await nav.openRoute('/coc-world-book-chapter-map-generate', 'FROM_PLAY_FOR_MESSAGE'))) return
+  const { currentChapter, partnerId: roleId } = play
+  const chapterId = currentChapter?.id
+  const recordId = item.id
+  if (!chapterId || !roleId || !recordId) return showToast(translate('unknown_error'))
+  item.pendingImages++
+  play.showItem(item)
+  const { error, data } = await requestChatIllustration({ chapterId, roleId, recordId, content })
+  item.pendingImages--
+  if (!error) {
+    item.message.images = [...item.images, data]
+    return void sessionService.refreshCurrentUser()
+  }
+  if (error.code === limitReached) return showToast(limitText())
+  if (error.code !== paperShort) return showToast(translate('unknown_error'))
+  showToast(translate('photo_paper_supplement_title'))
+  await illustrate(play, item, text)
+}
+
+async function remove(item: CocItem, { id }: MessageImage) {
+  const answer = await showConfirmDialog({
+    title: translate('worldbook_coc_play_message_operation_image_deleted_notice_title'),
+    content: translate('worldbook_coc_play_message_operation_image_deleted_notice_content'),
+    confirmLabel: translate('confrim_delete'),
+  })
+  if (answer !== 'confirm' || !isNotBlank(id)) return
+  const { error } = await whileLoading(deleteChatIllustration(id))
+  if (error) return showToast(error.message)
+  item.message.images = item.images.filter((image) => image.id !== id)
+  showToast(translate('deleted'))
+}
+
+export function offeredImageActions({ backgroundImage }: CocPlayController, { image }: MessageImage): WorldMessageAction[] {
+  return image === backgroundImage ? ['download', 'delete'] : ['setBackground', 'download', 'delete']
+}
+export function runImageAction(play: CocPlayController, item: CocItem, image: MessageImage, action: WorldMessageAction) {
+  const address = image.image ?? ''
+  if (action === 'setBackground') void play.chooseBackground(address)
+  else if (action === 'download') void saveImageToGallery(address, { withAiMark: true })
+  else if (action === 'delete') void remove(item, image)
+}
+
+export const sharedTagOf = (address: string | undefined) => `world_book_coc_play_${address}`
+/** All pictures of a story, beginning with the one that was tapped. */
+export function previewIllustrations(items: readonly CocItem[], address: string | undefined) {
+  if (!isNotBlank(address)) return
+  const images = [...new Set(items.flatMap((item) => item.images.flatMap(({ image }) => (isNotBlank(image) ? image : []))))]
+  openImagePreview({ images, initialIndex: images.indexOf(address), sharedElementTags: images.map(sharedTagOf), aiGenerated: true })
+}

@@ -1,0 +1,60 @@
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { isNotBlank } from '../../kit/text'
+import { hapticTap } from '../../phone/haptics'
+import type { PlayClue } from '../../records/cocChapter'
+import { PlayerCardItem } from '../../records/playerCard'
+import { showToast } from '../../ui/feedback/toast'
+import type { CocPlayController } from './CocPlayController'
+
+// The pages over an investigation, with what each of them needs of it.
+
+/** The map of the chapter, and where the player is. */
+export async function openJournal(play: CocPlayController) {
+  void hapticTap('light')
+  const awareness = play.turn?.playerAwareness
+  if (!awareness || !(await play.needChapter()) || !play.currentChapter) return
+  const { worldBook, currentChapter: chapter, chooseBackground: onMapChanged } = play
+  const { currentLocation, pointsOfInterest } = awareness
+  await nav.openRoute('/world-book-coc-chapter-map', { worldBook, chapter, currentLocation, pointsOfInterest, onMapChanged })
+}
+
+/** What the investigator carries now, as the player card describes it. */
+export function openBelongings({ turn, playerCard }: CocPlayController) {
+  void hapticTap('light')
+  if (!playerCard) return
+  const names = new Set(turn?.characterState.inventoryBar.map(({ name }) => name).filter(Boolean))
+  const items = [...names].map((name) => playerCard.items.find((item) => item.name === name) ?? PlayerCardItem.of({ name }))
+  if (items.length) void nav.openRoute('/world-book-coc-play-items', { items })
+  else showToast(translate('world_book_coc_play_bag_is_empty'))
+}
+
+export function openChapters(play: CocPlayController) {
+  const onChapterChosen = async (chapter: Parameters<typeof play.switchToChapter>[0]) => {
+    if (await play.switchToChapter(chapter)) nav.closeRoutesNamed('/world-book-coc-play-chapter-list')
+  }
+  void nav.openRoute('/world-book-coc-play-chapter-list', { worldBookId: play.worldBook.id, onChapterChosen })
+}
+
+export interface ClueSlot {
+  clue: PlayClue
+  isFound: boolean
+}
+/** The clues of the chapter, each with the player's own record of it. */
+export function clueSlotsOf({ currentChapter, turn }: Pick<CocPlayController, 'currentChapter' | 'turn'>): ClueSlot[] {
+  const clues = currentChapter?.chapterLocations.flatMap((location) => location.clues) ?? []
+  const entries = [...(turn?.playerAwareness.objectiveTracker ?? [])]
+  return clues
+    .filter(({ name }) => isNotBlank(name))
+    .map((clue) => {
+      const at = entries.findIndex(({ name }) => name === clue.name)
+      // Of two clues with one name, each has an entry of its own.
+      const [entry] = at < 0 ? [] : entries.splice(at, 1)
+      return { clue, isFound: !!entry?.isFound }
+    })
+}
+export function openClue(slots: readonly ClueSlot[], { clue, isFound }: ClueSlot) {
+  void hapticTap('light')
+  if (!isFound) return showToast(translate(`worldbook_coc_play_clue_${clue.isCoreClue ? 'normal' : 'core'}_notice`))
+  void nav.openRoute('/world-book-coc-play-clues', { clues: slots.filter((slot) => slot.isFound).map((slot) => slot.clue) })
+}

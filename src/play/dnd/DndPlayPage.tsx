@@ -1,0 +1,81 @@
+import { observer } from 'mobx-react-lite'
+import { chatTextSize } from '../../chat/characterChat/chatTextSize'
+import { showMoreFeaturesSheet } from '../../chat/characterChat/MoreFeaturesSheet'
+import { MessageInputBar } from '../../chat/messages/MessageInputBar'
+import { MessageList } from '../../chat/messages/MessageList'
+import { showReportReasonSheet } from '../../discovery/reports/reports'
+import { shareItem } from '../../discovery/share/shareInfo'
+import { translate } from '../../i18n/translate'
+import { useBack, useController } from '../../kit/NavigatorView'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { dismissKeyboard, tapRegion } from '../../ui/forms/keyboard'
+import { spokenName } from '../../ui/text/spokenNames'
+import { PlayHead } from '../messages/PlayHead'
+import { PlayTail } from '../messages/PlayTail'
+import { ScenePicture } from '../messages/ScenePicture'
+import { ThrownDie } from '../messages/ThrownDie'
+import { playWord } from '../words'
+import { DndPlayController } from './DndPlayController'
+import styles from './DndPlayPage.module.css'
+import { DndRow } from './DndRow'
+
+export { DndPlayController }
+
+const Tail = ({ chat }: { chat: DndPlayController }) => <PlayTail play={chat} />
+
+function openMore(play: DndPlayController) {
+  dismissKeyboard()
+  const restart = {
+    label: () => translate('world_book_session_reset'),
+    icon: 'assets/images/common/more_feature_chat_restart.png',
+    run: play.askToRestart,
+  } as const
+  const report = {
+    label: () => translate('report'),
+    icon: 'assets/images/common/more_feature_report.png',
+    run: () => showReportReasonSheet(play.worldBook.id, 'WORLD_BOOK'),
+  } as const
+  return showMoreFeaturesSheet({ tiles: [restart, report] })
+}
+
+const Header = observer(function Header({ play }: { play: DndPlayController }) {
+  const { worldBook } = play
+  return (
+    <header className={styles.header}>
+      <IconButton icon="assets/images/icons/icon_arrow_left.png" label={spokenName('back')} onPressed={play.leave} />
+      <PressFade className={styles.title} onPressed={() => void play.openWorldBook()}>
+        {worldBook.name?.replaceAll('\n', ' ')}
+      </PressFade>
+      <IconButton icon="assets/images/icons/icon_share_filled.png" label={playWord('share')} onPressed={() => void shareItem(worldBook)} />
+      <IconButton
+        icon="assets/images/world_book/world_book_chat_more.png"
+        label={playWord('options')}
+        onPressed={() => void openMore(play)}
+      />
+    </header>
+  )
+})
+
+export default observer(function DndPlayPage() {
+  const play = useController(DndPlayController)
+  useBack(() => {
+    play.leave()
+    return true
+  })
+  return (
+    <PageFrame showTopBar={false}>
+      <div className={styles.play} style={chatTextSize()} {...tapRegion}>
+        <div className={styles.picture}>
+          <ScenePicture url={play.backgroundImage} plainUrl={play.worldBook.image} />
+        </div>
+        <div className={styles.shade} />
+        <Header play={play} />
+        <MessageList chat={play} Row={DndRow} Head={PlayHead} Tail={Tail} />
+        <MessageInputBar input={play} hint={translate('world_book_input_placeholder')} />
+        <ThrownDie play={play} />
+      </div>
+    </PageFrame>
+  )
+})

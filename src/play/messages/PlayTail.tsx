@@ -1,0 +1,35 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { TypingIndicator } from '../../chat/characterChat/TypingIndicator'
+import type { ChatMessage } from '../../records/chat'
+import { PressFade } from '../../ui/controls/PressFade'
+import type { PlayController } from '../session/PlayController'
+import type { PlayItem } from '../session/PlayItem'
+import { playWord } from '../words'
+import styles from './PlayTail.module.css'
+
+type Play = Pick<
+  PlayController<ChatMessage, PlayItem>,
+  'awaitingReply' | 'replyInProgress' | 'isStarting' | 'startFailed' | 'lastItem' | 'askAgain' | 'sendStart'
+>
+
+/** Nobody is ever left waiting: a move without a reply can be made again, and a story that did not open as well. */
+const Unanswered = observer(function Unanswered({ play }: { play: Play }) {
+  const { lastItem } = play
+  return (
+    <div className={styles.unanswered}>
+      {lastItem && <span>{playWord('noReply')}</span>}
+      <PressFade className={styles.again} onPressed={() => (lastItem ? void play.askAgain() : play.sendStart())}>
+        {playWord(lastItem ? 'askAgain' : 'begin')}
+      </PressFade>
+    </div>
+  )
+})
+
+/** Below the newest message. */
+export const PlayTail = observer(function PlayTail({ play, children }: { play: Play; children?: ReactNode }) {
+  if (play.awaitingReply) return <TypingIndicator />
+  const isOpen = !play.replyInProgress && !play.isStarting
+  if (isOpen && (!play.lastItem || (play.lastItem.isFromUser && !play.lastItem.isUnsent))) return <Unanswered play={play} />
+  return children ?? <div className={styles.end} />
+})

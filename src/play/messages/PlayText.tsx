@@ -1,0 +1,16 @@
+import { observer } from 'mobx-react-lite'
+import { MessageText } from '../../chat/characterChat/MessageText'
+import type { PlayItem } from '../session/PlayItem'
+import styles from './PlayText.module.css'
+
+/** What is told, with deeds and thoughts set apart. */
+export const PlayText = ({ text }: { text: string }) => (
+  <div className={styles.text} dir="auto">
+    <MessageText text={text} />
+  </div>
+)
+
+/** The narration that is being typed: nothing else follows its letters. */
+export const TypedText = observer(function TypedText({ item }: { item: PlayItem }) {
+  return <PlayText text={item.typed ?? ''} />
+})

@@ -1,0 +1,50 @@
+import { useRef, useState } from 'react'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import styles from './ScenePicture.module.css'
+
+const turnTime = 1000
+
+interface ScenePictureProps {
+  url: string
+  /** This one simply takes its place. */
+  plainUrl?: string
+  /** Shown whole and at the top; otherwise it covers its box. */
+  isWhole?: boolean
+}
+
+/** What the story looks like. A new picture turns in over the old one once it is there. */
+export function ScenePicture({ url, plainUrl, isWhole }: ScenePictureProps) {
+  const [settled, setSettled] = useState({ url, isWhole })
+  const incoming = useRef<HTMLDivElement>(null)
+  const isTurning = settled.url !== url
+  const arrive = () => {
+    if (!isTurning) return
+    const settle = () => setSettled({ url, isWhole })
+    if (url === plainUrl || !incoming.current) return settle()
+    const frames = [
+      { transform: 'perspective(900px) rotateY(-180deg)', visibility: 'visible' },
+      { transform: 'perspective(900px) rotateY(0)', visibility: 'visible' },
+    ]
+    const turn = incoming.current.animate(frames, { duration: turnTime, easing: 'ease-in-out' })
+    turn.onfinish = settle
+  }
+  const shown = isTurning ? [settled, { url, isWhole }] : [{ url, isWhole }]
+  return (
+    <div className={styles.scene}>
+      {shown.map((picture, index) => (
+        <div
+          key={picture.url}
+          ref={isTurning && index === 1 ? incoming : undefined}
+          className={`${styles.picture} ${index ? styles.incoming : ''}`}
+        >
+          <NetworkImageView
+            url={picture.url}
+            fit={picture.isWhole ? 'contain' : 'cover'}
+            alignment={picture.isWhole ? 'top' : undefined}
+            onDrawn={arrive}
+          />
+        </div>
+      ))}
+    </div>
+  )
+}

@@ -1,0 +1,35 @@
+import { type ReactNode, useRef } from 'react'
+import { useLongPress } from '../../ui/controls/useLongPress'
+import { dismissKeyboard } from '../../ui/forms/keyboard'
+import { openMessageOperationsMenu } from '../../ui/overlays/messageMenu'
+import type { Describe } from '../../ui/overlays/options'
+
+interface Operations<O> {
+  /** None: a long press does nothing. */
+  offered: () => readonly O[]
+  describe: Describe<O>
+  /** A copy of the text that lies over it while the menu is open. Told what is selected of it. */
+  held: (select: (text: string) => void) => ReactNode
+  text: () => string
+  onOpen?: () => void
+  run: (operation: O, selected: string) => void
+}
+
+/** A long press on a text selects all of it and offers what can be done with it. */
+export function useOperations<O>({ offered, describe, held, text, onOpen, run }: Operations<O>) {
+  const box = useRef<HTMLDivElement>(null)
+  const open = async () => {
+    const operations = offered()
+    if (!box.current || !operations.length) return
+    let selected = text()
+    const select = (part: string) => {
+      selected = part
+    }
+    dismissKeyboard()
+    onOpen?.()
+    const operation = await openMessageOperationsMenu(box.current, operations, describe, undefined, held(select))
+    if (operation) run(operation, selected)
+  }
+  const press = useLongPress(() => void open())
+  return { box, open: () => void open(), press }
+}
