@@ -75,7 +75,7 @@ export const pictures: Pictures = {
         ...lake(p, 118, 540),
         ranges(p, 43, 715, 715, ['#1C1550'], 60, 46),
       )
-      .painted(3, 0.8)
+      .painted(2.5, 0.8)
   },
 
   'profile/profile_home_bg': () => {
