@@ -1,0 +1,84 @@
+import type { Page } from '@playwright/test'
+import { type Backend, expect, test } from './app.ts'
+
+test.beforeEach(() => test.slow())
+
+const investigation = 'murder-on-the-midnight-line'
+const quest = 'dragon-over-harrowmere'
+
+async function openPlay(page: Page, backend: Backend, mode: 'coc' | 'dnd', id: string) {
+  await backend.signIn()
+  await page.goto(`/#/world-book-${mode}-chat?id=${id}&mode=${mode.toUpperCase()}`)
+}
+const line = (page: Page, text: string) => page.locator('li [dir=auto]').filter({ hasText: text })
+/** The story has been told, and the player may move. */
+const goOn = (page: Page) => page.getByRole('button', { name: 'Continue', exact: true })
+const panel = (page: Page) => page.getByRole('dialog')
+
+test('an investigation: offers, own words, dice, the next chapter', async ({ page, backend }) => {
+  await openPlay(page, backend, 'coc', investigation)
+  await expect(line(page, 'The soup is still moving')).toBeVisible({ timeout: 15_000 })
+  await expect(page.getByText('Soup at Eleven')).toBeVisible()
+
+  const move = async (choose: () => Promise<void>) => {
+    await expect(async () => {
+      // The first tap may only end what is being told.
+      await goOn(page).click()
+      await expect(panel(page)).toBeVisible({ timeout: 700 })
+    }).toPass()
+    await choose()
+    await expect(panel(page)).toBeHidden()
+  }
+  await move(async () => {
+    await panel(page).getByRole('textbox').fill('I count the spoons')
+    await page.keyboard.press('Enter')
+  })
+  await expect(line(page, 'You count the spoons.')).toBeVisible()
+  await move(() => panel(page).getByRole('button', { name: 'I look at the floor.' }).click())
+  await expect(line(page, 'Two sets of footprints lead here.')).toBeVisible()
+  await move(() => panel(page).getByRole('button', { name: 'I go through my own pockets.' }).click())
+  await move(() => panel(page).getByRole('button', { name: 'Roll the Dice' }).click())
+  await expect(line(page, '🎲')).toBeVisible()
+
+  const done = page.getByRole('dialog').filter({ hasText: 'Chapter Complete!' })
+  // Who throws in vain looks again, and finds it.
+  if (!(await line(page, 'There is a letter').isVisible({ timeout: 4000 }).catch(() => false)))
+    await move(() => panel(page).getByRole('button', { name: 'I go through my own pockets.' }).click())
+  await expect(done).toBeVisible({ timeout: 20_000 })
+  await done.getByRole('button', { name: 'Next Chapter' }).click()
+  await expect(page.getByText('The Twelfth Ticket')).toBeVisible()
+  await expect(line(page, 'Something has changed')).toBeVisible({ timeout: 15_000 })
+})
+
+test('a quest: typed deeds, offers and dice; a lost connection loses nothing', async ({ page, backend }) => {
+  await openPlay(page, backend, 'dnd', quest)
+  await expect(line(page, 'The mayor presses a white flag')).toBeVisible({ timeout: 15_000 })
+  const dice = page.getByRole('button', { name: 'Roll the Dice' })
+  await expect(dice).toBeEnabled({ timeout: 20_000 })
+  await dice.click()
+  await expect(line(page, 'What do you do?')).toHaveCount(0)
+  await expect(page.getByText(/^🎲 \d+$/)).toBeVisible()
+
+  const input = page.getByRole('textbox')
+  const send = page.getByRole('button', { name: 'Send', exact: true })
+  await input.fill('I attack the hat')
+  await expect(send).toBeEnabled({ timeout: 20_000 })
+  await backend.next({ on: 'world_book_message', broken: true })
+  await send.click()
+  const again = page.getByRole('button', { name: 'Not sent. Tap to try again' })
+  await expect(again).toBeVisible({ timeout: 20_000 })
+  await again.click()
+  await expect(line(page, 'You attack the hat.')).toBeVisible()
+  await expect(line(page, 'I attack the hat')).toHaveCount(1)
+})
+
+test('a reply that is no JSON is shown as it came, and a refused move can be changed', async ({ page, backend }) => {
+  await openPlay(page, backend, 'dnd', quest)
+  await backend.next({ on: 'world_book_message', data: 'The dragon has a cold.' })
+  await expect(line(page, 'The dragon has a cold.')).toBeVisible({ timeout: 15_000 })
+  await backend.next({ on: 'world_book_message', code: 3022 })
+  await page.getByRole('textbox').fill('Bless you')
+  await page.getByRole('button', { name: 'Send', exact: true }).click()
+  await expect(page.getByText('The story lost its thread. Please try again')).toBeVisible()
+  await expect(page.getByRole('textbox')).toHaveValue('Bless you')
+})
