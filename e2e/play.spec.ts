@@ -3,7 +3,7 @@ import { type Backend, expect, test } from './app.ts'
 
 test.beforeEach(() => test.slow())
 
-const investigation = 'murder-on-the-midnight-line'
+const investigation = 'carnival-of-borrowed-faces'
 const quest = 'dragon-over-harrowmere'
 
 async function openPlay(page: Page, backend: Backend, mode: 'coc' | 'dnd', id: string) {
@@ -17,8 +17,8 @@ const panel = (page: Page) => page.getByRole('dialog')
 
 test('an investigation: offers, own words, dice, the next chapter', async ({ page, backend }) => {
   await openPlay(page, backend, 'coc', investigation)
-  await expect(line(page, 'The soup is still moving')).toBeVisible({ timeout: 15_000 })
-  await expect(page.getByText('Soup at Eleven')).toBeVisible()
+  await expect(line(page, 'The ticket girl looks at you')).toBeVisible({ timeout: 15_000 })
+  await expect(page.getByText('Admission: One Smile')).toBeVisible()
 
   const move = async (choose: () => Promise<void>) => {
     await expect(async () => {
@@ -42,11 +42,15 @@ test('an investigation: offers, own words, dice, the next chapter', async ({ pag
 
   const done = page.getByRole('dialog').filter({ hasText: 'Chapter Complete!' })
   // Who throws in vain looks again, and finds it.
-  if (!(await line(page, 'There is a letter').isVisible({ timeout: 4000 }).catch(() => false)))
+  if (
+    !(await line(page, 'There is a letter')
+      .isVisible({ timeout: 4000 })
+      .catch(() => false))
+  )
     await move(() => panel(page).getByRole('button', { name: 'I go through my own pockets.' }).click())
   await expect(done).toBeVisible({ timeout: 20_000 })
   await done.getByRole('button', { name: 'Next Chapter' }).click()
-  await expect(page.getByText('The Twelfth Ticket')).toBeVisible()
+  await expect(page.getByText('The Hall of Other People')).toBeVisible()
   await expect(line(page, 'Something has changed')).toBeVisible({ timeout: 15_000 })
 })
 

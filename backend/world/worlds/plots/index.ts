@@ -1,11 +1,15 @@
 import { academy } from './academy.ts'
 import { anywhere } from './anywhere.ts'
 import { lighthouse } from './lighthouse.ts'
+import { midnightLine } from './midnightLine.ts'
+import { thousandSteps } from './thousandSteps.ts'
 import type { Plot } from './types.ts'
 
 const plots: Record<string, readonly Plot[]> = {
   'the-last-lighthouse': lighthouse,
   'ashford-academy-after-dark': academy,
+  'murder-on-the-midnight-line': midnightLine,
+  'the-thousand-steps': thousandSteps,
 }
 export function plotOf(worldId: string, chapter: number): Plot {
   const own = plots[worldId] ?? anywhere
