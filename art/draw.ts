@@ -3,7 +3,7 @@ import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { gzipSync } from 'node:zlib'
 import { allPictures } from './all.ts'
 import { writeAnimations } from './animations.ts'
-import { Paper } from './kit.ts'
+import { Paper, type Picture } from './kit.ts'
 import { badge, mark, wordmark } from './mark.ts'
 import { isImage, names, writeNames } from './names.ts'
 import { paint, putAwayBrushes } from './paint.ts'
@@ -12,24 +12,24 @@ const root = new URL('../', import.meta.url)
 const wanted = process.argv[2] ?? ''
 const pictures = await allPictures()
 
+function webp({ width, height, svg, paint: { scale, quality } = { scale: 2, quality: 0.7 } }: Picture): Promise<Buffer> {
+  // A drawing is made larger by its own size, so that blurs are computed at the final resolution.
+  const large = svg.replace(/ width="[\d.]+" height="[\d.]+"/, ` width="${width * scale}" height="${height * scale}"`)
+  return paint(large, width * scale, height * scale, 'image/webp', quality)
+}
+
 for (const [name, draw] of pictures) {
   if (!name.includes(wanted)) continue
-  const { width, height, svg, paint: brush } = draw()
+  const picture = draw()
   const file = new URL(name, root)
   mkdirSync(new URL('.', file), { recursive: true })
   const base = name.replace(/png$/, '')
-  if (brush) {
-    // A drawing is made larger by its own size, so that blurs are computed at the final resolution.
-    const large = svg.replace(/ width="[\d.]+" height="[\d.]+"/, ` width="${width * brush.scale}" height="${height * brush.scale}"`)
-    const bytes = await paint(large, width * brush.scale, height * brush.scale, 'image/webp', brush.quality)
-    writeFileSync(new URL(`${base}webp`, root), bytes)
-    if (bytes.length > 30_000) console.log(`${Math.round(bytes.length / 1000)} kB ${name}`)
-  } else {
-    writeFileSync(new URL(`${base}svg`, root), svg)
-    const packed = gzipSync(svg).length
-    if (packed > 30_000) console.log(`${Math.round(packed / 1000)} kB ${name}`)
-  }
-  rmSync(new URL(`${base}${brush ? 'svg' : 'webp'}`, root), { force: true })
+  const ground = picture.ground && (await webp(picture.ground)).toString('base64')
+  const bytes = picture.paint ? await webp(picture) : picture.svg.replace('href="ground"', `href="data:image/webp;base64,${ground}"`)
+  writeFileSync(new URL(`${base}${picture.paint ? 'webp' : 'svg'}`, root), bytes)
+  const size = picture.paint ? bytes.length : gzipSync(bytes).length
+  if (size > 30_000) console.log(`${Math.round(size / 1000)} kB ${name}`)
+  rmSync(new URL(`${base}${picture.paint ? 'svg' : 'webp'}`, root), { force: true })
 }
 
 // The browser's icon, and the sources of the phone's own icon and start screen.

@@ -29,6 +29,8 @@ export type Picture = {
   tint?: string
   /** Painted with blurs or mist: written as WebP, this many pixels to a unit. */
   paint?: { scale: number; quality: number }
+  /** A painted picture on which this one's sharp shapes stand, in the same file. */
+  ground?: Picture
 }
 
 export type Pictures = Record<string, () => Picture>
@@ -185,6 +187,12 @@ export class Paper {
 
   painted(scale = 3, quality = 0.82): Picture {
     return { ...this.picture(), paint: { scale, quality } }
+  }
+
+  /** For words on a painted picture, which would blur with it. */
+  on(ground: Picture): Picture {
+    this.body = `<image href="ground" width="${this.width}" height="${this.height}"/>${this.body}`
+    return { ...this.picture(), ground }
   }
 }
 

@@ -111,17 +111,6 @@ export const knob = (p: Paper, size: number, icon: string, part = 0.56): string 
   line(disc(size / 2, size / 2, size / 2 - 0.6), p.gold(), 1, 'opacity=".85"') +
   glyph(icon, (size * (1 - part)) / 2, (size * (1 - part)) / 2, size * part, colour.moon)
 
-/** Words in the machine's own fonts, for painted pictures only. */
-export const written = (
-  text: string,
-  x: number,
-  y: number,
-  size: number,
-  paint: string,
-  { bold = false, serif = false, japanese = false, middle = false, opacity = 1 } = {},
-): string =>
-  `<text x="${x}" y="${y}" font-family="Noto ${serif ? 'Serif' : 'Sans'} CJK ${japanese ? 'JP' : 'SC'}" font-size="${size}" fill="${paint}"${bold ? ' font-weight="700"' : ''}${middle ? ' text-anchor="middle"' : ''}${opacity < 1 ? ` opacity="${opacity}"` : ''}>${text.replaceAll('&', '&amp;').replaceAll('<', '&lt;')}</text>`
-
 /** One of the painted pictures of the seed world, set into a painted picture. */
 export function print(file: string, x: number, y: number, w: number, h: number): string {
   const bytes = readFileSync(new URL(`../backend/pictures/files/${file}`, import.meta.url))

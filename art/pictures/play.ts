@@ -17,7 +17,7 @@ import {
   stars,
   words,
 } from '../kit.ts'
-import { brown, ink, knob, medal, parchment, plate, pointed, print, printedFrame, torn, written } from '../relics.ts'
+import { brown, ink, knob, medal, parchment, plate, pointed, print, printedFrame, torn } from '../relics.ts'
 import { sky } from '../scenes.ts'
 
 type Language = 'cn' | 'en' | 'ja'
@@ -114,10 +114,7 @@ const headlines: Record<Language, [map: string, below: string, picture: string, 
   ],
 }
 
-const title = (language: Language, text: string, x: number, y: number, size: number, paint: string): string =>
-  language === 'en'
-    ? words('display', size, text, x, y, paint)
-    : written(text, x, y, size, paint, { bold: true, serif: true, japanese: language === 'ja', middle: true })
+const fonts = { cn: ['serif-zh', 'text-zh'], en: ['display', 'text-zh'], ja: ['serif-ja', 'text-ja'] } as const
 
 /** The night over which the posters are laid. */
 const backdrop = (p: Paper, seed: number): string => sky(p, seed) + p.glow(p.width / 2, p.height * 0.46, p.width * 0.5, '#7A5CFF', 0.5)
@@ -125,7 +122,9 @@ const backdrop = (p: Paper, seed: number): string => sky(p, seed) + p.glow(p.wid
 function mapPoster(language: Language): () => Picture {
   return () => {
     const p = new Paper(361, 249)
+    const front = new Paper(361, 249)
     const [large, small] = headlines[language]
+    const [serif, sans] = fonts[language]
     const card = (x: number, y: number, size: number, turn: number, file: string) =>
       group(
         `transform="rotate(${turn} ${x + size / 2} ${y + size / 2})"`,
@@ -133,7 +132,7 @@ function mapPoster(language: Language): () => Picture {
         print(file, x, y, size, size),
         line(box(x, y, size, size, 3), p.gold(), 1.4),
       )
-    return p
+    const ground = p
       .add(
         p.within(
           box(0, 0, 361, 249, 14),
@@ -149,29 +148,32 @@ function mapPoster(language: Language): () => Picture {
               [1, '#0D0A20', 0.96],
             ]),
           ),
-          title(language, large, 180.5, 203, language === 'en' ? 22 : 21, p.down(colour.moon, colour.gold, colour.amber)),
-          written(small, 180.5, 226, 12.5, colour.mist, { japanese: language === 'ja', middle: true }),
         ),
-        line(box(0.75, 0.75, 359.5, 247.5, 13.5), p.gold(), 1.2, 'opacity=".7"'),
       )
-      .painted(2, 0.7)
+      .painted(2, 0.66)
+    return front
+      .add(
+        words(serif, language === 'en' ? 22 : 21, large, 180.5, 203, front.down(colour.moon, colour.gold, colour.amber)),
+        front.text(sans, 13, small, 180.5, 226, colour.mist, true),
+        line(box(0.75, 0.75, 359.5, 247.5, 13.5), front.gold(), 1.2, 'opacity=".7"'),
+      )
+      .on(ground)
   }
 }
 
 function picturePoster(language: Language): () => Picture {
   return () => {
     const p = new Paper(361, 319)
+    const front = new Paper(361, 319)
     const [, , large, message] = headlines[language]
-    const japanese = language === 'ja'
-    return p
+    const [serif, sans] = fonts[language]
+    const ground = p
       .add(
         p.within(
           box(0, 0, 361, 319, 14),
           backdrop(p, 12),
           fill(box(24, 24, 236, 62, 14), p.down('#332A66', '#221A4C')),
           line(box(24, 24, 236, 62, 14), colour.mist, 0.8, 'opacity=".4"'),
-          written(message[0], 40, 50, 13, colour.white, { japanese, opacity: 0.92 }),
-          written(message[1], 40, 70, 13, colour.white, { japanese, opacity: 0.92 }),
           line(
             'M284 58C318 62 326 86 316 112M308 102 315.500 114 326 105',
             p.gold(),
@@ -185,11 +187,16 @@ function picturePoster(language: Language): () => Picture {
             fill(box(54, 106, 253, 152, 6), '#FFF8E6'),
             p.within(box(61, 113, 239, 138, 3), print('scene-beacon.webp', 61, 52, 239, 358)),
           ),
-          title(language, large, 180.5, 296, language === 'en' ? 20 : 21, p.down(colour.moon, colour.gold, colour.amber)),
         ),
-        line(box(0.75, 0.75, 359.5, 317.5, 13.5), p.gold(), 1.2, 'opacity=".7"'),
       )
       .painted(2, 0.7)
+    return front
+      .add(
+        ...message.map((row, i) => front.text(sans, 13, row, 40, 50 + i * 20, '#F0EEFA')),
+        words(serif, language === 'en' ? 20 : 21, large, 180.5, 296, front.down(colour.moon, colour.gold, colour.amber)),
+        line(box(0.75, 0.75, 359.5, 317.5, 13.5), front.gold(), 1.2, 'opacity=".7"'),
+      )
+      .on(ground)
   }
 }
 
