@@ -92,7 +92,7 @@ export const pictures: Pictures = {
           ]),
         ),
       )
-      .painted(2, 0.72)
+      .painted(2, 0.85)
   },
   'custom_character/response_format_edit_slicing_en': sample({
     labels: ['Field name', 'What it says', 'Type'],

@@ -165,7 +165,7 @@ export const pictures: Pictures = {
           ]),
         ),
       )
-      .painted(2, 0.72)
+      .painted(2, 0.85)
   },
   'player_card/player_card_coc_creation_back': () => {
     const p = new Paper(28, 28)
@@ -253,7 +253,7 @@ export const pictures: Pictures = {
         rule(p, 180.5, 5, 176, 4),
         rule(p, 180.5, 81, 176, 4),
       )
-      .done()
+      .stretched()
   },
   'player_card/player_card_coc_creation_subtitle_left': () => {
     const p = new Paper(64, 12)
@@ -327,7 +327,7 @@ export const pictures: Pictures = {
           ]),
         ),
       )
-      .painted(2, 0.72)
+      .painted(2, 0.85)
   },
   'player_card/player_card_coc_overview_bg': () => {
     const p = new Paper(361, 248)

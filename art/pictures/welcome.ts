@@ -157,7 +157,7 @@ export const pictures: Pictures = {
         fill(star(180.5, 44, 12), p.gold()),
         rule(p, 180.5, 66, 92, 4),
         rule(p, 180.5, 566, 150, 5),
-        fill(star(14, 624, 6) + star(347, 624, 6), p.gold()),
+        fill(star(8.4, 629.6, 6.5) + star(352.6, 629.6, 6.5), p.gold()),
       )
       .done()
   },

@@ -76,7 +76,7 @@ export const pictures: Pictures = {
 
   'world_book/coc_chapter_map_instruction_view_bg': () => {
     const p = new Paper(393, 852)
-    return p.add(sky(p, 90, { mist: 0.6, count: 80, starsTo: 0.9, low: colour.night })).painted(1.5, 0.7)
+    return p.add(sky(p, 90, { mist: 0.6, count: 80, starsTo: 0.9, low: colour.night })).painted(2, 0.85)
   },
   'world_book/coc_chapter_map_instruction_app_bar_bg': () => {
     const p = new Paper(393, 64)
