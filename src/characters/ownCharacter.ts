@@ -3,6 +3,7 @@ import { translate } from '../i18n/translate'
 import type { CharacterRecord } from '../records/character'
 import type { VisibilityLevel } from '../records/enums'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
+import { reportedChange } from '../ui/feedback/reportedChange'
 import { showToast } from '../ui/feedback/toast'
 import { deleteCharacter, updateCharacterVisibility } from './api'
 import { openCharacterEdit } from './openers'
@@ -19,11 +20,7 @@ export async function changeCharacterVisibility({ id }: CharacterRecord, level: 
   else showToast(error.message || translate('unknown_error'))
   return !error
 }
-export async function removeCharacter({ id }: CharacterRecord): Promise<boolean> {
-  const { error } = await whileLoading(deleteCharacter(id))
-  showToast(error ? error.message || translate('unknown_error') : translate('success'))
-  return !error
-}
+export const removeCharacter = ({ id }: CharacterRecord) => reportedChange(deleteCharacter(id))
 
 /** `guard` before an own character is opened, `show` for the menu behind its card. */
 export const { guard: guardOwnCharacter, show: showOwnCharacterMenu } = new OwnCreationMenu<CharacterRecord>({

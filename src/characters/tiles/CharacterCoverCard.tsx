@@ -31,7 +31,7 @@ export const CharacterCoverCard = observer(function CharacterCoverCard({ charact
       {!isForbidden && (
         <>
           <span className={styles.top}>
-            <PopularityBadge character={character} />
+            <PopularityBadge creation={character} />
           </span>
           <span className={styles.story}>
             <span className={styles.name}>{displayName}</span>

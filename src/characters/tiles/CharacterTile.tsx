@@ -7,7 +7,7 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { ForbiddenCover } from '../../ui/images/ForbiddenCover'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
-import { PopularityBadge } from './PopularityBadge'
+import { StatusBadge } from './StatusBadge'
 import styles from './tiles.module.css'
 
 interface CharacterTileProps {
@@ -21,20 +21,10 @@ const shownLabels = 3
 const standsFor = (label: CategoryLabel, { id, name }: CharacterCategory) =>
   (!!id && label.categoryId === id) || (!!name && label.name === name)
 
-export function labelsOnTile({ categoryLabels = [] }: CharacterRecord, category?: CharacterCategory) {
+export function labelsOnTile({ categoryLabels = [] }: Pick<CharacterRecord, 'categoryLabels'>, category?: CharacterCategory) {
   const others = category ? categoryLabels.filter((label) => !standsFor(label, category)) : categoryLabels
   return others.flatMap(({ name }) => name || []).slice(0, shownLabels)
 }
-
-const isPrivate = ({ visible }: CharacterRecord) => visible === 'NO'
-
-/** A public character tells where its review stands, once it is of interest. */
-const Badge = observer(function Badge({ character }: { character: CharacterRecord }) {
-  const { verifyState } = character
-  const isUnderReview = !isPrivate(character) && (verifyState === 'UNCHECKED' || verifyState === 'APPEAL')
-  if (!isUnderReview) return <PopularityBadge character={character} />
-  return <span className={styles.review}>{translate(verifyState === 'APPEAL' ? 'appealing_title' : 'unchecked_title')}</span>
-})
 
 /** A character in a dense grid. */
 export const CharacterTile = observer(function CharacterTile({ character, onTap, category }: CharacterTileProps) {
@@ -47,12 +37,12 @@ export const CharacterTile = observer(function CharacterTile({ character, onTap,
       {!isForbidden && (
         <>
           <span className={styles.top}>
-            <Badge character={character} />
+            <StatusBadge creation={character} />
           </span>
           <span className={styles.texts}>
             <span className={styles.nameRow}>
               <span className={styles.name}>{displayName}</span>
-              {isPrivate(character) && (
+              {character.visible === 'NO' && (
                 <AssetImage
                   name="assets/images/profile/profile_character_private_logo.png"
                   size={16}

@@ -32,6 +32,13 @@ export interface OwnCreationKind<C extends OwnCreation> {
   removalContent: TextKey
 }
 
+/** Who shall see a work from now on; nothing when it stays as it is. */
+export const askVisibility = (work: { visible?: string }) =>
+  showSelectConfirmSheet<VisibilityLevel>(['PUBLIC', 'PRIVATE'], visibilityLevelLabel, {
+    selected: visibilityLevelOf(work),
+    title: translate('profile_cell_permission_setting'),
+  })
+
 /** What authors can do with their characters or worlds, wherever these are listed. */
 export class OwnCreationMenu<C extends OwnCreation> {
   constructor(private readonly kind: OwnCreationKind<C>) {}
@@ -53,10 +60,7 @@ export class OwnCreationMenu<C extends OwnCreation> {
     await list.reload()
   }
   private async askVisibility(creation: C, list: OwnCreationList<C>) {
-    const level = await showSelectConfirmSheet<VisibilityLevel>(['PUBLIC', 'PRIVATE'], visibilityLevelLabel, {
-      selected: visibilityLevelOf(creation),
-      title: translate('profile_cell_permission_setting'),
-    })
+    const level = await askVisibility(creation)
     if (level && (await this.kind.changeVisibility(creation, level))) await list.reload()
   }
   private async removeFrom(list: OwnCreationList<C>, creation: C) {

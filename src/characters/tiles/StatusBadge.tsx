@@ -1,0 +1,30 @@
+import { observer } from 'mobx-react-lite'
+import { type TextKey, translate } from '../../i18n/translate'
+import type { CharacterRecord } from '../../records/character'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { PopularityBadge } from './PopularityBadge'
+import styles from './tiles.module.css'
+
+interface StatusBadgeProps {
+  creation: CharacterRecord | WorldBookRecord
+  /** Tells the author that a world, or a chapter of it, was refused. */
+  showsRefusal?: boolean
+}
+
+/** Where the review of a public creation stands, if that is of interest. */
+function reviewOf({ creation, showsRefusal }: StatusBadgeProps): { label: TextKey; isBad?: boolean } | undefined {
+  const { verifyState, visible } = creation
+  if (visible === 'NO') return
+  if (verifyState === 'UNCHECKED') return { label: 'unchecked_title' }
+  if (verifyState === 'APPEAL') return { label: 'appealing_title' }
+  const isRefused = verifyState === 'REFUSE' || ('chapterVerifyState' in creation && creation.chapterVerifyState === 'REFUSE')
+  if (showsRefusal && isRefused) return { label: 'chapter_status_rejected', isBad: true }
+  if (verifyState === 'FORBIDDEN') return { label: 'forbiddent_content_label', isBad: true }
+}
+
+/** Stands in a tile's corner: how popular the creation is, unless its review matters more. */
+export const StatusBadge = observer(function StatusBadge(props: StatusBadgeProps) {
+  const review = reviewOf(props)
+  if (!review) return <PopularityBadge creation={props.creation} />
+  return <span className={`${styles.review} ${review.isBad ? styles.bad : ''}`}>{translate(review.label)}</span>
+})

@@ -1,0 +1,11 @@
+import type { ApiResult } from '../../app/api/result'
+import { translate } from '../../i18n/translate'
+import { whileLoading } from './loadingOverlay'
+import { showToast } from './toast'
+
+/** For a change that the user waits for. True once the back end has taken it; the user is told either way. */
+export async function reportedChange(request: Promise<ApiResult<unknown>>): Promise<boolean> {
+  const { error } = await whileLoading(request)
+  showToast(error ? error.message || translate('unknown_error') : translate('success'))
+  return !error
+}
