@@ -35,7 +35,7 @@ function groupRecord(viewer: Viewer, user: User, group: Group): Json {
     visible: group.visible,
     sort: group.sort,
     creationCount: members.length,
-    latestAvatars: faces.join(','),
+    latestAvatars: faces.at(-1) ?? '',
     createTime: group.time,
     updateTime: group.time,
     deleted: 'NO',

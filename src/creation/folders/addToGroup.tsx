@@ -1,0 +1,92 @@
+import { observable, observableRef } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import type { CharacterMode, GroupSource } from '../../records/enums'
+import type { CreationGroup } from '../../records/folders'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PressFade } from '../../ui/controls/PressFade'
+import { showToast } from '../../ui/feedback/toast'
+import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
+import { spokenName } from '../../ui/text/spokenNames'
+import { fetchGroupList } from './api'
+import { showCreateGroupSheet } from './createGroup'
+import styles from './folders.module.css'
+import { GroupRow } from './GroupRow'
+
+interface PickerOptions {
+  /** For characters. */
+  roleType?: CharacterMode
+  /** `created`: the folder was made in this sheet. */
+  onPicked: (group: CreationGroup, created: boolean) => unknown
+}
+
+class GroupPicker {
+  @observableRef accessor groups: readonly CreationGroup[] = []
+  @observable accessor isLoading = true
+
+  constructor(
+    readonly source: GroupSource,
+    readonly roleType?: CharacterMode,
+  ) {}
+  async load() {
+    const { error, data } = await fetchGroupList(this.source, { roleType: this.roleType })
+    if (error) showToast(error.message)
+    this.groups = data ?? []
+    this.isLoading = false
+  }
+}
+
+/** What the user chose: a folder, or to make one. */
+type Choice = CreationGroup | 'new'
+
+const Groups = observer(function Groups({ picker, close }: { picker: GroupPicker; close: (choice: Choice) => void }) {
+  if (picker.isLoading) return <LoadingIndicator />
+  if (!picker.groups.length) return <AssetImage name="assets/images/profile/empty_group_placeholder.png" size={140} />
+  return picker.groups.map((group) => (
+    <PressFade key={group.id} className={styles.choice} onPressed={() => close(group)}>
+      <GroupRow group={group} />
+    </PressFade>
+  ))
+})
+
+const PickerSheet = observer(function PickerSheet(props: GroupPickerProps) {
+  const { source, roleType, close } = props
+  const [picker] = useState(() => new GroupPicker(source, roleType))
+  useEffect(() => void picker.load(), [picker])
+  return (
+    <div className={styles.sheet}>
+      <header className={styles.header}>
+        <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={() => close()} />
+        <h2>{translate('add_to_group_title')}</h2>
+      </header>
+      <div className={`${styles.groups} ${picker.groups.length ? '' : styles.none}`}>
+        <Groups picker={picker} close={close} />
+      </div>
+      <PressFade className={styles.add} onPressed={() => close('new')}>
+        <AssetImage name="assets/images/profile/profile_add_icon.png" size={20} />
+        {translate('create_group_title')}
+      </PressFade>
+    </div>
+  )
+})
+interface GroupPickerProps {
+  source: GroupSource
+  roleType?: CharacterMode
+  close: (choice?: Choice) => void
+}
+
+/** Lets the user choose a folder for a creation, or make one for it. */
+export async function openAddToGroupSheet(source: GroupSource, { roleType, onPicked }: PickerOptions) {
+  const choice = await nav.openSheet<Choice>(({ close }) => <PickerSheet source={source} roleType={roleType} close={close} />, {
+    barrier: 0.3,
+  })
+  if (!choice) return
+  if (choice !== 'new') return onPicked(choice, false)
+  const created = await showCreateGroupSheet(source, { roleType })
+  // Whoever changed their mind, or could not make another one, is back among the folders.
+  if (created) await onPicked(created, true)
+  else await openAddToGroupSheet(source, { roleType, onPicked })
+}

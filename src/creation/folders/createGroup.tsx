@@ -1,0 +1,69 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { isChineseLocale, isJapaneseLocale, translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import type { CharacterMode, GroupSource } from '../../records/enums'
+import type { CreationGroup } from '../../records/folders'
+import { AppButton } from '../../ui/controls/AppButton'
+import { IconButton } from '../../ui/controls/IconButton'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { CountedTextInput } from '../../ui/forms/CountedTextInput'
+import { tapRegion } from '../../ui/forms/keyboard'
+import { spokenName } from '../../ui/text/spokenNames'
+import { createGroup } from './api'
+import styles from './folders.module.css'
+import { GroupIcon } from './GroupRow'
+
+interface NameSheetProps {
+  /** The folder that gets another name; none for a new one. */
+  group?: CreationGroup
+  close: (name?: string) => void
+}
+const NameSheet = observer(function NameSheet({ group, close }: NameSheetProps) {
+  const [name, setName] = useState(group?.groupName ?? '')
+  const typed = name.trim()
+  const confirm = () => typed && close(typed)
+  return (
+    <div className={styles.sheet} {...tapRegion}>
+      <header className={styles.header}>
+        <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={() => close()} />
+        <h2>{translate(group ? 'rename_title' : 'create_group_title')}</h2>
+      </header>
+      <div className={styles.naming}>
+        <GroupIcon group={group} />
+        <CountedTextInput
+          className={styles.input}
+          value={name}
+          onChanged={setName}
+          hint={translate('enter_group_name_title')}
+          maxLength={isChineseLocale() || isJapaneseLocale() ? 12 : 20}
+          height={44}
+          oneLine
+          showDelete
+          autoFocus
+          actionKey="done"
+          onAction={confirm}
+        />
+      </div>
+      <p className={styles.note}>{translate('create_group_sub_title')}</p>
+      <AppButton label={translate('confirm')} disabled={!typed} onPressed={confirm} />
+    </div>
+  )
+})
+
+/** Asks for the name of a folder. Resolves with nothing when none was confirmed. */
+export const askGroupName = (group?: CreationGroup): Promise<string | undefined> =>
+  nav.openSheet<string>(({ close }) => <NameSheet group={group} close={close} />, { barrier: 0.46 })
+
+interface NewGroup {
+  roleType?: CharacterMode
+}
+/** Lets the user make a folder. Resolves with it, or with nothing when there is none; the user then knows why. */
+export async function showCreateGroupSheet(source: GroupSource, { roleType }: NewGroup = {}): Promise<CreationGroup | undefined> {
+  const name = await askGroupName()
+  if (!name) return
+  const { error, data } = await whileLoading(createGroup(name, source, roleType))
+  if (data?.id) return data
+  showToast(error ? error.message || translate('unknown_error') : translate('create_group_over_limit_toast'))
+}
