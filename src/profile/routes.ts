@@ -1,1 +1,10 @@
 import './openers'
+import { nav } from '../kit/navigator'
+import { register } from '../kit/registry'
+
+nav.addRoutes({
+  '/other-profile': {
+    load: () => import('./other/OtherProfilePage'),
+    bind: (user, { OtherProfileController }) => register(new OtherProfileController(user)),
+  },
+})

@@ -1,4 +1,4 @@
-import { observableRef } from 'mobx'
+import { observable, observableRef } from 'mobx'
 import type { Banner } from '../../records/discovery'
 import { fetchBannerList } from '../api'
 
@@ -6,6 +6,8 @@ import { fetchBannerList } from '../api'
 export class BannerList {
   /** Replaced only when something has really changed. */
   @observableRef accessor banners: readonly Banner[] = []
+  /** The back end has answered, or could not: a page that keeps room for banners knows by now whether there are any. */
+  @observable accessor isAnswered = false
   private running = 0
   private last = 0
 
@@ -16,6 +18,7 @@ export class BannerList {
     this.running++
     const { data } = await fetchBannerList()
     this.running--
+    this.isAnswered = true
     if (!data || turn !== this.last) return
     const isSame = data.length === this.banners.length && data.every((banner, place) => banner.equals(this.banners[place]))
     if (!isSame) this.banners = data

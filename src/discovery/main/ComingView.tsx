@@ -11,15 +11,6 @@ interface Told {
   text: readonly [en: string, zh: string, ja: string]
 }
 const places = {
-  profile: {
-    icon: 'assets/images/main/tab_profile_selected.png',
-    title: ['Your study is being furnished', '你的书房正在布置', 'あなたの書斎を整えています'],
-    text: [
-      'Your works, your treasures and your settings will move in here soon.',
-      '你的作品、珍藏与设置很快就会搬进来。',
-      'あなたの作品や宝物、設定がまもなくここに並びます。',
-    ],
-  },
   following: {
     icon: 'assets/images/main/tab_chat_selected.png',
     title: ['The messenger is on the way', '信使正在路上', '使者がこちらへ向かっています'],

@@ -4,7 +4,6 @@ import { translate } from '../../i18n/translate'
 import { useBack, useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import type { AssetName } from '../../ui/assetNames'
-import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { BottomTabBar } from '../../ui/panels/BottomTabBar'
@@ -13,7 +12,6 @@ import type { Color } from '../../ui/theme/palette'
 import { BrowseController } from '../browse/BrowseController'
 import { BrowsePage } from '../browse/BrowsePage'
 import { word } from '../words'
-import { ComingView } from './ComingView'
 import { lazyPart } from './LazyPart'
 import styles from './MainPage.module.css'
 import { MainShellController, mainTab } from './MainShellController'
@@ -22,31 +20,13 @@ export { BrowseController, MainShellController }
 
 const MessagesTab = lazyPart(() => import('./MessagesTab'))
 const DiscoverTab = lazyPart(() => import('../discover/DiscoverPage'))
-
-const HomeButton = observer(function HomeButton() {
-  const shell = useController(MainShellController)
-  return (
-    <AppButton
-      className={styles.homeButton}
-      label={translate('tab_home_title')}
-      width={160}
-      onPressed={() => shell.onMainTabTapped(mainTab.home)}
-    />
-  )
-})
+const ProfileTab = lazyPart(() => import('../../profile/tab/ProfileTab'))
 
 const pages = [
   { place: mainTab.home, view: <BrowsePage /> },
   { place: mainTab.chat, view: <MessagesTab /> },
   { place: mainTab.discover, view: <DiscoverTab /> },
-  {
-    place: mainTab.profile,
-    view: (
-      <ComingView place="profile">
-        <HomeButton />
-      </ComingView>
-    ),
-  },
+  { place: mainTab.profile, view: <ProfileTab /> },
 ]
 const barColors: Record<number, Color> = { [mainTab.home]: 'transparent', [mainTab.chat]: 'sheet' }
 
@@ -76,7 +56,7 @@ const whenIdle = (run: () => void) => {
 }
 /** What the user opens next waits for nothing. */
 function preloadNext() {
-  for (const tab of [MessagesTab, DiscoverTab]) void tab.preload().catch(() => {})
+  for (const tab of [MessagesTab, DiscoverTab, ProfileTab]) void tab.preload().catch(() => {})
   void nav.preload(['/character-chat', '/share'])
 }
 

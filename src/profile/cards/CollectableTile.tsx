@@ -1,0 +1,67 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { PopularityBadge } from '../../characters/tiles/PopularityBadge'
+import tile from '../../characters/tiles/tiles.module.css'
+import { word as discoveryWord } from '../../discovery/words'
+import { isYes } from '../../records/record'
+import { isReviewForbidden } from '../../records/worldBook'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PressFade } from '../../ui/controls/PressFade'
+import { ForbiddenCover } from '../../ui/images/ForbiddenCover'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { plate } from '../../ui/theme/decorations'
+import type { Creation } from '../grids/creationKinds'
+import { CocSign, isCoc, Labels, labelsOf, shapeOf } from './CreationCard'
+import styles from './cards.module.css'
+
+interface CollectableTileProps<C extends Creation> {
+  creation: C
+  onTap: (creation: C) => void
+  onFavorite: (creation: C) => void
+}
+const background = plate('assets/images/profile/profile_entity_cell_bg.png')
+const sign = <AssetImage name="assets/images/profile/profile_entry_name_sign.png" />
+
+/** Somebody else's character or world, which can be kept without opening it. */
+export const CollectableTile = observer(function CollectableTile<C extends Creation>(props: CollectableTileProps<C>) {
+  const { creation, onTap, onFavorite } = props
+  const { displayName } = creation
+  const isFavorite = isYes(creation.isCollect)
+  const isForbidden = isReviewForbidden(creation)
+  return (
+    <PressFade
+      holdsButtons
+      className={`${tile.card} ${shapeOf(creation)} ${styles.collectable}`}
+      style={background}
+      label={displayName}
+      onPressed={() => onTap(creation)}
+    >
+      <span className={styles.cover}>
+        {isForbidden ? <ForbiddenCover /> : <NetworkImageView url={creation.image} alignment="top" />}
+        <span className={tile.top}>
+          <PopularityBadge creation={creation} />
+        </span>
+        {!isForbidden && (
+          <span className={tile.texts}>
+            {isCoc(creation) && <CocSign />}
+            <Labels names={labelsOf(creation)} />
+          </span>
+        )}
+      </span>
+      <span className={styles.title}>
+        {sign}
+        <span className={styles.titleText}>{displayName}</span>
+        {sign}
+      </span>
+      <span className={styles.corner}>
+        <IconButton
+          icon={isFavorite ? 'assets/images/profile/profile_collected_icon.png' : 'assets/images/profile/profile_uncollected_icon.png'}
+          size={20}
+          label={discoveryWord(isFavorite ? 'removeFavorite' : 'addFavorite')}
+          onPressed={() => onFavorite(creation)}
+        />
+      </span>
+    </PressFade>
+  )
+}) as <C extends Creation>(props: CollectableTileProps<C>) => ReactNode

@@ -1,0 +1,35 @@
+import type { ReactNode } from 'react'
+import { CharacterRecord } from '../../records/character'
+import { IconButton } from '../../ui/controls/IconButton'
+import type { Creation } from '../grids/creationKinds'
+import { word } from '../words'
+import { CreationCard } from './CreationCard'
+import styles from './cards.module.css'
+
+/** Opens the menu of a card that is the user's own. */
+export const MenuButton = ({ onPressed }: { onPressed: () => void }) => (
+  <IconButton
+    className={styles.menu}
+    icon="assets/images/profile/profile_cell_operation.png"
+    size={20}
+    label={word('moreActions')}
+    aria-haspopup="dialog"
+    onPressed={onPressed}
+  />
+)
+
+interface OwnCardProps<C extends Creation> {
+  creation: C
+  onTap: (creation: C) => void
+  /** Of the button in its corner, and of a finger that rests on the card. */
+  onMenu: (creation: C) => void
+}
+export const OwnCard = <C extends Creation>({ creation, onTap, onMenu }: OwnCardProps<C>): ReactNode => (
+  <CreationCard
+    creation={creation}
+    onTap={onTap}
+    onHold={onMenu}
+    showsRefusal={!(creation instanceof CharacterRecord)}
+    corner={<MenuButton onPressed={() => onMenu(creation)} />}
+  />
+)

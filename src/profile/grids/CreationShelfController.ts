@@ -1,0 +1,67 @@
+import type { CreatorQuery } from '../../characters/api'
+import { fetchGroupList } from '../../creation/folders/api'
+import type { CreationGroup } from '../../records/folders'
+import { showToast } from '../../ui/feedback/toast'
+import { CreationListController, type CreationScope } from './CreationListController'
+import type { Creation, CreationKind } from './creationKinds'
+import { ShelfController } from './ShelfController'
+
+/** Characters or worlds of one person, with a list for each of the person's folders. */
+export abstract class CreationShelfController<C extends Creation> extends ShelfController<CreationListController<C>> {
+  constructor(readonly kind: CreationKind<C>) {
+    super()
+  }
+  abstract readonly ownerId: string | undefined
+  /** Off: the lists are empty, and nothing is asked of the back end. */
+  abstract readonly canLoad: boolean
+  protected abstract changed(creation: C): void
+  /** Holds for the folders' lists too. */
+  protected readonly everyScope: CreationScope = {}
+
+  override onInit() {
+    super.onInit()
+    this.kind.follow((type, handle) => this.onEvent(type, handle), {
+      changed: (creation) => this.changed(creation),
+      added: () => void this.reload(),
+    })
+  }
+  fetchPage = (pageNumber: number, scope: CreationScope) => this.kind.fetchPage(pageNumber, this.query(scope))
+  protected query({ visible, group }: CreationScope): CreatorQuery {
+    return { userId: this.ownerId, visible, groupId: group?.id }
+  }
+
+  protected makeList(scope: CreationScope) {
+    const list = new CreationListController<C>(scope, this)
+    list.start()
+    return list
+  }
+  override async loadFolders() {
+    const turn = this.latest('folders')
+    if (!this.canLoad) return this.showFolders([])
+    const { source, mode } = this.kind
+    const { error, data } = await fetchGroupList(source, { userId: this.ownerId, roleType: mode })
+    if (!turn.current) return
+    if (error) showToast(error.message)
+    else this.showFolders(data)
+  }
+  /** Where the user stands once the folder in sight is gone. */
+  protected placeAfterLoss(index: number) {
+    return Math.min(index, this.lists.length - 1)
+  }
+  /** A folder that stays keeps its list, and the list in sight stays in sight. */
+  private showFolders(groups: readonly CreationGroup[]) {
+    const { lists, currentList } = this
+    const folders = groups.map((group) => {
+      const known = lists.find((list) => list.group && list.group.id === group.id)
+      known?.group?.assignFrom(group)
+      return known ?? this.makeList({ ...this.everyScope, group })
+    })
+    const next = [...lists.filter(({ group }) => !group), ...folders]
+    if (next.length === lists.length && next.every((list, place) => list === lists[place])) return
+    for (const list of lists) if (!next.includes(list)) list.close()
+    const place = currentList ? next.indexOf(currentList) : 0
+    const { index } = this.tabs
+    this.lists = next
+    this.tabs.reset(next.length, place < 0 ? this.placeAfterLoss(index) : place)
+  }
+}

@@ -1,0 +1,96 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { CardPlaceholders, type CardPlaceholdersProps } from '../../discovery/discover/CardPlaceholders'
+import { type TextKey, translate } from '../../i18n/translate'
+import { PageStatusView } from '../../ui/lists/PageStatusView'
+import { listWord } from '../../ui/lists/words'
+import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
+import { PinnedTabs } from '../../ui/panels/PinnedTabs'
+import type { TabController } from '../../ui/panels/TabController'
+import { word } from '../words'
+import styles from './ProfileShelves.module.css'
+import type { AnyShelfList, ShelfController } from './ShelfController'
+
+/** Of the two rows of tabs that stay while the works scroll. */
+const barHeight = 88
+
+export interface ShownShelf {
+  title: TextKey
+  shelf: ShelfController
+  /** Beside the tabs of its lists. */
+  trailing?: ReactNode
+  /** Its lists, as `ShelfPages`. */
+  pages: ReactNode
+}
+
+/** Holds the place of a number that is still unknown, so that nothing moves when it comes. */
+const noNumber = '\u2007'
+const labelOf = ({ title, count }: AnyShelfList) => `${title} ${count ?? noNumber}`
+
+const ListTabs = observer(function ListTabs({ shelf, trailing }: ShownShelf) {
+  return (
+    <div className={styles.lists}>
+      <CategoryTabBar className={styles.pills} titles={shelf.lists.map(labelOf)} controller={shelf.tabs} indicatorWidth={0} />
+      {trailing}
+    </div>
+  )
+})
+
+interface ProfileShelvesProps {
+  tabs: TabController
+  shelves: readonly ShownShelf[]
+}
+/** What a person has made, by kind; each kind has several lists, and each list keeps its place. */
+export const ProfileShelves = observer(function ProfileShelves({ tabs, shelves }: ProfileShelvesProps) {
+  const shown = shelves[tabs.index]
+  const bar = (
+    <div className={styles.bar} style={{ height: barHeight }}>
+      <CategoryTabBar
+        className={styles.kinds}
+        titles={shelves.map(({ title }) => translate(title))}
+        controller={tabs}
+        indicatorWidth={16}
+        label={word('works')}
+      />
+      {shown && <ListTabs key={shown.title} {...shown} />}
+    </div>
+  )
+  return <PinnedTabs controller={tabs} bar={bar} pages={shelves.map(({ pages }) => pages)} />
+})
+
+interface ShelfPagesProps<L extends AnyShelfList> {
+  shelf: ShelfController<L>
+  placeholders: CardPlaceholdersProps
+  /** Asked whenever a list is empty. */
+  emptyText: () => string
+  grid: (list: L) => ReactNode
+}
+const ListPage = observer(function ListPage<L extends AnyShelfList>(props: Omit<ShelfPagesProps<L>, 'shelf'> & { list: L }) {
+  const { list, placeholders, emptyText, grid } = props
+  return (
+    <div className={styles.page}>
+      <PageStatusView
+        status={list.status}
+        backgroundColor="transparent"
+        loadingView={<CardPlaceholders {...placeholders} />}
+        emptyTitle={emptyText()}
+        errorTitle={listWord('loadFailed')}
+        onRetry={list.refreshFirstPage}
+      >
+        {grid(list)}
+      </PageStatusView>
+    </div>
+  )
+}) as <L extends AnyShelfList>(props: Omit<ShelfPagesProps<L>, 'shelf'> & { list: L }) => ReactNode
+
+/** The lists of one kind, side by side. */
+export const ShelfPages = observer(function ShelfPages<L extends AnyShelfList>({ shelf, ...page }: ShelfPagesProps<L>) {
+  return (
+    <PinnedTabs
+      controller={shelf.tabs}
+      bar={null}
+      top={barHeight}
+      pages={shelf.lists.map((list, place) => <ListPage key={place} list={list} {...page} />)}
+    />
+  )
+}) as <L extends AnyShelfList>(props: ShelfPagesProps<L>) => ReactNode

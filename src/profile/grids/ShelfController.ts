@@ -1,0 +1,52 @@
+import { observableRef } from 'mobx'
+import { AppController } from '../../app/AppController'
+import { currentLocale } from '../../i18n/translate'
+import { TabController } from '../../ui/panels/TabController'
+import type { ShelfListController } from './ShelfListController'
+
+const languageDelay = 100
+
+export type AnyShelfList = ShelfListController<{ id?: string }>
+
+/** A person's works of one kind: all of them, and further lists beside that one. */
+export abstract class ShelfController<L extends AnyShelfList = AnyShelfList> extends AppController {
+  @observableRef accessor lists: readonly L[] = []
+  readonly tabs = new TabController(0, (_, index) => {
+    if (this.isOpen) void this.lists[index]?.loadOnce()
+  })
+  private isOpen = false
+
+  /** Those that are always there. */
+  protected abstract makeLists(): L[]
+
+  override onInit() {
+    this.lists = this.makeLists()
+    this.tabs.reset(this.lists.length)
+    this.react(currentLocale, () => this.after(languageDelay, () => void this.reload()))
+  }
+  override onClose() {
+    for (const list of this.lists) list.close()
+  }
+  get currentList(): L | undefined {
+    return this.lists[this.tabs.index]
+  }
+
+  /** The first load; from the second call on nothing happens. */
+  open = () => {
+    if (this.isOpen) return
+    this.isOpen = true
+    for (const list of this.lists) void list.loadOnce()
+    void this.loadFolders()
+  }
+  /** Brings and removes the lists beside those that are always there. */
+  protected async loadFolders() {}
+
+  loadMore = () => this.currentList?.loadNextPage()
+  /** The list in sight begins anew, the others stay where they are. */
+  refresh = () => this.loadAll((list) => (list === this.currentList ? list.refreshFirstPage() : list.reload()))
+  /** For changes that were made elsewhere: no list loses its place. */
+  reload = () => this.loadAll((list) => list.reload())
+  private async loadAll(load: (list: L) => Promise<void>) {
+    if (this.isOpen) await Promise.all([this.loadFolders(), ...this.lists.map(load)])
+  }
+}

@@ -1,0 +1,164 @@
+import { configure } from 'mobx'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { postAppEvent } from '../../app/events'
+import { sessionService } from '../../app/SessionService'
+import { register } from '../../kit/registry'
+import { CharacterRecord } from '../../records/character'
+import { UserRecord } from '../../records/user'
+import * as toasts from '../../ui/feedback/toast'
+import { OtherProfileController } from '../other/OtherProfileController'
+import { OwnCreationShelf, ownCharacters } from '../tab/OwnCreationShelf'
+
+configure({ enforceActions: 'never' })
+
+interface Character {
+  id: string
+  userId: string
+  visible: 'YES' | 'NO'
+  groupId: number
+}
+let characters: Character[]
+let folders: string[]
+let people: Record<string, object>
+let asked: string[]
+const own = (id: string, visible: 'YES' | 'NO' = 'YES', groupId = 0): Character => ({ id, userId: 'me', visible, groupId })
+const folderOf = (id: string) => ({
+  id,
+  groupName: id,
+  sort: 0,
+  creationCount: characters.filter(({ groupId }) => String(groupId) === id).length,
+})
+
+/** A back end with one page of characters. */
+function answer(method: string, path: string, query: Record<string, string>) {
+  const { userId, visible, groupId } = query
+  if (path === '/group/list') return folders.map(folderOf)
+  if (path.startsWith('/user/')) return people[path.slice(6)]
+  if (path.startsWith('/follow/')) return { id: 'eve', following: method === 'POST' ? 'YES' : 'NO' }
+  if (!path.endsWith('/page')) return null
+  const list = characters.filter(
+    (one) => one.userId === userId && (!visible || one.visible === visible) && (!groupId || groupId === String(one.groupId)),
+  )
+  return { list: path.startsWith('/ai') ? list : [], total: list.length, hasNextPage: false }
+}
+beforeEach(() => {
+  characters = [own('ann'), own('ben', 'NO'), own('cat', 'YES', 7)]
+  folders = ['7', '8']
+  people = { eve: { id: 'eve', following: 'NO', blockState: 'NORMAL' }, foe: { id: 'foe', blockState: 'BLOCKED' } }
+  asked = []
+  sessionService.currentUser = UserRecord.of({ id: 'me' })
+  vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
+  vi.stubGlobal('fetch', async (address: string, { method = 'GET' }: RequestInit) => {
+    const { pathname, searchParams } = new URL(address, 'http://host')
+    const path = pathname.replace('/v1', '')
+    const query = Object.fromEntries(searchParams)
+    asked.push([method, path, query.visible, query.groupId, query.sortType].filter(Boolean).join(' '))
+    return Response.json({ code: 8200, data: answer(method, path, query) })
+  })
+})
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
+const settled = () => new Promise((done) => setTimeout(done, 5))
+
+type Shelf = OwnCreationShelf<CharacterRecord>
+const idsIn = (list?: Shelf['lists'][number]) => list?.items.map(({ id }) => id).join(' ')
+const contents = (shelf: Shelf) => shelf.lists.map((list) => `${list.title} ${list.count}: ${idsIn(list)}`)
+async function openShelf() {
+  const shelf = register(new OwnCreationShelf(ownCharacters('NORMAL')))
+  shelf.open()
+  await settled()
+  return shelf
+}
+const changed = async (change: Partial<CharacterRecord>) => {
+  postAppEvent('characterInfoChanged', { character: CharacterRecord.of({ userId: 'me', visible: 'YES', groupId: 0, ...change }) })
+  await settled()
+}
+
+test('a folder loads when it is first shown; a changed creation moves to the lists that it belongs to', async () => {
+  const shelf = await openShelf()
+  expect(contents(shelf)).toEqual(['all 3: ann ben cat', 'profile_public 2: ann cat', 'profile_private 1: ben', '7 1: ', '8 0: '])
+  shelf.tabs.select(3)
+  await settled()
+  expect(idsIn(shelf.currentList)).toBe('cat')
+
+  characters = [own('ann', 'NO'), own('ben', 'NO'), own('cat')]
+  asked = []
+  await changed({ id: 'ann', visible: 'NO' })
+  await changed({ id: 'cat' })
+  expect(contents(shelf).slice(0, 4)).toEqual(['all 3: ann ben cat', 'profile_public 1: cat', 'profile_private 2: ann ben', '7 1: '])
+  // Only the lists that gained or lost their last creation ask again.
+  expect(asked).toEqual(['GET /ai/role/page NO', 'GET /ai/role/page 7'])
+})
+test("others' creations never come into the user's own lists", async () => {
+  const shelf = await openShelf()
+  asked = []
+  await changed({ id: 'dan', userId: 'eve', visible: 'NO' })
+  expect([contents(shelf)[0], asked]).toEqual(['all 3: ann ben cat', []])
+  sessionService.currentUser = undefined
+  await shelf.refresh()
+  expect([contents(shelf).slice(0, 3), asked]).toEqual([['all 0: ', 'profile_public 0: ', 'profile_private 0: '], []])
+})
+test.each([
+  ['sorted anew', ['8', '7'], '7'],
+  ['deleted before the last', ['8'], '8'],
+  ['all deleted', [], 'profile_private'],
+])('when folders were %s, the list in sight is %j %s', async (_case, next, shown) => {
+  const shelf = await openShelf()
+  shelf.tabs.select(3)
+  await settled()
+  folders = next
+  await shelf.reload()
+  expect([shelf.currentList?.title, shelf.tabs.length]).toEqual([shown, 3 + next.length])
+})
+test('deleted folders leave their creations behind', async () => {
+  const shelf = await openShelf()
+  folders = []
+  postAppEvent('deleteGroups', { groupIds: ['7'] })
+  await settled()
+  expect(shelf.lists.map(({ items }) => items.find(({ id }) => id === 'cat')?.groupId)).toEqual([0, 0, undefined])
+})
+
+async function visit(id: string) {
+  const profile = register(new OtherProfileController(id))
+  await settled()
+  return profile
+}
+test("another person's lists ask for what is public, in the chosen order, and only when they are shown", async () => {
+  folders = ['7']
+  const profile = await visit('eve')
+  profile.tabs.select(1)
+  await settled()
+  profile.characters.setSort('popular')
+  await settled()
+  expect(asked).toEqual([
+    'GET /user/eve',
+    'GET /world/page YES LATEST',
+    'GET /group/list',
+    'GET /ai/role/page YES LATEST',
+    'GET /group/list',
+    'GET /ai/role/page YES POPULAR',
+  ])
+})
+test('whoever has blocked the user shows nothing, and nothing is asked', async () => {
+  const profile = await visit('foe')
+  expect([profile.currentShelf?.currentList?.status, asked]).toEqual(['STATUS_EMPTY', ['GET /user/foe']])
+})
+test('a follow reaches every open profile of that person; blocking empties their lists, and unblocking fills them', async () => {
+  characters = [{ ...own('dan'), userId: 'eve' }]
+  const [below, above] = [await visit('eve'), await visit('eve')]
+  await above.toggleFollow()
+  await settled()
+  expect(below.user.following).toBe('YES')
+  above.tabs.select(1)
+  await settled()
+  const shown = () => above.characters.lists[0]?.items.length
+  expect(shown()).toBe(1)
+  above.user = above.user.copy({ blockState: 'BLOCK' })
+  await settled()
+  expect(shown()).toBe(0)
+  above.user = above.user.copy({ blockState: 'NORMAL' })
+  await settled()
+  expect(shown()).toBe(1)
+})

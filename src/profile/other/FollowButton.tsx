@@ -1,0 +1,33 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { blockedNotice } from '../../records/labels'
+import { isYes } from '../../records/record'
+import { PressFade } from '../../ui/controls/PressFade'
+import { showToast } from '../../ui/feedback/toast'
+import styles from './FollowButton.module.css'
+import type { OtherProfileController } from './OtherProfileController'
+
+/** Not there before the back end has said whether the user follows this person. */
+export const FollowButton = observer(function FollowButton({ profile }: { profile: OtherProfileController }) {
+  const { user, isSelf, isHidden, toggleFollow } = profile
+  if (user.following === undefined) return null
+  const isFollowed = isYes(user.following)
+  const isOff = isSelf || isHidden
+  const press = () => {
+    const notice = blockedNotice(user.blockState)
+    if (!isOff) void toggleFollow()
+    else if (notice && !isSelf) showToast(notice)
+  }
+  return (
+    <PressFade
+      className={`${styles.button} ${isFollowed ? styles.followed : ''} ${isOff ? styles.off : ''}`}
+      pressedOpacity={isOff ? 1 : undefined}
+      fingerSized
+      aria-pressed={isFollowed}
+      aria-disabled={isOff || undefined}
+      onPressed={press}
+    >
+      {translate(isFollowed ? 'already_followed_title' : 'following_title')}
+    </PressFade>
+  )
+})

@@ -1,0 +1,118 @@
+import { observableRef } from 'mobx'
+import { AppController } from '../../app/AppController'
+import { postAppEvent } from '../../app/events'
+import { sessionService } from '../../app/SessionService'
+import { translate } from '../../i18n/translate'
+import { blockActionLabel } from '../../records/labels'
+import { isYes } from '../../records/record'
+import { UserRecord } from '../../records/user'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { showOptionSheet } from '../../ui/overlays/optionSheet'
+import { TabController } from '../../ui/panels/TabController'
+import { characterKind, worldBookKind } from '../grids/creationKinds'
+import type { ShelfController } from '../grids/ShelfController'
+import { sendFollow, unfollowUser } from '../services/follows'
+import { fetchUserById, setUserBlocked } from '../services/people'
+import { OtherCreationShelf, type Visited } from './OtherCreationShelf'
+import { OtherDreamShelf } from './OtherDreamShelf'
+
+/** Another person's public side. Several of them can be open, one over the other. */
+export class OtherProfileController extends AppController implements Visited {
+  @observableRef accessor user: UserRecord
+  readonly worldBooks = new OtherCreationShelf(worldBookKind, this)
+  readonly characters = new OtherCreationShelf(characterKind('NORMAL'), this)
+  readonly dreams = new OtherDreamShelf(this)
+  readonly sandboxes = new OtherCreationShelf(characterKind('SANDBOX'), this)
+  readonly shelves: readonly ShelfController[] = [this.worldBooks, this.characters, this.dreams, this.sandboxes]
+  readonly tabs = new TabController(this.shelves.length, () => this.openShelf())
+  /** Only the back end knows whether one of the two has blocked the other, so the lists wait for its answer. */
+  private isKnown = false
+
+  constructor(user: UserRecord | string) {
+    super()
+    this.user = typeof user === 'string' ? UserRecord.of({ id: user }) : user
+  }
+  override onInit() {
+    for (const shelf of this.shelves) shelf.start()
+    this.onEvent('userInfoChanged', ({ userInfo }) => {
+      if (userInfo.id === this.id) this.user = userInfo
+    })
+    this.react(
+      () => this.isHidden,
+      () => this.shelves.forEach((shelf) => void shelf.reload()),
+    )
+    void this.load()
+  }
+  override onClose() {
+    for (const shelf of this.shelves) shelf.close()
+  }
+
+  get id() {
+    return this.user.id
+  }
+  get isSelf() {
+    return !!this.id && this.id === sessionService.currentUser?.id
+  }
+  get isHidden() {
+    return this.user.blockState === 'BLOCK' || this.user.blockState === 'BLOCKED'
+  }
+  get currentShelf() {
+    return this.shelves[this.tabs.index]
+  }
+
+  private async load() {
+    await this.refreshUser()
+    this.isKnown = true
+    this.openShelf()
+  }
+  private openShelf() {
+    if (this.isKnown) this.currentShelf?.open()
+  }
+  private async refreshUser() {
+    const turn = this.latest('user')
+    const { error, data } = await fetchUserById(this.id)
+    if (!turn.current) return
+    if (error) showToast(error.message || translate('unknown_error'))
+    else this.show(data)
+  }
+  private show(user: UserRecord) {
+    this.user = user
+    postAppEvent('userInfoChanged', { userInfo: user })
+  }
+  refresh = () => this.currentShelf?.refresh()
+  loadMore = () => this.currentShelf?.loadMore()
+
+  toggleFollow = async () => {
+    const { id } = this
+    if (!id) return
+    const wasFollowed = isYes(this.user.following)
+    const { error, data } = await whileLoading(wasFollowed ? unfollowUser(id) : sendFollow(id))
+    if (error) return showToast(error.message || translate('unknown_error'))
+    showToast(translate(wasFollowed ? 'cancel_followed_success' : 'followed_success'))
+    // An empty reply says no more than that it is done.
+    this.show(data.id ? data : this.user.copy({ following: wasFollowed ? 'NO' : 'YES' }))
+    postAppEvent('followOperations')
+  }
+
+  showMenu = async () => {
+    const isBlocked = this.user.blockState === 'BLOCK'
+    const action = await showOptionSheet([isBlocked ? 'UNBLOCK' : 'BLOCK'] as const, blockActionLabel)
+    if (action === 'UNBLOCK') await this.setBlocked(false)
+    if (action === 'BLOCK' && (await this.confirmBlock())) await this.setBlocked(true)
+  }
+  private async confirmBlock() {
+    const answer = await showConfirmDialog({
+      title: translate('block_user_dialog_title'),
+      content: translate('block_user_dialog_content'),
+      confirmLabel: translate('block_user_dialog_confirm'),
+    })
+    return answer === 'confirm'
+  }
+  private async setBlocked(blocked: boolean) {
+    if (!(await setUserBlocked(this.user, blocked))) return
+    this.user = this.user.copy({ blockState: blocked ? 'BLOCK' : 'NORMAL' })
+    await this.refreshUser()
+  }
+}

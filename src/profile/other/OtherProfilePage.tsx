@@ -1,0 +1,139 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { openListedCharacter, openListedWorldBook } from '../../discovery/discover/openListed'
+import { type TextKey, translate } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
+import { NewestPopularSort } from '../../records/enums'
+import { newestPopularSortLabel } from '../../records/labels'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { IconButton } from '../../ui/controls/IconButton'
+import { OptionMenuButton } from '../../ui/overlays/OptionMenuButton'
+import { CollectableTile } from '../cards/CollectableTile'
+import { CreationGrid, creationPlaceholders } from '../grids/CreationGrid'
+import type { Creation } from '../grids/creationKinds'
+import { DreamGrid, dreamPlaceholders } from '../grids/DreamGrid'
+import { ProfileShelves, ShelfPages, type ShownShelf } from '../grids/ProfileShelves'
+import { toggleFavorite, toggleWorldBookFavorite } from '../services/favorites'
+import { ProfileHeader } from '../tab/ProfileHeader'
+import { ProfileLayout } from '../tab/ProfileLayout'
+import { word } from '../words'
+import { FollowButton } from './FollowButton'
+import type { OtherCreationShelf } from './OtherCreationShelf'
+import { OtherProfileController } from './OtherProfileController'
+import styles from './OtherProfilePage.module.css'
+
+export { OtherProfileController }
+
+const sorts = Object.keys(NewestPopularSort) as NewestPopularSort[]
+
+const SortChip = observer(function SortChip({ shelf }: { shelf: Pick<OtherCreationShelf<Creation>, 'sort' | 'setSort'> }) {
+  const label = newestPopularSortLabel(shelf.sort)
+  return (
+    <OptionMenuButton
+      className={styles.sort}
+      options={sorts}
+      describe={newestPopularSortLabel}
+      value={shelf.sort}
+      label={`${word('sort')}: ${label}`}
+      trigger={
+        <>
+          <AssetImage name="assets/images/profile/profile_sort_icon.png" size={14} />
+          {label}
+        </>
+      }
+      onSelected={shelf.setSort}
+    />
+  )
+})
+
+/** Why a list has nothing to show. */
+function emptyText({ user }: OtherProfileController, text: TextKey) {
+  if (user.blockState === 'BLOCK') return translate('content_blocked_user_hidden')
+  return translate(user.blockState === 'BLOCKED' ? 'content_blocked_by_user' : text)
+}
+
+interface CreationActions<C> {
+  title: TextKey
+  empty: TextKey
+  open: (creation: C) => unknown
+  toggle: (creation: C) => unknown
+}
+const worldBooks = {
+  title: 'world_book',
+  empty: 'profile_world_book_empty_des',
+  open: openListedWorldBook,
+  toggle: toggleWorldBookFavorite,
+} as const
+const characters = {
+  title: 'entity_name',
+  empty: 'profile_entity_empty_des',
+  open: openListedCharacter,
+  toggle: toggleFavorite,
+} as const
+
+function creations<C extends Creation>(
+  profile: OtherProfileController,
+  shelf: OtherCreationShelf<C>,
+  { title, empty, open, toggle }: CreationActions<C>,
+): ShownShelf {
+  const pages = (
+    <ShelfPages
+      shelf={shelf}
+      placeholders={creationPlaceholders(shelf.kind)}
+      emptyText={() => emptyText(profile, empty)}
+      grid={(list) => (
+        <CreationGrid list={list} kind={shelf.kind}>
+          {(creation) => <CollectableTile creation={creation} onTap={open} onFavorite={toggle} />}
+        </CreationGrid>
+      )}
+    />
+  )
+  return { title, shelf, trailing: <SortChip shelf={shelf} />, pages }
+}
+const dreams = (profile: OtherProfileController): ShownShelf => ({
+  title: 'profile_tab_dream_name',
+  shelf: profile.dreams,
+  pages: (
+    <ShelfPages
+      shelf={profile.dreams}
+      placeholders={dreamPlaceholders}
+      emptyText={() => emptyText(profile, 'profile_dream_empty_des')}
+      grid={(list) => <DreamGrid list={list} onTap={profile.dreams.openDream} />}
+    />
+  ),
+})
+
+const Head = observer(function Head({ profile }: { profile: OtherProfileController }) {
+  return (
+    <div className={styles.head}>
+      <ProfileHeader user={profile.user} action={<FollowButton profile={profile} />} />
+    </div>
+  )
+})
+
+/** Another person, and what they have published. */
+export default observer(function OtherProfilePage() {
+  const profile = useController(OtherProfileController)
+  const [shelves] = useState(() => [
+    creations(profile, profile.worldBooks, worldBooks),
+    creations(profile, profile.characters, characters),
+    dreams(profile),
+    creations(profile, profile.sandboxes, { ...characters, title: 'profile_tab_sandbox_name' }),
+  ])
+  const menu = (
+    <IconButton icon="assets/images/profile/profile_more.png" label={word('moreActions')} onPressed={() => void profile.showMenu()} />
+  )
+  return (
+    <ProfileLayout
+      user={profile.user}
+      background="assets/images/profile/other_profile_bg.png"
+      leading="back"
+      trailing={!profile.isSelf && menu}
+      head={<Head profile={profile} />}
+      shelves={<ProfileShelves tabs={profile.tabs} shelves={shelves} />}
+      list={profile.currentShelf?.currentList}
+      onRefresh={profile.refresh}
+      onLoad={profile.loadMore}
+    />
+  )
+})

@@ -1,0 +1,86 @@
+import { observer } from 'mobx-react-lite'
+import { sessionService } from '../../app/SessionService'
+import { countText } from '../../i18n/counts'
+import { type TextKey, translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import type { FollowListType, ProfileCountKind } from '../../records/enums'
+import type { UserRecord } from '../../records/user'
+import { PressFade } from '../../ui/controls/PressFade'
+import { showToast } from '../../ui/feedback/toast'
+import styles from './ProfileStatsBar.module.css'
+
+interface ProfileStatsBarProps {
+  user: UserRecord | undefined
+  isSelf: boolean
+}
+interface Shown extends ProfileStatsBarProps {
+  text: string
+}
+
+function openFollows(type: FollowListType, user: UserRecord | undefined) {
+  const isOwn = (user?.id ?? '') === sessionService.currentUser?.id
+  return nav.openRoute('/interactive', { type, user_info: isOwn ? undefined : user }, { allowDuplicate: true })
+}
+const joined = (...parts: string[]) => showToast(parts.join(''))
+
+/** How the back end names follows: those whom the person follows are counted by `followerCount` and listed as FOLLOWERS. */
+const counts: {
+  kind: ProfileCountKind
+  title: TextKey
+  countOf: (user: UserRecord) => number | undefined
+  tap: (shown: Shown) => unknown
+}[] = [
+  {
+    kind: 'Following',
+    title: 'profile_following_title',
+    countOf: ({ summary }) => summary.followerCount,
+    tap: ({ user }) => openFollows('FOLLOWERS', user),
+  },
+  {
+    kind: 'Follower',
+    title: 'profile_followers_title',
+    countOf: ({ summary }) => summary.followeeCount,
+    tap: ({ user }) => openFollows('FOLLOWEES', user),
+  },
+  {
+    kind: 'Connection',
+    title: 'profile_connections_title',
+    countOf: ({ summary }) => summary.connectCount,
+    tap: ({ user, isSelf, text }) =>
+      isSelf
+        ? joined(text, translate('connected_tap_suffix'))
+        : joined(text, translate('other_connected_tap_prefix'), user?.nickname ?? '', translate('other_connected_tap_suffix')),
+  },
+  {
+    kind: 'Popularity',
+    title: 'profile_popularity_title',
+    countOf: ({ heat }) => heat,
+    tap: ({ user, isSelf, text }) =>
+      isSelf
+        ? joined(translate('popularity_tap_prefix'), text, translate('popularity_tap_suffix'))
+        : joined(
+            translate('other_popularity_tap_prefix'),
+            user?.nickname ?? '',
+            translate('other_popularity_tap_gap'),
+            text,
+            translate('other_popularity_tap_suffix'),
+          ),
+  },
+]
+
+/** Follows, connections and popularity; scrolls sideways where it is wider than its room. */
+export const ProfileStatsBar = observer(function ProfileStatsBar({ user, isSelf }: ProfileStatsBarProps) {
+  return (
+    <div className={styles.bar}>
+      {counts.map(({ kind, title, countOf, tap }) => {
+        const text = countText(user && countOf(user))
+        return (
+          <PressFade key={kind} className={styles.count} fingerSized onPressed={() => void tap({ user, isSelf, text })}>
+            <span className={styles.value}>{text}</span>
+            <span className={styles.title}>{translate(title)}</span>
+          </PressFade>
+        )
+      })}
+    </div>
+  )
+})

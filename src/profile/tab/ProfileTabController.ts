@@ -1,0 +1,50 @@
+import { AppController } from '../../app/AppController'
+import { sessionService } from '../../app/SessionService'
+import { BannerList } from '../../discovery/banners/BannerList'
+import { currentLocale } from '../../i18n/translate'
+import { TabController } from '../../ui/panels/TabController'
+import type { ShelfController } from '../grids/ShelfController'
+import { OwnCreationShelf, ownCharacters, ownWorldBooks } from './OwnCreationShelf'
+import { OwnDreamShelf } from './OwnDreamShelf'
+
+const restDelay = 800
+
+/** The signed-in user's own corner: who they are, and what they have made. */
+export class ProfileTabController extends AppController {
+  readonly banners = new BannerList()
+  readonly worldBooks = new OwnCreationShelf(ownWorldBooks)
+  readonly characters = new OwnCreationShelf(ownCharacters('NORMAL'))
+  readonly dreams = new OwnDreamShelf()
+  readonly sandboxes = new OwnCreationShelf(ownCharacters('SANDBOX'))
+  readonly shelves: readonly ShelfController[] = [this.worldBooks, this.characters, this.dreams, this.sandboxes]
+  readonly tabs = new TabController(this.shelves.length, (_, index) => this.shelves[index]?.open())
+  private refreshing?: Promise<unknown>
+
+  override onInit() {
+    for (const shelf of this.shelves) shelf.start()
+    void this.banners.refresh()
+    this.react(currentLocale, () => void this.banners.refresh({ force: true }))
+  }
+  override onReady() {
+    // The tab in sight comes first; the others are there when the user turns to them.
+    this.after(restDelay, () => {
+      for (const shelf of this.shelves) shelf.open()
+    })
+  }
+  override onClose() {
+    for (const shelf of this.shelves) shelf.close()
+  }
+
+  get currentShelf() {
+    return this.shelves[this.tabs.index]
+  }
+  /** Whenever the tab comes into view; a second call joins the request that is under way. */
+  refreshUser = () => {
+    this.refreshing ??= sessionService.refreshCurrentUser().finally(() => {
+      this.refreshing = undefined
+    })
+    return this.refreshing
+  }
+  refresh = () => Promise.all([this.refreshUser(), this.banners.refresh(), this.currentShelf?.refresh()])
+  loadMore = () => this.currentShelf?.loadMore()
+}
