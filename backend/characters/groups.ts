@@ -2,7 +2,7 @@ import { asList, filledText, integer, longInteger, object, oneOf, optional, text
 import { rest } from '../frame/rest.ts'
 import { daysAgo, type Json, now, perUser, Refusal, type User, type Viewer } from '../frame/users.ts'
 import { ownWorlds } from '../worldbooks/records.ts'
-import { type Creation, characterRecord, firstGroupId, ownCharacters } from './records.ts'
+import { type Creation, characterRecord, firstGroupId, labelRecord, ownCharacters, publicCharacters, shelfOf } from './records.ts'
 
 type Source = 'AI_ROLE' | 'WORLD_BOOK'
 interface Group {
@@ -43,12 +43,31 @@ function groupRecord(viewer: Viewer, user: User, group: Group): Json {
   }
 }
 
+/** The people of the world sort their characters by category, where they have several. */
+function foldersOf(viewer: Viewer, userId: string, roleType: string | null | undefined): Json[] {
+  const theirs = publicCharacters.filter(({ creator, sheet }) => creator === userId && (!roleType || !!sheet === (roleType === 'SANDBOX')))
+  const shelves = Object.values(Object.groupBy(theirs, shelfOf)).filter((members) => members && members.length > 1)
+  return shelves.flatMap((members, sort) => {
+    const [first] = members ?? []
+    if (!first || !members) return []
+    return {
+      id: shelfOf(first),
+      groupName: labelRecord(viewer.language, first.category).name,
+      source: 'AI_ROLE',
+      roleType: roleType ?? null,
+      visible: 'YES',
+      sort,
+      creationCount: members.length,
+      latestAvatars: characterRecord(viewer, first.id)?.avatar,
+    }
+  })
+}
+
 const source = oneOf('AI_ROLE', 'WORLD_BOOK')
 const roleType = optional(oneOf('NORMAL', 'SANDBOX'))
 rest('GET', '/v1/group/list', { query: { source, userId: optional(filledText), roleType } }, (viewer) => {
   const { query, user } = viewer
-  // The people of the world keep no folders.
-  if (query.userId && query.userId !== user.id) return []
+  if (query.userId && query.userId !== user.id) return query.source === 'AI_ROLE' ? foldersOf(viewer, query.userId, query.roleType) : []
   return groups(user)
     .filter((group) => group.source === query.source && (!query.roleType || group.roleType === query.roleType))
     .sort((a, b) => a.sort - b.sort)

@@ -1,7 +1,7 @@
 import { filledText, oneOf, optional, paged } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { type Json, Refusal, type Viewer } from '../frame/users.ts'
-import { type Creation, characterRecord, findOwnCharacter, ownCharacters, publicCharacters } from './records.ts'
+import { type Creation, characterRecord, findOwnCharacter, ownCharacters, publicCharacters, shelfOf } from './records.ts'
 
 const gone = { en: 'This character no longer exists', zh: '该角色已不存在', ja: 'このキャラクターはもういません' }
 const notYours = { en: 'Only its author may do that', zh: '只有作者可以这样做', ja: '作者だけができます' }
@@ -26,7 +26,8 @@ rest('GET', '/v1/ai/role/page', { query: list }, (viewer) => {
   const { visible, userId = viewer.user.id, aiRoleType, groupId, sortType } = viewer.query
   const mine = userId === viewer.user.id
   const own = mine ? [...ownCharacters(viewer.user).values()].filter((creation) => !groupId || (creation.groupId ?? '0') === groupId) : []
-  const records = [...own.reverse(), ...publicCharacters.filter(({ creator }) => creator === userId)]
+  const published = publicCharacters.filter((character) => character.creator === userId && (!groupId || shelfOf(character) === groupId))
+  const records = [...own.reverse(), ...published]
     .map(({ id }) => characterRecord(viewer, id) as Json)
     .filter((record) => (!visible || record.visible === visible) && (!aiRoleType || record.aiRoleType === aiRoleType))
     .filter((record) => mine || record.visible === 'YES')

@@ -158,6 +158,9 @@ export const publicCharacters = characters.filter(
   ({ private: hidden, verifyState = 'CHECKED', nsfw, id }) => !hidden && !nsfw && verifyState === 'CHECKED' && !deletedIds.has(id),
 )
 
+/** The folder in which the people of the world keep a character. */
+export const shelfOf = ({ creator, category }: Character) => String(hash(`${creator} ${category}`))
+
 /** The short form that feeds and shared links carry. */
 export function characterItem(viewer: Viewer, id: string): Json | null {
   const record = characterRecord(viewer, id)

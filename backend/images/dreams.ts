@@ -45,9 +45,10 @@ function dreamsAbout(roleId: string): Dream[] {
 }
 const everyDream = publicCharacters.flatMap(({ id }) => dreamsAbout(id))
 
+const dreamtOf = ['odile', 'hana', 'odile', 'leo-vance', 'wei-qinglan', 'mei-of-the-lanterns']
 const ownDreams = perUser((user): Dream[] =>
   user.returning
-    ? ['odile', 'hana', 'odile', 'leo-vance', 'wei-qinglan', 'mei-of-the-lanterns'].map((roleId, index) => ({
+    ? [...dreamtOf, ...dreamtOf, ...dreamtOf].map((roleId, index) => ({
         id: `d-${user.id}-${index + 1}`,
         picture: scenes[(index * 5 + 2) % scenes.length]?.name ?? '',
         roleId,
