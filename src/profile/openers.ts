@@ -3,7 +3,8 @@ import type { UserRecord } from '../records/user'
 
 declare module '../kit/navigator' {
   interface Routes {
-    '/other-profile': { arguments: UserRecord | string }
+    /** Links and banners give the id in a map. */
+    '/other-profile': { arguments: UserRecord | string | { id: string } }
     '/favorites': { arguments: undefined }
     /** Without a user, or with the signed-in one, the lists are the user's own. */
     '/interactive': { arguments: { type: FollowListType; user_info?: UserRecord } }

@@ -30,9 +30,9 @@ export class OtherProfileController extends AppController implements Visited {
   /** Only the back end knows whether one of the two has blocked the other, so the lists wait for its answer. */
   private isKnown = false
 
-  constructor(user: UserRecord | string) {
+  constructor(user: UserRecord | string | { id: string }) {
     super()
-    this.user = typeof user === 'string' ? UserRecord.of({ id: user }) : user
+    this.user = user instanceof UserRecord ? user : UserRecord.of({ id: typeof user === 'string' ? user : user.id })
   }
   override onInit() {
     for (const shelf of this.shelves) shelf.start()
