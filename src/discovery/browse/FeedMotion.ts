@@ -7,6 +7,30 @@ const barely = 0.002
 const settled = 0.01
 const usable = 0.1
 
+/** What a picture goes through from one page before the screen to one page after it. */
+const passingFrames = [
+  { opacity: barely, transform: `translateX(${pictureShift}px)` },
+  { opacity: 1, transform: 'translateX(0)' },
+  { opacity: barely, transform: `translateX(${-pictureShift}px)` },
+]
+/** Not quite a page, as browsers take an animation that has reached its end for none. */
+const farthest = 0.999
+const passings = new WeakMap<HTMLElement, Animation>()
+
+/**
+ * A stopped animation that each frame winds to its place. The browser then moves the picture's layer and no more;
+ * after a new transform in its style it would arrange all layers of the app anew.
+ */
+function passingOf(picture: HTMLElement) {
+  let passing = passings.get(picture)
+  if (!passing) {
+    passing = picture.animate(passingFrames, { duration: 2, fill: 'both' })
+    passing.pause()
+    passings.set(picture, passing)
+  }
+  return passing
+}
+
 interface Layers {
   page: HTMLElement
   picture: HTMLElement
@@ -37,8 +61,9 @@ export class FeedMotion {
     const nearness = Math.max(0, 1 - Math.abs(distance))
     for (const layer of [page, picture]) layer?.toggleAttribute('inert', card.index !== this.current)
     if (picture) {
-      picture.style.opacity = String(Math.max(barely, nearness))
-      picture.style.transform = `translateX(${pictureShift * Math.max(-1, Math.min(1, distance))}px)`
+      const passing = passingOf(picture)
+      const time = 1 - Math.max(-farthest, Math.min(farthest, distance))
+      if (passing.currentTime !== time) passing.currentTime = time
     }
     if (texts) {
       texts.style.opacity = String(nearness ** 3)
