@@ -46,6 +46,7 @@ async function lateFrames(page: Page, devtools: CDPSession) {
 async function measure(open: (page: Page) => Promise<unknown>) {
   const page = await openPhone()
   await open(page)
+  await page.waitForTimeout(3000)
   const late = await lateFrames(page, await page.context().newCDPSession(page))
   await page.context().close()
   return late
@@ -53,7 +54,6 @@ async function measure(open: (page: Page) => Promise<unknown>) {
 const openFeed = async (page: Page) => {
   await page.goto(address)
   await page.locator('article h2').first().waitFor()
-  await page.waitForTimeout(3000)
 }
 
 /** Milliseconds from the opening of the app until the first creation is on screen, picture included. */
