@@ -85,19 +85,22 @@ async function tap(page: Page, button: string) {
 /** From the moment the finger leaves the send button until the frame that shows the message. */
 async function sendTime(page: Page) {
   await open(page, 'chat-bench?count=5000', 'Open')
-  await page.getByRole('textbox').fill('How long does it take?')
+  const text = 'How long does it take?'
+  await page.getByRole('textbox').fill(text)
   const shown = page.evaluate(
-    () =>
+    (wanted) =>
       new Promise<number>((answer) => {
         let tapped = 0
         addEventListener('click', ({ timeStamp }) => (tapped = timeStamp), { capture: true, once: true })
-        const look = () => {
-          const isThere = [...document.querySelectorAll('li')].some((row) => row.textContent?.includes('How long does it take?'))
-          if (isThere) setTimeout(() => answer(performance.now() - tapped))
-          else requestAnimationFrame(look)
-        }
-        look()
+        const rows = new MutationObserver((changes) => {
+          if (!changes.some(({ addedNodes }) => [...addedNodes].some((row) => row.textContent?.includes(wanted)))) return
+          rows.disconnect()
+          // A task that begins with the next frame runs once that frame is drawn.
+          requestAnimationFrame(() => setTimeout(() => answer(performance.now() - tapped)))
+        })
+        rows.observe(document.querySelector('main ul') as Element, { childList: true })
       }),
+    text,
   )
   await tap(page, 'Send')
   return shown

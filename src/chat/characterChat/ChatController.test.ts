@@ -40,6 +40,8 @@ const textsOf = (chat: CharacterChatController) => chat.items.map((item) => item
 function say(chat: CharacterChatController, text: string) {
   chat.onInputChanged(text)
   chat.sendInput()
+  // The connection gets it once it is on screen.
+  vi.advanceTimersByTime(0)
   return sent.at(-1)?.identical
 }
 
@@ -81,6 +83,21 @@ describe('sending', () => {
     expect(chat).toMatchObject({ awaitingReply: false, replyInProgress: false })
     reply(message('m9', 'assistant', { identical }))
     expect(chat.items.length).toBe(4)
+  })
+
+  test.each([true, false])('a chat that is left at once still sends its text, or keeps it (online: %s)', async (online) => {
+    answers.page = [history(0, 2)]
+    const chat = openChat()
+    await settle()
+    isOnline = online
+    chat.onInputChanged('Wait for me')
+    chat.sendInput()
+    chat.clearChat()
+    await settle(100)
+    expect(sent.map(({ inputContent }) => inputContent)).toEqual(online ? ['Wait for me'] : [])
+    chat.setCharacter(CharacterRecord.of(hana))
+    expect(chat.inputText).toBe(online ? '' : 'Wait for me')
+    chat.onInputChanged('')
   })
 
   test('an echo whose reply is lost frees the send button after a minute', async () => {

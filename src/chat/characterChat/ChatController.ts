@@ -24,6 +24,7 @@ import { cachedClipSeconds, voiceKeyOf } from './voiceClips'
 
 const replyPatience = 60_000
 const focusDelay = 150
+const frameAtMost = 200
 const disabled = 3027
 const slop = 2
 /** So far down, the top of the list fades while the user scrolls towards the newest message. */
@@ -56,6 +57,8 @@ export abstract class ChatController extends HistoryController {
   private replyDue = 0
   private stopReplyTimer = () => {}
   private lastRemaining = 0
+  /** On its way to the screen: a message is sent after the frame that shows it, for the user waits for that frame. */
+  private said?: ChatMessageItem
 
   override onInit() {
     this.onReply('message', this.handleReplies)
@@ -110,6 +113,7 @@ export abstract class ChatController extends HistoryController {
     void this.loadOlderMessages()
   }
   private keepDraft() {
+    this.sendSaid()
     const unsent = this.items.filter((item) => item.isUnsent).map((item) => item.message.content)
     if (this.character) keepDraft(this.character, joinTexts([...unsent, this.inputText]))
   }
@@ -173,8 +177,17 @@ export abstract class ChatController extends HistoryController {
     const item = this.show(ChatMessage.of(line))
     this.setReplyFlags(true)
     this.changeEnd([...this.items, item], true)
+    this.said = item
+    runAfterNextFrame(this.sendSaid)
+    // An app that is left at this moment draws no more frames.
+    setTimeout(this.sendSaid, frameAtMost)
+  }
+  private sendSaid = () => {
+    const item = this.said
+    if (!item) return
+    this.said = undefined
     this.send(item)
-    runAfterNextFrame(() => sentMessages.emit(item.message))
+    sentMessages.emit(item.message)
   }
   /** Again what never reached the back end. */
   resend = (item: ChatMessageItem) => {
@@ -259,7 +272,7 @@ export abstract class ChatController extends HistoryController {
     else if (this.lastItem?.isUnsent) this.setReplyFlags(false)
   }
   private get unsavedLines() {
-    return this.items.filter((item) => !item.isSaved && item.isFromUser)
+    return this.items.filter((item) => !item.isSaved && item.isFromUser && item !== this.said)
   }
 
   private handleError = ({ code, data }: SocketEnvelope) => {

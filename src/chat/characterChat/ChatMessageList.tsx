@@ -16,11 +16,7 @@ import { MessageRow } from './MessageRow'
 import { chatWord } from './words'
 
 type Entry = 'head' | ChatMessageItem | 'tail'
-function withEnds(items: readonly ChatMessageItem[]) {
-  const entries: Entry[] = [...items, 'tail']
-  entries.unshift('head')
-  return entries
-}
+const withEnds = (items: readonly ChatMessageItem[]) => (['head'] as Entry[]).concat(items, ['tail'])
 const keyOf = (entry: Entry) => (typeof entry === 'string' ? entry : entry.key)
 
 interface ListProps {
@@ -110,6 +106,7 @@ export const ChatMessageList = observer(function ChatMessageList({ chat, notice 
     <div className={styles.area} onTouchMoveCapture={chat.list.userMoves} onWheelCapture={chat.list.userMoves}>
       <KeyedListScrollView
         className={fades ? styles.faded : ''}
+        listClassName={styles.rows}
         controller={chat.list}
         items={entries}
         keyOf={keyOf}

@@ -57,6 +57,8 @@ export class CellWindow {
   private scrollTop = 0
   private visibleCells: Place[] = []
   private atEnd: boolean
+  /** Other cells were given. Those that stay may have changed with them, and are measured in the same step. */
+  private isChanged = false
   private jump?: Jump
   private afterJump: (() => void)[] = []
   /** By how much the cells are moved on screen until the list is at rest. */
@@ -111,6 +113,7 @@ export class CellWindow {
   /** Called while rendering. */
   setCells(keys: readonly CellKey[], grid: Grid, kept: number) {
     if (!this.layout.setCells(keys, grid, kept)) return
+    this.isChanged = true
     this.look(this.wantedTop())
   }
   /** Called while rendering: the cells that should exist, in order. */
@@ -145,7 +148,8 @@ export class CellWindow {
     // Read first: a list that becomes shorter makes the browser move it, and a look after a change costs a layout.
     this.readScroll(scroller)
     const filledView = this.fillsView
-    this.readCells(box, remeasure)
+    this.readCells(box, remeasure || this.isChanged)
+    this.isChanged = false
     this.readView(scroller, box)
     this.write()
     // The room around a short list changes with it.
