@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useDeferredValue, useEffect, useLayoutEffect } from 'react'
+import { startTransition, useEffect, useLayoutEffect, useState } from 'react'
 import { countText } from '../../i18n/counts'
 import { type TextKey, translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
@@ -80,23 +80,47 @@ const EntryButton = observer(function EntryButton({ feed, item }: { feed: Browse
   )
 })
 
-const Texts = observer(function Texts({ feed, item }: { feed: BrowseController; item: CharacterListItem }) {
+const Title = observer(function Title({ item }: { item: CharacterListItem }) {
   return (
     <>
       <Chips item={item} />
       <h2 className={styles.name}>{item.aiName}</h2>
-      <FoldableText key={item.roleId} className={styles.introduction} text={item.introduction ?? ''} lineHeight={1.715} />
-      <div className={styles.origin}>
-        <Creator item={item} />
-        <span className={styles.heat}>
-          <AssetImage name="assets/images/profile/profile_popularity_count.png" size={16} label={word('popularity')} />
-          {countText(item.heat)}
-        </span>
-      </div>
-      <EntryButton feed={feed} item={item} />
     </>
   )
 })
+
+const Introduction = observer(function Introduction({ item }: { item: CharacterListItem }) {
+  return <FoldableText key={item.roleId} className={styles.introduction} text={item.introduction ?? ''} lineHeight={1.715} />
+})
+
+const Origin = observer(function Origin({ item }: { item: CharacterListItem }) {
+  return (
+    <div className={styles.origin}>
+      <Creator item={item} />
+      <span className={styles.heat}>
+        <AssetImage name="assets/images/profile/profile_popularity_count.png" size={16} label={word('popularity')} />
+        {countText(item.heat)}
+      </span>
+    </div>
+  )
+})
+
+const allParts = (content: BrowseCardController['content']) => ({ title: content, introduction: content, rest: content, place: content })
+
+/**
+ * What each part of a card shows. To change them all takes longer than a frame, which a swipe would feel, so a card
+ * beside the screen changes one part in each frame. Its place comes last: nobody sees it half changed.
+ */
+function useParts(feed: BrowseController, { content }: BrowseCardController) {
+  const [parts, setParts] = useState(() => allParts(content))
+  const next = (Object.keys(parts) as (keyof typeof parts)[]).find((part) => parts[part] !== content)
+  useEffect(() => {
+    if (!next) return
+    const frame = requestAnimationFrame(() => startTransition(() => setParts({ ...parts, [next]: content })))
+    return () => cancelAnimationFrame(frame)
+  }, [next, parts, content])
+  return next && feed.index === content.index ? allParts(content) : parts
+}
 
 interface BrowseCardViewProps {
   feed: BrowseController
@@ -106,8 +130,8 @@ interface BrowseCardViewProps {
 
 /** The texts of one creation, at the lower end of its page. Long ones scroll. */
 export const BrowseCardView = observer(function BrowseCardView({ feed, card, motion }: BrowseCardViewProps) {
-  // Neighbours are prepared in pieces, between the frames of a swipe.
-  const { item, index } = useDeferredValue(card.content)
+  const { title, introduction, rest, place } = useParts(feed, card)
+  const { item, index } = place
   const { box: scroller, end, moreBelow } = useMoreBelow()
   useLayoutEffect(() => motion.paint(card), [index])
   useEffect(() => {
@@ -124,7 +148,10 @@ export const BrowseCardView = observer(function BrowseCardView({ feed, card, mot
     <article ref={motion.place(card, 'page')} className={styles.page} style={{ left: `${Math.max(0, index) * 100}%` }} hidden={!item}>
       <div ref={scroller} className={`${styles.scroller} ${moreBelow ? styles.moreBelow : ''}`}>
         <div ref={motion.place(card, 'texts')} className={`${styles.block} ${styles.texts}`}>
-          {item && <Texts feed={feed} item={item} />}
+          {title.item && <Title item={title.item} />}
+          {introduction.item && <Introduction item={introduction.item} />}
+          {rest.item && <Origin item={rest.item} />}
+          {rest.item && <EntryButton feed={feed} item={rest.item} />}
         </div>
         <div ref={end} />
       </div>
