@@ -3,9 +3,11 @@ import { observer } from 'mobx-react-lite'
 import { useController } from '../../kit/NavigatorView'
 import { PrivacyChoice } from '../../records/enums'
 import { privacyChoiceLabel } from '../../records/labels'
+import { AppButton } from '../../ui/controls/AppButton'
 import { showToast } from '../../ui/feedback/toast'
 import { EnumRadioGroup } from '../../ui/forms/EnumRadioGroup'
 import { TitledTextArea } from '../../ui/forms/titledInputs'
+import { showJobProgress } from '../jobs/JobProgress'
 import { AvatarFile } from './AvatarFile'
 import { CreationFormPage } from './CreationFormPage'
 import { ImageCreationFormController } from './ImageCreationFormController'
@@ -56,7 +58,8 @@ export default observer(function FormSamplePage() {
           form.introduction = text
         }}
       />
-      <p>{form.privacyNote}</p>
+      {form.job.wait && <AppButton label="Wait in full screen" onPressed={() => void showJobProgress(form.job)} />}
+      {form.privacyNote && <p>{form.privacyNote}</p>}
       <EnumRadioGroup
         value={form.privacy}
         options={PrivacyChoice}

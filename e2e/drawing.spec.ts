@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test'
+import { type Backend, expect, test } from './app.ts'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+const top = (page: Page) => page.locator('[data-route]').last()
+
+async function openForm(page: Page, backend: Backend) {
+  await backend.signIn()
+  await page.goto('/#/form-sample')
+  await expect(page.getByRole('heading', { name: 'Form', exact: true })).toBeVisible()
+}
+async function describe(page: Page, text: string) {
+  await button(page, /Tap to generate|Change Cover/).tap()
+  await button(page, 'Generate Image').tap()
+  await top(page).getByRole('radio', { name: 'Night ink' }).tap()
+  await top(page).getByRole('textbox', { name: 'Image Description' }).fill(text)
+  await button(page, 'Summon').tap()
+}
+const picture = (page: Page) => button(page, 'Picture').locator('img[src]')
+
+test('a form has its picture drawn, and saves it to the album', async ({ page, backend }) => {
+  await openForm(page, backend)
+  await expect(button(page, 'Publish')).toBeDisabled()
+  await describe(page, 'A pilot with silver hair')
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  await expect(picture(page)).toBeVisible()
+  await page.getByRole('textbox', { name: 'Introduction' }).fill('She flies by night.')
+  await expect(button(page, 'Publish')).toBeEnabled()
+  await button(page, 'Save to My Keepsakes').tap()
+  await expect(page.getByText('Saved successfully')).toBeVisible()
+  await expect(button(page, 'Save to My Keepsakes')).toBeHidden()
+})
+
+test('a refused picture leaves the form and what was asked for as they were', async ({ page, backend }) => {
+  await openForm(page, backend)
+  await backend.next({ on: 'ai_call', code: 1030, msg: 'No' })
+  await describe(page, 'A lantern keeper')
+  await expect(page.getByText('Insufficient Image Sheets')).toBeVisible()
+  await button(page, /Tap to generate/).tap()
+  await button(page, 'Generate Image').tap()
+  await expect(top(page).getByRole('textbox', { name: 'Image Description' })).toHaveValue('A lantern keeper')
+  await expect(top(page).getByRole('radio', { name: 'Night ink' })).toBeChecked()
+})
+
+test('a picture that is finished after its form has closed goes to the album', async ({ page, backend }) => {
+  await openForm(page, backend)
+  await describe(page, 'A diver')
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  const saved = page.waitForRequest((request) => request.url().endsWith('/v1/album/save'))
+  await page.waitForTimeout(600)
+  await button(page, 'Back').tap()
+  expect((await saved).postDataJSON()).toMatchObject({ imageDescription: 'A diver', paintStyleId: '2' })
+})
+
+test('a picture that may not be for everyone is covered, and keeps the work private', async ({ page, backend }) => {
+  await openForm(page, backend)
+  await backend.next({ on: 'ai_call', data: { nsfw: 'YES' } })
+  await describe(page, 'A storm')
+  await expect(button(page, 'Unlock')).toBeVisible()
+  await expect(page.getByRole('radio', { name: 'Public' })).toBeDisabled()
+  await button(page, 'Unlock').tap()
+  await expect(button(page, 'Unlock')).toBeHidden()
+  await expect(picture(page)).toBeVisible()
+})
