@@ -98,7 +98,7 @@ async function sendTime(page: Page) {
           // A task that begins with the next frame runs once that frame is drawn.
           requestAnimationFrame(() => setTimeout(() => answer(performance.now() - tapped)))
         })
-        rows.observe(document.querySelector('main ul') as Element, { childList: true })
+        rows.observe(document.querySelector('main[data-opened-in] ul') as Element, { childList: true })
       }),
     text,
   )
