@@ -25,19 +25,20 @@ const retold: Record<Language, (text: string) => string> = {
     const mine = /^(i|we)\b/i.test(text)
     const isDeed = mine || !['other', 'talk'].includes(intentOf(text))
     const bare = text.replace(/[“”"]/g, '').replace(/\.$/, '')
-    if (/[?“”"]/.test(text) || !isDeed) return /[?!]$/.test(bare) ? `“${bare}” you ask.` : `“${bare},” you say.`
+    if (/[“”"]/.test(text) || !isDeed || (!mine && text.endsWith('?')))
+      return /[?!]$/.test(bare) ? `“${bare}” you ask.` : `“${bare},” you say.`
     const turned = bare
       .replace(/\b(I|we)(’m|'m| am)\b/gi, 'you are')
       .replace(/\b(I|we|me|us)\b/gi, 'you')
       .replace(/\b(my|our)\b/gi, 'your')
       .replace(/\bmyself\b/gi, 'yourself')
     const whole = mine ? turned : `you ${turned.charAt(0).toLowerCase()}${turned.slice(1)}`
-    return `${whole.charAt(0).toUpperCase()}${whole.slice(1)}.`
+    return `${whole.charAt(0).toUpperCase()}${whole.slice(1).replace(/[?!]$/, '')}.`
   },
   CHINESE: (text) => {
     const isDeed = text.startsWith('我') || !['other', 'talk'].includes(intentOf(text))
-    if (/[?？“”]/.test(text) || !isDeed) return `“${text.replace(/[“”]/g, '')}”你说。`
-    return `${text.startsWith('我') ? '' : '你'}${text.replaceAll('我', '你').replace(/[。！!.]*$/, '')}。`
+    if (/[“”]/.test(text) || !isDeed || (/[?？]$/.test(text) && !text.startsWith('我'))) return `“${text.replace(/[“”]/g, '')}”你说。`
+    return `${text.startsWith('我') ? '' : '你'}${text.replaceAll('我', '你').replace(/[。！!.?？]*$/, '')}。`
   },
   JAPANESE: (text) => {
     const bare = text.replace(/[「」。]/g, '')

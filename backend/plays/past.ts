@@ -36,7 +36,7 @@ export function earlierPlays({ language }: Pick<User, 'language'>): Conversation
         play(
           mustRoll
             ? { type: 'dice', dice: 12 + turn }
-            : { type: 'text', text: options[world.mode === 'COC' ? 0 : turn % options.length] ?? '' },
+            : { type: 'text', text: options[world.mode === 'COC' && options.length > 2 ? 0 : turn % options.length] ?? '' },
         )
       }
     })

@@ -57,6 +57,10 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     this.setReplyFlags(false)
   }
 
+  protected override onFirstPage(_messages: readonly M[]) {
+    this.listTopFaded = true
+  }
+
   onInputChanged = (text: string) => {
     this.inputText = text
   }

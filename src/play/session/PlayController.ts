@@ -101,7 +101,8 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   get lastShown() {
     return this.items.findLast((item) => !item.isHidden)
   }
-  protected override onFirstPage() {
+  protected override onFirstPage(messages: readonly M[]) {
+    super.onFirstPage(messages)
     const { lastItem } = this
     // The page was left before the reply came, and it may still be on its way.
     const age = lastItem?.isFromUser ? Date.now() - Date.parse(`${lastItem.message.chatTime?.replace(' ', 'T')}Z`) : Number.NaN
