@@ -1,4 +1,4 @@
-import { action, observable, observableRef } from 'mobx'
+import { observable, observableRef, runInAction } from 'mobx'
 import type { ApiResult } from '../../app/api/result'
 import { sessionService } from '../../app/SessionService'
 import { translateText } from '../../chat/api'
@@ -64,12 +64,15 @@ export class DrawingInputController extends PhotoPaperSpendController {
   }
   override onReady() {
     void sessionService.refreshCurrentUser()
-    void paintStyles.load().then(
-      action(() => {
-        this.restoreStyle()
-        this.stylesLoading = false
-      }),
-    )
+    void this.loadStyles()
+  }
+  loadStyles = async () => {
+    this.stylesLoading = true
+    await paintStyles.load()
+    runInAction(() => {
+      this.restoreStyle()
+      this.stylesLoading = false
+    })
   }
   private restoreStyle() {
     const style = paintStyles.all.find(({ id }) => id === this.args.paintStyleId)

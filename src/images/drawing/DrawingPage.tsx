@@ -141,7 +141,12 @@ export default observer(function DrawingPage() {
     <PageFrame title={translate('create_keepsakes_title')} trailing={<Balance drawing={drawing} />}>
       <div className={styles.page}>
         <div className={styles.form}>
-          <StylePicker isLoading={drawing.stylesLoading} selected={drawing.selectedStyle} onChosen={drawing.selectStyle} />
+          <StylePicker
+            isLoading={drawing.stylesLoading}
+            onRetry={drawing.loadStyles}
+            selected={drawing.selectedStyle}
+            onChosen={drawing.selectStyle}
+          />
           {drawing.basicMode ? <BasicForm drawing={drawing} /> : <AdvancedForm drawing={drawing} />}
           <PressFade className={styles.mode} fingerSized onPressed={drawing.toggleMode}>
             <AssetImage name="assets/images/common/paint_style_switch_icon.png" size={16} />

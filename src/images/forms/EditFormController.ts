@@ -72,9 +72,15 @@ export abstract class EditFormController extends AppController {
   get privacyNote() {
     return this.isHeldPrivate ? translate('privacy_level_sub_title') : ''
   }
-  /** Whether the work is to be public; asks before it is. Nothing when the user thought better of it. */
+  private isAsking = false
+  /** Whether the work is to be public; asks before it is. Nothing when the user thought better of it, or tapped twice. */
   protected async chooseVisibility(): Promise<boolean | undefined> {
-    return this.isHeldPrivate || this.privacy === 'PRIVATE' ? false : showPublicCreationStatement()
+    if (this.isHeldPrivate || this.privacy === 'PRIVATE') return false
+    if (this.isAsking) return
+    this.isAsking = true
+    const isPublic = await showPublicCreationStatement()
+    this.isAsking = false
+    return isPublic
   }
   /** Sends the form under the loading overlay, once at a time. A failure is told and leaves everything as it is. */
   protected async saveOnce(save: () => Promise<void>) {
@@ -89,9 +95,13 @@ export abstract class EditFormController extends AppController {
     }
   }
 
+  /** Whether the form has a picture that the work did not have before. */
+  protected get hasNewImage() {
+    return isNotBlank(this.chosenImageUrl)
+  }
   /** Asked before the page closes; without a question it closes at once. */
   questionBeforeLeaving(close: () => void): ConfirmDialogOptions | undefined {
-    const hasImage = isNotBlank(this.chosenImageUrl)
+    const hasImage = this.hasNewImage
     if (!hasImage && !this.hasContent) return
     const lost = hasImage ? (this.hasContent ? 'has_content_and_image' : 'has_image') : 'has_content'
     return {

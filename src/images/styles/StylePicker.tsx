@@ -5,7 +5,8 @@ import { translate } from '../../i18n/translate'
 import { type PaintStyle, PaintStyleLabel, stylesOfLabel } from '../../records/imageJobs'
 import { chooseByArrows } from '../../ui/controls/arrowKeys'
 import { SelectableChip } from '../../ui/controls/SelectableChip'
-import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
+import { PageStatusView } from '../../ui/lists/PageStatusView'
+import { listWord } from '../../ui/lists/words'
 import { PaintStyleTile } from './PaintStyleTile'
 import { paintStyles } from './paintStyles'
 import styles from './StylePicker.module.css'
@@ -15,12 +16,12 @@ const labelText = (label: PaintStyleLabel) => (label === all ? translate('all') 
 
 interface StylePickerProps {
   isLoading: boolean
+  onRetry: () => void
   selected: PaintStyle | undefined
   onChosen: (style: PaintStyle) => void
 }
 
-/** Every painting style in two rows, and the labels that narrow them down. */
-export const StylePicker = observer(function StylePicker({ isLoading, selected, onChosen }: StylePickerProps) {
+const Styles = observer(function Styles({ isLoading, selected, onChosen }: StylePickerProps) {
   const [label, setLabel] = useState(all)
   const grid = useRef<HTMLDivElement>(null)
   // A style that was chosen earlier may lie far to the right.
@@ -28,35 +29,41 @@ export const StylePicker = observer(function StylePicker({ isLoading, selected, 
     if (!isLoading) grid.current?.querySelector('[aria-checked="true"]')?.scrollIntoView({ inline: 'center', block: 'nearest' })
   }, [isLoading])
   return (
+    <>
+      <div className={styles.labels} role="radiogroup" aria-label={translate('drawing_select_style_title')} onKeyDown={chooseByArrows}>
+        {[all, ...paintStyles.labels].map((other, index) => (
+          <SelectableChip
+            key={other.id ?? index}
+            role="radio"
+            label={labelText(other)}
+            selected={other.id === label.id}
+            selectedColor="accent"
+            padding="6px 12px"
+            onTap={() => setLabel(other)}
+          />
+        ))}
+      </div>
+      <div ref={grid} className={styles.grid} role="radiogroup" aria-label={labelText(label)} onKeyDown={chooseByArrows}>
+        {stylesOfLabel(paintStyles.all, label).map((style, index) => (
+          <PaintStyleTile key={style.id ?? index} style={style} size="80px" selected={selected?.id === style.id} onChosen={onChosen} />
+        ))}
+      </div>
+    </>
+  )
+})
+
+/** Every painting style in two rows, and the labels that narrow them down. */
+export const StylePicker = observer(function StylePicker(props: StylePickerProps) {
+  const status = paintStyles.all.length ? 'STATUS_CONTENT' : props.isLoading ? 'STATUS_LOADING' : 'STATUS_ERROR'
+  return (
     <section className={styles.picker}>
       <h2 className={styles.title}>{translate('drawing_select_style_title')}</h2>
       <p className={styles.subtitle}>{translate('drawing_select_style_sub_title')}</p>
-      {isLoading && !paintStyles.all.length ? (
-        <div className={styles.loading}>
-          <LoadingIndicator size={40} />
-        </div>
-      ) : (
-        <>
-          <div className={styles.labels} role="radiogroup" aria-label={translate('drawing_select_style_title')} onKeyDown={chooseByArrows}>
-            {[all, ...paintStyles.labels].map((other, index) => (
-              <SelectableChip
-                key={other.id ?? index}
-                role="radio"
-                label={labelText(other)}
-                selected={other.id === label.id}
-                selectedColor="accent"
-                padding="6px 12px"
-                onTap={() => setLabel(other)}
-              />
-            ))}
-          </div>
-          <div ref={grid} className={styles.grid} role="radiogroup" aria-label={labelText(label)} onKeyDown={chooseByArrows}>
-            {stylesOfLabel(paintStyles.all, label).map((style, index) => (
-              <PaintStyleTile key={style.id ?? index} style={style} size="80px" selected={selected?.id === style.id} onChosen={onChosen} />
-            ))}
-          </div>
-        </>
-      )}
+      <div className={styles.content}>
+        <PageStatusView status={status} errorTitle={listWord('loadFailed')} onRetry={props.onRetry}>
+          <Styles {...props} />
+        </PageStatusView>
+      </div>
     </section>
   )
 })
