@@ -2,7 +2,7 @@ import { type Creation, characterRecord, favourites, labelRecord, writeCreation 
 import { inLanguage, type Language } from '../frame/language.ts'
 import { daysAgo, everyUser, hash, type Json, perUser, type Viewer } from '../frame/users.ts'
 import { userRecord } from '../people/records.ts'
-import { avatarAddress, pictureAddress, pictureNamed } from '../world/pictures.ts'
+import { pictureAddress, pictureNamed } from '../world/pictures.ts'
 import { told, toldList } from '../world/told.ts'
 import { worldById, worlds } from '../world/worlds/index.ts'
 import { narratorById } from '../world/worlds/narrators.ts'
@@ -46,7 +46,7 @@ export function narratorRecord({ language, site }: Viewer, id: string): Json {
   if (!narrator) return {}
   return {
     id,
-    avatar: avatarAddress(site, narrator.picture),
+    avatar: pictureAddress(site, narrator.picture),
     name: inLanguage(language, narrator.name),
     introduce: inLanguage(language, narrator.about),
     label: inLanguage(language, narrator.manner),

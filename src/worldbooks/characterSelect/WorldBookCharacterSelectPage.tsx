@@ -54,7 +54,9 @@ const CharacterTile = observer(function CharacterTile({ choice, character }: Til
         <span className={styles.name}>{aiName}</span>
         <AssetImage name={sexIcons[sex]} size={20} label={characterSexLabel(sex)} />
       </PressFade>
-      <RadioControl size={20} selected={isPicked} />
+      <span className={styles.mark}>
+        <RadioControl size={20} selected={isPicked} />
+      </span>
     </PressFade>
   )
 })

@@ -128,10 +128,15 @@ const BottomBar = observer(function BottomBar({ create }: CreateProps) {
             label={spokenName('back')}
             onPressed={create.goBack}
           />
-          <AppButton label={translate('world_book_create_save_draft')} backgroundColor="field" onPressed={create.saveDraft} />
+          <AppButton
+            className={styles.draft}
+            label={translate('world_book_create_save_draft')}
+            backgroundColor="field"
+            onPressed={create.saveDraft}
+          />
         </>
       )}
-      <AppButton label={translate(edited ? 'complete' : 'next_step')} disabled={!canContinue} onPressed={goOn} />
+      <AppButton className={styles.main} label={translate(edited ? 'complete' : 'next_step')} disabled={!canContinue} onPressed={goOn} />
     </div>
   )
 })

@@ -114,7 +114,7 @@ const BottomBar = observer(function BottomBar({ detail }: DetailProps) {
   const { isFavorite, blockedNotice } = detail
   return (
     <div className={styles.bar}>
-      <AppButton label={translate('world_book_play')} onPressed={() => void detail.play()} />
+      <AppButton className={styles.play} label={translate('world_book_play')} onPressed={() => void detail.play()} />
       <IconButton
         className={`${styles.collect} ${blockedNotice ? styles.blocked : ''}`}
         icon={isFavorite ? 'assets/images/world_book/work_book_collected_icon.png' : 'assets/images/world_book/work_book_collect_icon.png'}

@@ -48,7 +48,7 @@ const Chosen = observer(function Chosen({ tags }: PickerProps) {
         </PressFade>
       ))}
       {!tags.isFull && (
-        <PressFade onPressed={() => void addOwn()}>
+        <PressFade className={styles.own} onPressed={() => void addOwn()}>
           <DashedBorderBox className={`${styles.missing} ${styles.add}`} color="accent">
             <AssetImage name="assets/images/common/add.png" size={16} tint="white" />
             {translate('world_book_create_add_tag_button_des')}
