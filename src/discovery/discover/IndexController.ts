@@ -49,13 +49,11 @@ export abstract class IndexController<T, F extends string = string> extends Cont
     this.filter = filter
   }
   loadMore = () => this.currentList?.loadNextPage()
-  refresh = () =>
-    Promise.all([
-      this.recommended.refreshFirstPage(),
-      this.currentList?.refreshFirstPage(),
-      // They could not be loaded before.
-      this.lists.length === 1 && this.loadCategories(),
-    ])
+  refresh = () => {
+    // They could not be loaded before.
+    if (this.lists.length === 1) void this.loadCategories()
+    return Promise.all([this.recommended.refreshFirstPage(), this.currentList?.refreshFirstPage()])
+  }
   /** In another language. */
   private reload() {
     void this.recommended.refreshFirstPage()
