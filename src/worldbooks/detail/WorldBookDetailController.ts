@@ -120,7 +120,8 @@ export class WorldBookDetailController extends AppController {
     if (worldBook) this.show(worldBook)
   }
   toggleChapters = () => {
-    if (this.chapters.count <= 0) return
+    const { count, status } = this.chapters
+    if (count <= 0 && status !== 'STATUS_ERROR') return
     this.areChaptersShown = !this.areChaptersShown
     this.wereChaptersShown = true
   }

@@ -22,7 +22,7 @@ export default observer(function WorldBookDmPage({ arguments: dm }: { arguments:
   return (
     <PageFrame transparentTopBar>
       <div className={styles.picture}>
-        <NetworkImageView url={avatar} />
+        <NetworkImageView url={avatar} alignment="top" />
       </div>
       <div className={styles.top} style={{ background: fadeGradient({ color: 'pageBackground' }) }} />
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the panel's handle does the same by keyboard */}

@@ -2,12 +2,9 @@ import { observer } from 'mobx-react-lite'
 import { type TextKey, textByLocale, translate } from '../../i18n/translate'
 import type { CategoryLabel } from '../../records/character'
 import { type WorldBookTagKind, WorldBookTagKind as WorldBookTagKinds } from '../../records/enums'
-import { AssetImage } from '../../ui/controls/AssetImage'
-import { DashedBorderBox } from '../../ui/controls/DashedBorderBox'
-import { PressFade } from '../../ui/controls/PressFade'
 import { SelectableChip } from '../../ui/controls/SelectableChip'
-import { spokenName } from '../../ui/text/spokenNames'
 import { showAddCustomTagSheet } from './CustomTagSheet'
+import { AddTagButton, OwnTag, WantedTag } from './OwnTag'
 import styles from './WorldBookTagPicker.module.css'
 import { mostTags, type WorldBookTags } from './WorldBookTags'
 
@@ -21,12 +18,6 @@ const questions: Record<WorldBookTagKind, TextKey> = {
   OTHER: 'world_book_create_tag_more_des',
 }
 
-const Missing = ({ text }: { text: string }) => (
-  <DashedBorderBox className={styles.missing} color="accent">
-    {text}
-  </DashedBorderBox>
-)
-
 const Chosen = observer(function Chosen({ tags }: PickerProps) {
   const addOwn = async () => {
     const name = await showAddCustomTagSheet(textByLocale(16, { zh: 8, ja: 8 }))
@@ -34,27 +25,12 @@ const Chosen = observer(function Chosen({ tags }: PickerProps) {
   }
   return (
     <div className={styles.chips}>
-      {!tags.hasKind('EPOCH') && <Missing text={translate('world_book_tag_require_epoch_tips')} />}
-      {!tags.hasKind('CATEGORY') && <Missing text={translate('world_book_tag_require_category_tips')} />}
+      {!tags.hasKind('EPOCH') && <WantedTag label={translate('world_book_tag_require_epoch_tips')} />}
+      {!tags.hasKind('CATEGORY') && <WantedTag label={translate('world_book_tag_require_category_tips')} />}
       {tags.chosen.map((tag, place) => (
-        <PressFade
-          key={`${place}${tag.name}`}
-          className={styles.tag}
-          label={`${spokenName('delete')}: ${tag.name}`}
-          onPressed={() => tags.remove(tag)}
-        >
-          <span>{tag.name}</span>
-          <AssetImage name="assets/images/icons/icon_close.png" size={16} />
-        </PressFade>
+        <OwnTag key={`${place}${tag.name}`} name={tag.name} onRemove={() => tags.remove(tag)} />
       ))}
-      {!tags.isFull && (
-        <PressFade className={styles.own} onPressed={() => void addOwn()}>
-          <DashedBorderBox className={`${styles.missing} ${styles.add}`} color="accent">
-            <AssetImage name="assets/images/common/add.png" size={16} tint="white" />
-            {translate('world_book_create_add_tag_button_des')}
-          </DashedBorderBox>
-        </PressFade>
-      )}
+      {!tags.isFull && <AddTagButton label={translate('world_book_create_add_tag_button_des')} onPressed={() => void addOwn()} />}
     </div>
   )
 })
