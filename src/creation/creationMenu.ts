@@ -1,8 +1,10 @@
+import { sessionService } from '../app/SessionService'
 import { saveNewFeatureShownVersion } from '../app/storedValues'
 import { appVersionName } from '../app/update/versions'
 import { MainShellController } from '../discovery/main/MainShellController'
 import { nav } from '../kit/navigator'
 import { findOpen } from '../kit/registry'
+import { enumByValue } from '../records/enums'
 import { showCreateModeSheet } from './CreationModeSheet'
 import { showCreationNoticeOnce } from './creationNotice'
 import { openWorldBookCreate } from './worldBookCreation'
@@ -27,14 +29,14 @@ function openCreationCenterNow() {
   return nav.openRoute('/creation-center-entrance')
 }
 
-const openSandboxCreation = () => nav.openRoute('/creation-sandbox')
-
-export async function openCharacterModeSheet() {
+/** Begins with the gender that the user prefers, where they prefer one. */
+async function openCharacterCreation() {
   const version = await showCreateModeSheet(['V2', 'V1'])
-  if (version) return nav.openRoute(version === 'V2' ? '/creation-character-v2' : '/custom-character-info')
+  const gender = enumByValue({ male: 'MALE', female: 'FEMALE' } as const, sessionService.currentUser?.preferredGender)
+  if (version) return nav.openRoute(version === 'V2' ? '/creation-character-v2' : '/custom-character-info', { gender })
 }
 
 export function onCreationChoice(choice: CreationChoice) {
-  if (choice === 'worldBook') return openWorldBookCreate()
-  return choice === 'character' ? openCharacterModeSheet() : openSandboxCreation()
+  if (choice === 'worldBook') return openWorldBookCreate({ fromCenter: true })
+  return choice === 'character' ? openCharacterCreation() : nav.openRoute('/creation-sandbox')
 }

@@ -1,6 +1,18 @@
 import './openers'
 import { nav } from '../kit/navigator'
+import { register } from '../kit/registry'
 
 nav.addRoutes({
-  '/creation-center-entrance': { load: () => import('./CreationCenterPage'), transition: 'up' },
+  '/creation-center-entrance': {
+    load: () => import('./center/CreationCenterPage'),
+    bind: (_args, { CreationCenterController, CreationContentController }) => {
+      register(new CreationCenterController())
+      register(new CreationContentController())
+    },
+    transition: 'up',
+  },
+  '/creation-center-content': {
+    load: () => import('./center/CreationContentPage'),
+    bind: (_args, { CreationContentController }) => register(new CreationContentController()),
+  },
 })

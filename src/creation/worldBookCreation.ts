@@ -1,14 +1,15 @@
-import { readStoredValue } from '../app/keyValueStore'
+import { readStoredValue, writeStoredValue } from '../app/keyValueStore'
 import { worldBookDraftKey } from '../app/storedValues'
 import { translate } from '../i18n/translate'
 import { isMap, type JsonMap } from '../kit/json'
 import { nav } from '../kit/navigator'
 import { openWorldBookChat } from '../play/openers'
+import type { DreamImage } from '../records/imageJobs'
 import type { WorldBookRecord } from '../records/worldBook'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 import { showConfirmDialog } from '../ui/overlays/confirmDialog'
-import { openWorldBookDetail, openWorldBookEditor } from '../worldbooks/openers'
+import { openWorldBookDetail, openWorldBookEditor, type WorldBookCreateArgs } from '../worldbooks/openers'
 import { deleteWorldBook, fetchWorldBookDrafts } from './api'
 import { showCreateModeSheet } from './CreationModeSheet'
 
@@ -19,6 +20,11 @@ export function readWorldBookDraft(): JsonMap | undefined {
 }
 const createRoute = (mode: unknown) => (mode === 'COC' ? '/coc-world-book-create' : '/world-book-create')
 
+async function openNewWorldBook(args: WorldBookCreateArgs) {
+  const mode = await showCreateModeSheet(['COC', 'DND'])
+  if (mode) return nav.openRoute(createRoute(mode), args)
+}
+
 /** Goes on with the phone's draft, or asks for the rules of a new world. */
 export async function startWorldBookCreation() {
   const draft = readWorldBookDraft()
@@ -26,8 +32,27 @@ export async function startWorldBookCreation() {
     const args = { world_book_create_source: 'RECOVER_FROM_DRAFT', world_book_draft_key: draft } as const
     return nav.openRoute(createRoute(draft.world_book_mode), args)
   }
-  const mode = await showCreateModeSheet(['COC', 'DND'])
-  if (mode) return nav.openRoute(createRoute(mode), { world_book_create_source: 'CREATE_NEW' })
+  return openNewWorldBook({ world_book_create_source: 'CREATE_NEW' })
+}
+/** A picture of the album becomes the cover of a new world, or of the one that the phone keeps as a draft. */
+export async function startWorldBookFromAlbum(album: DreamImage) {
+  const draft = readWorldBookDraft()
+  const answer = draft
+    ? await showConfirmDialog({
+        title: translate('Creation_center_album_to_world_book_draft_title'),
+        content: translate('Creation_center_album_to_world_book_draft_content'),
+        cancelLabel: translate('Creation_center_album_to_world_book_draft_create'),
+        confirmLabel: translate('Creation_center_album_to_world_book_draft_edit'),
+      })
+    : 'cancel'
+  if (answer === 'confirm') {
+    const source = 'RECOVER_FROM_DRAFT_AND_ALBUM'
+    const args = { world_book_create_source: source, world_book_album_key: album, world_book_draft_key: draft } as const
+    return nav.openRoute(createRoute(draft?.world_book_mode), args)
+  }
+  if (answer !== 'cancel') return
+  writeStoredValue(worldBookDraftKey, undefined)
+  return openNewWorldBook({ world_book_create_source: 'CREATE_FROM_ALBUM', world_book_album_key: album })
 }
 
 async function resumeServerDraft(worldBook: WorldBookRecord, fromCenter: boolean) {

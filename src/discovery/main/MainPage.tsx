@@ -57,7 +57,7 @@ const whenIdle = (run: () => void) => {
 /** What the user opens next waits for nothing. */
 function preloadNext() {
   for (const tab of [MessagesTab, DiscoverTab, ProfileTab]) void tab.preload().catch(() => {})
-  void nav.preload(['/character-chat', '/share'])
+  void nav.preload(['/character-chat', '/creation-center-entrance', '/share'])
 }
 
 /** The screen that every signed-in user returns to: four tabs, and the way to create something. */

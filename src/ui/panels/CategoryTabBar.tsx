@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
+import { type ReactNode, useEffect, useRef } from 'react'
 import { chooseByArrows } from '../controls/arrowKeys'
 import { PressFade } from '../controls/PressFade'
 import { TabIndicator } from '../controls/TabIndicator'
@@ -11,6 +11,8 @@ interface CategoryTabBarProps {
   titles: readonly string[]
   controller: TabController
   indicatorWidth?: number
+  /** Stands beside a tab's title, such as a sign that it is new. */
+  markOf?: (index: number) => ReactNode
   label?: string
   /** May set --tab-size, --tab-weight and --tab-color, the colour of the tabs that are not chosen. */
   className?: string
@@ -18,7 +20,7 @@ interface CategoryTabBarProps {
 
 /** A row of text tabs for the pages that share its controller. */
 export const CategoryTabBar = observer(function CategoryTabBar(props: CategoryTabBarProps) {
-  const { titles, controller, indicatorWidth, label, className = '' } = props
+  const { titles, controller, indicatorWidth, markOf, label, className = '' } = props
   const { index: chosen } = controller
   const bar = useRef<HTMLDivElement>(null)
   useEffect(() => {
@@ -41,6 +43,7 @@ export const CategoryTabBar = observer(function CategoryTabBar(props: CategoryTa
           onPressed={() => controller.select(index)}
         >
           {title}
+          {markOf?.(index)}
           {index === chosen && <TabIndicator width={indicatorWidth} />}
         </PressFade>
       ))}

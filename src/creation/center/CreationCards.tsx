@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { type TextKey, translate } from '../i18n/translate'
-import type { AssetName } from '../ui/assetNames'
-import { AssetImage } from '../ui/controls/AssetImage'
-import { PressFade } from '../ui/controls/PressFade'
-import styles from './CreationChooser.module.css'
-import { type CreationChoice, onCreationChoice } from './creationMenu'
+import { type TextKey, translate } from '../../i18n/translate'
+import type { AssetName } from '../../ui/assetNames'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { type CreationChoice, onCreationChoice } from '../creationMenu'
+import styles from './CreationCards.module.css'
 
 interface Card {
   choice: CreationChoice
@@ -12,6 +12,7 @@ interface Card {
   subtitle: TextKey
   background: AssetName
   figure?: AssetName
+  hasNewForm?: boolean
 }
 const cards: readonly Card[] = [
   {
@@ -20,6 +21,7 @@ const cards: readonly Card[] = [
     subtitle: 'create_center_character_subtitle',
     background: 'assets/images/main/create_center_character_bg.png',
     figure: 'assets/images/main/create_center_character.png',
+    hasNewForm: true,
   },
   {
     choice: 'worldBook',
@@ -27,6 +29,7 @@ const cards: readonly Card[] = [
     subtitle: 'create_center_world_book_subtitle',
     background: 'assets/images/main/create_center_world_book_bg.png',
     figure: 'assets/images/main/create_center_world_book.png',
+    hasNewForm: true,
   },
   {
     choice: 'sandbox',
@@ -37,14 +40,17 @@ const cards: readonly Card[] = [
 ]
 
 /** The three things that a user can begin. */
-export const CreationChooser = observer(function CreationChooser() {
+export const CreationCards = observer(function CreationCards() {
   return (
     <div className={styles.cards}>
-      {cards.map(({ choice, title, subtitle, background, figure }) => (
+      {cards.map(({ choice, title, subtitle, background, figure, hasNewForm }) => (
         <PressFade key={choice} className={`${styles.card} ${styles[choice]}`} onPressed={() => onCreationChoice(choice)}>
           <AssetImage name={background} width="100%" height="100%" fit="cover" className={styles.background} />
-          {figure && <AssetImage name={figure} size={84} className={styles.figure} />}
-          <strong className={styles.title}>{translate(title)}</strong>
+          {figure && <AssetImage name={figure} size="calc(96 * min(var(--cap), var(--cap-h)))" className={styles.figure} />}
+          <span className={styles.titleRow}>
+            <strong className={styles.title}>{translate(title)}</strong>
+            {hasNewForm && <span className={styles.badge}>{translate('new_model_title')}</span>}
+          </span>
           <span className={styles.subtitle}>{translate(subtitle)}</span>
         </PressFade>
       ))}

@@ -1,0 +1,4 @@
+/** Where the cards that the user plays with are made. */
+export default function CreationCenterPlayerCards() {
+  return null
+}

@@ -1,0 +1,61 @@
+import { postAppEvent } from '../../app/events'
+import { sessionService } from '../../app/SessionService'
+import { guardForbiddenContent } from '../../discovery/reports/forbiddenContent'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { CharacterSex } from '../../records/enums'
+import type { DreamImage } from '../../records/imageJobs'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import type { AlbumListItem, AlbumSelectionState } from '../../ui/images/AlbumImageCard'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { drawingRequest } from '../drawing/drawingRequest'
+import { showAlbumFullNotice } from '../jobs/AlbumJobManager'
+import { deleteAlbums } from './api'
+
+// What every list of the user's album does.
+
+/** How many pictures the user may keep. */
+export const albumLimit = () => sessionService.currentUser?.albumLimit ?? 30
+
+/** The same picture has another key in each list. */
+export const albumItem = (
+  list: 'album_list' | 'creation_center',
+  album: DreamImage,
+  selectionState: AlbumSelectionState = 'normal',
+): AlbumListItem => ({ album, itemKey: `${list}_${album.jobId ?? album.id}`, selectionState })
+
+/** The user describes a new picture and has it drawn, unless the album, which holds `count`, is full. */
+export async function createAlbumImage(count: number) {
+  if (count >= albumLimit()) return showAlbumFullNotice()
+  const drawing = await nav.openRoute('/custom-album-drawing')
+  if (!drawing) return
+  const { gender } = drawing
+  return nav.openRoute('/album-creating', { ...drawingRequest(drawing), ...(gender && { aiSex: CharacterSex[gender] }) })
+}
+
+/** True once they are gone, of which every open list is told; otherwise the user knows why not. */
+export async function removeAlbums(albums: readonly DreamImage[]): Promise<boolean> {
+  const albumIds = albums.flatMap(({ id }) => id || [])
+  if (!albumIds.length) return false
+  const { error } = await whileLoading(deleteAlbums(albumIds))
+  if (error) showToast(error.message || translate('unknown_error'))
+  else postAppEvent('albumHasBeDeleted', { albumIds })
+  return !error
+}
+
+/** Asks first. True once they are gone. */
+export async function confirmAlbumRemoval(albums: readonly DreamImage[]): Promise<boolean> {
+  const answer = await showConfirmDialog({
+    title: translate('creation_center_album_delete_title'),
+    content: translate('creation_center_album_delete_content'),
+    confirmLabel: translate('delete'),
+  })
+  if (answer !== 'confirm' || !(await removeAlbums(albums))) return false
+  showToast(translate('success'))
+  return true
+}
+
+/** For a picture that the service has taken down: all that is left to do is to delete it. */
+export const removeForbiddenAlbum = ({ album }: AlbumListItem) => guardForbiddenContent(album, () => removeAlbums([album]))
+export const openAlbumDetail = (item: AlbumListItem) => nav.openRoute('/album-detail', item)
