@@ -30,10 +30,10 @@ test('an investigation: offers, own words, dice, the next chapter', async ({ pag
     await expect(panel(page)).toBeHidden()
   }
   await move(async () => {
-    await panel(page).getByRole('textbox').fill('I count the spoons')
+    await panel(page).getByRole('textbox').fill('I open my umbrella')
     await page.keyboard.press('Enter')
   })
-  await expect(line(page, 'You count the spoons.')).toBeVisible()
+  await expect(line(page, 'You open your umbrella.')).toBeVisible()
   await move(() => panel(page).getByRole('button', { name: 'I look at the floor.' }).click())
   await expect(line(page, 'Two sets of footprints lead here.')).toBeVisible()
   await move(() => panel(page).getByRole('button', { name: 'I go through my own pockets.' }).click())

@@ -7,12 +7,12 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { spokenName } from '../../ui/text/spokenNames'
+import { aiNotice } from '../messages/aiNotice'
+import { chatWord } from '../words'
 import { CharacterChatController } from './CharacterChatController'
 import styles from './CharacterChatPage.module.css'
-import { aiNotice } from './ChatMessageList'
 import { ChatView } from './ChatView'
 import { openChatOptions } from './chatOptions'
-import { chatWord } from './words'
 
 export { CharacterChatController }
 

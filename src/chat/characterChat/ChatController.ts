@@ -1,13 +1,10 @@
-import { observable } from 'mobx'
+import { observable, observableRef } from 'mobx'
 import { appConfig } from '../../app/config'
-import { postAppEvent } from '../../app/events'
 import { socketService } from '../../app/SocketService'
 import type { SocketEnvelope } from '../../app/socketEvents'
 import { saveLastChatCharacterMap } from '../../app/storedValues'
 import { translate } from '../../i18n/translate'
 import { runAfterNextFrame } from '../../kit/frame'
-import { formatSecondsTime } from '../../kit/text'
-import { foreground } from '../../phone/lifecycle'
 import type { CharacterRecord } from '../../records/character'
 import { CharacterListItem } from '../../records/characterParts'
 import { ChatMessage } from '../../records/chat'
@@ -15,22 +12,16 @@ import type { UserRecord } from '../../records/user'
 import { runIfLoggedIn } from '../../signin/openers'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
-import { closeMessageOperationsMenu } from '../../ui/overlays/messageMenu'
-import type { ChatMessageItem } from './ChatMessageItem'
-import { draftOf, keepDraft } from './drafts'
-import { HistoryController } from './HistoryController'
+import { fetchChatContext, fetchChatContextAfter } from '../api'
+import { draftOf, keepDraft } from '../messages/drafts'
+import { ExchangeController, joinTexts } from '../messages/ExchangeController'
+import { blockedText } from '../messages/HistoryController'
+import { ChatMessageItem } from './ChatMessageItem'
 import { sentMessages } from './sentMessages'
 import { cachedClipSeconds, voiceKeyOf } from './voiceClips'
 
-const replyPatience = 60_000
-const focusDelay = 150
-const frameAtMost = 200
+const openingDelay = 1000
 const disabled = 3027
-const slop = 2
-/** So far down, the top of the list fades while the user scrolls towards the newest message. */
-const fadesBeyond = 1000
-/** So near its top, the list loads the next older page by itself. */
-const loadBefore = 600
 
 /**
  * One chat with a character: what the user sends, what comes back, and what goes wrong between.
@@ -40,32 +31,19 @@ const loadBefore = 600
  * `clearChat` empties it. Override `isOnScreen` where a chat can be open but out of sight: only a visible one tells of
  * errors. Override `onCharacterDisabled` to take the character away.
  */
-export abstract class ChatController extends HistoryController {
-  @observable accessor inputText = ''
-  /** Sent, and nothing has come back yet. */
-  @observable accessor awaitingReply = false
-  /** Until the reply is there and fully shown, nothing more can be sent. */
-  @observable accessor replyInProgress = false
+export abstract class ChatController extends ExchangeController<ChatMessage, ChatMessageItem> {
+  @observableRef accessor character: CharacterRecord | undefined
   @observable accessor backStoryExpanded = false
+  /** The character is about to say its first line. */
+  @observable accessor openingPending = false
   /** Off while the sheet that edits a message is open: the chat behind it keeps its height. */
   @observable accessor followsKeyboard = true
-  @observable accessor awayFromLatest = false
-  /** An older page is on its way though nobody pulled for it. */
-  @observable accessor loadsAhead = false
-  /** Something was said below what the user is reading. */
-  @observable accessor hasNews = false
-  private replyDue = 0
-  private stopReplyTimer = () => {}
-  private lastRemaining = 0
-  /** On its way to the screen: a message is sent after the frame that shows it, for the user waits for that frame. */
-  private said?: ChatMessageItem
+  protected readonly replyPatience = 60_000
 
   override onInit() {
+    super.onInit()
     this.onReply('message', this.handleReplies)
     this.onReply('message_error', this.handleError)
-    this.onEvent('socketIOConnected', () => void this.onConnected())
-    this.own(foreground.listen(() => void this.onForeground()))
-    this.onEvent('messageToolBarNeedDismiss', closeMessageOperationsMenu)
     this.onEvent('characterInfoChanged', ({ character }) => {
       if (character.equals(this.character) && character !== this.character) this.character?.mergeFrom(character)
     })
@@ -81,8 +59,20 @@ export abstract class ChatController extends HistoryController {
   }
   override onClose() {
     this.keepDraft()
-    this.dismissMessageToolbar()
     super.onClose()
+  }
+
+  get partnerId() {
+    return this.character?.id
+  }
+  protected fetchBefore(id: string, time?: string) {
+    return fetchChatContext(id, time)
+  }
+  protected fetchAfter(id: string, time: string) {
+    return fetchChatContextAfter(id, time)
+  }
+  protected show(message: ChatMessage) {
+    return new ChatMessageItem(message, this.character)
   }
 
   /** Nothing changes for the character that is shown already, apart from a history that is still to be loaded. */
@@ -90,32 +80,30 @@ export abstract class ChatController extends HistoryController {
     if (!character.equals(this.character)) {
       this.clearChat()
       this.character = character
-      this.inputText = draftOf(character)
+      this.inputText = draftOf(character.id)
     }
     if (load && this.firstPagePending) void this.loadOlderMessages()
   }
   clearChat() {
     this.keepDraft()
     this.character = undefined
-    this.forgetChat()
-  }
-  protected forgetChat() {
     this.forgetHistory()
-    this.inputText = ''
+  }
+  protected override forgetHistory() {
+    this.latest('opening')
+    super.forgetHistory()
+    this.openingPending = false
     this.backStoryExpanded = false
-    this.awayFromLatest = false
-    this.hasNews = false
-    this.setReplyFlags(false)
   }
   /** After the back end has deleted the history. */
   startAnew() {
-    this.forgetChat()
+    this.forgetHistory()
     void this.loadOlderMessages()
   }
   private keepDraft() {
     this.sendSaid()
     const unsent = this.items.filter((item) => item.isUnsent).map((item) => item.message.content)
-    if (this.character) keepDraft(this.character, joinTexts([...unsent, this.inputText]))
+    if (this.character) keepDraft(this.character.id, joinTexts([...unsent, this.inputText]))
   }
 
   /** Visible to the user, and not behind another page. */
@@ -137,142 +125,71 @@ export abstract class ChatController extends HistoryController {
   private isOwnedBy({ id }: UserRecord) {
     return !!id && this.ownerId === id
   }
-  /** Refuses, with a word to the user, while one of the two has blocked the other. */
-  runUnlessBlocked<T>(run: () => T): T | undefined {
-    const state = this.character?.creator?.blockState
-    if (state === 'BLOCK') showToast(translate('action_blocked_user'))
-    else if (state === 'BLOCKED') showToast(translate('action_blocked_by_user'))
-    else return run()
+  protected get creator() {
+    return this.character?.creator
   }
 
-  onInputChanged = (text: string) => {
-    this.inputText = text
+  protected override onFirstPage(messages: readonly ChatMessage[]) {
+    super.onFirstPage(messages)
+    if (!messages.length) this.sayOpening()
   }
-  onInputFocus = () => {
-    this.dismissMessageToolbar()
-    if (this.list.isNearEnd) this.after(focusDelay, this.toLatest)
+  /** A chat without history begins with the character's first line, above whatever the user has sent meanwhile. */
+  private sayOpening() {
+    const { character } = this
+    if (!character?.openingSpeech?.trim()) return
+    const turn = this.latest('opening')
+    this.openingPending = true
+    this.after(openingDelay, () => {
+      if (!turn.current) return
+      this.openingPending = false
+      if (this.items[0]?.isFromUser === false) return
+      this.list.glide()
+      this.items = [ChatMessageItem.opening(character), ...this.items]
+    })
   }
-  /** Closes operations that are open beside a message. */
-  dismissMessageToolbar = () => postAppEvent('messageToolBarNeedDismiss')
+  /** The first line of the whole chat cannot be taken back, rewound to or rewritten. */
+  isOpening(item: ChatMessageItem) {
+    return !this.hasOlderMessages && item === this.items[0]
+  }
 
-  get canSend() {
-    return this.inputText !== '' && !this.replyInProgress
-  }
   sendInput = () => {
     const text = this.inputText.trim()
-    if (text && this.character?.id && !this.replyInProgress) runIfLoggedIn(() => this.say(text))
+    if (!text || !this.character?.id || this.replyInProgress) return
+    runIfLoggedIn(() => {
+      this.inputText = ''
+      this.say(this.show(ChatMessage.of(this.ownLine(text))))
+    })
   }
-  private say(text: string) {
-    this.inputText = ''
-    const now = new Date()
-    const time = formatSecondsTime(now)
-    const line = {
-      content: text,
-      createTime: time,
-      chatTime: time,
-      role: 'user',
-      roleId: this.character?.id,
-      identical: String(now.getTime()),
-    }
-    const item = this.show(ChatMessage.of(line))
-    this.setReplyFlags(true)
-    this.changeEnd([...this.items, item], true)
-    this.said = item
-    runAfterNextFrame(this.sendSaid)
-    // An app that is left at this moment draws no more frames.
-    setTimeout(this.sendSaid, frameAtMost)
+  protected transmit({ message }: ChatMessageItem) {
+    return this.sendChatMessage(message.content ?? '', message.identical ?? '', false)
   }
-  private sendSaid = () => {
-    const item = this.said
-    if (!item) return
-    this.said = undefined
-    this.send(item)
-    sentMessages.emit(item.message)
-  }
-  /** Again what never reached the back end. */
-  resend = (item: ChatMessageItem) => {
-    if (!item.isUnsent || this.replyInProgress) return
-    this.changeEnd([...this.items.filter((other) => other !== item), item], true)
-    this.send(item)
-  }
-  private send(item: ChatMessageItem) {
-    const { content = '', identical = '' } = item.message
-    item.isUnsent = !this.sendChatMessage(content, identical, false)
+  protected override onSent({ message }: ChatMessageItem) {
+    sentMessages.emit(message)
   }
   /** Without a text the character goes on by itself. False when there is no connection. */
-  sendChatMessage(inputContent: string, identical: string, added: boolean): boolean {
+  private sendChatMessage(inputContent: string, identical: string, added: boolean): boolean {
     const { character } = this
     if (!character?.id) return false
-    this.setReplyFlags(true)
     const isSent = socketService.sendSocketEvent('message', { roleId: character.id, identical, inputContent, added })
     if (!isSent) showToast(translate('connect_error'))
     runAfterNextFrame(() => saveLastChatCharacterMap(new CharacterListItem().fromCharacter(character).toJson()))
     return isSent
   }
   askToGoOn() {
+    this.setReplyFlags(true)
     if (this.sendChatMessage('', String(Date.now()), true)) this.toLatest()
     else this.setReplyFlags(false)
   }
 
-  /** A reply that never comes frees the send button after a minute. */
-  setReplyFlags(isExpected: boolean) {
-    this.stopReplyTimer()
-    this.awaitingReply = isExpected
-    this.replyInProgress = isExpected
-    if (!isExpected) return
-    this.replyDue = Date.now() + replyPatience
-    this.stopReplyTimer = this.after(replyPatience, () => this.giveUpReply())
+  protected override handleReplies = (messages: readonly ChatMessage[]) => {
+    // The character has read it, even if its answer is still to come.
+    if (messages.some(({ roleId }) => roleId && roleId === this.partnerId)) this.awaitingReply = false
+    this.receive(messages)
   }
-  private giveUpReply() {
-    this.list.glide()
-    this.setReplyFlags(false)
-  }
-
-  handleReplies = (messages: readonly ChatMessage[]) => {
-    const id = this.character?.id
-    const own = messages.filter((message) => id && message.roleId === id)
-    if (!own.length) return
-    this.dismissMessageToolbar()
-    this.list.glide()
-    this.awaitingReply = false
-    this.takeMessages(own)
-  }
-  private takeMessages(messages: readonly ChatMessage[]) {
-    const reply = this.addMessages(messages).findLast((item) => !item.isFromUser)
-    if (!reply) return
-    this.hasNews = this.awayFromLatest
-    this.stopReplyTimer()
-    this.awaitingReply = false
-    if (appConfig.messageStreamingEnabled && reply.character?.isSandbox) reply.reveal(() => this.setReplyFlags(false))
+  protected showReplies(replies: readonly ChatMessageItem[]) {
+    const reply = replies.at(-1)
+    if (appConfig.messageStreamingEnabled && reply?.character?.isSandbox) reply.reveal(() => this.setReplyFlags(false))
     else this.replyInProgress = false
-  }
-
-  /** What the character said while the app was away. */
-  private async catchUp(): Promise<boolean> {
-    if (this.firstPagePending) {
-      await this.loadOlderMessages()
-      return !this.firstPagePending
-    }
-    const missed = await this.fetchMissed()
-    if (missed) this.takeMessages(missed)
-    return !!missed
-  }
-  private async onForeground() {
-    // Timers stand still in the background.
-    if (this.replyInProgress && !this.lastItem?.isRevealing && Date.now() > this.replyDue) this.giveUpReply()
-    await this.catchUp()
-  }
-  private async onConnected() {
-    const unsaved = this.unsavedLines
-    if (!(await this.catchUp())) return
-    const waiting = this.awaitingReply && this.lastItem?.isUnsent ? this.lastItem : undefined
-    // These were on their way when the connection broke, and the back end has not seen them.
-    for (const item of unsaved) if (!item.isSaved) item.isUnsent = true
-    if (waiting) this.send(waiting)
-    else if (this.lastItem?.isUnsent) this.setReplyFlags(false)
-  }
-  private get unsavedLines() {
-    return this.items.filter((item) => !item.isSaved && item.isFromUser && item !== this.said)
   }
 
   private handleError = ({ code, data }: SocketEnvelope) => {
@@ -280,27 +197,21 @@ export abstract class ChatController extends HistoryController {
     this.setReplyFlags(false)
     const text = this.errorText(code)
     if (text && this.isOnScreen) showToast(text)
-    if (code === 1041 || code === 1043 || code === 3022) this.takeBackUnsaved()
+    // Refused texts return to the input, where they can be changed or sent again.
+    if (code === 1041 || code === 1043 || code === 3022)
+      this.inputText = joinTexts([...this.takeBackUnsaved().map((item) => item.message.content), this.inputText])
     if (code !== disabled) return
     dismissKeyboard()
     this.onCharacterDisabled()
   }
   private errorText(code: number | undefined) {
-    if (code === 1041) return translate('action_blocked_by_user')
-    if (code === 1043) return translate('action_blocked_user')
     if (code === 3004) return this.tiredText
     if (code === 3022) return translate('chat_general_error_notice')
     if (code === disabled) return translate('forbiddent_content')
+    return blockedText(code)
   }
   get tiredText() {
     return (this.character?.aiName || translate('entity_name')) + translate('chat_message_continue_over_limit_notice')
-  }
-  /** Refused texts leave the chat and return to the input, where they can be changed or sent again. */
-  private takeBackUnsaved() {
-    const refused = this.unsavedLines
-    if (!refused.length) return
-    this.changeEnd(this.items.filter((item) => !refused.includes(item)))
-    this.inputText = joinTexts([...refused.map((item) => item.message.content), this.inputText])
   }
 
   private voiceKeyOf(item: ChatMessageItem) {
@@ -313,25 +224,4 @@ export abstract class ChatController extends HistoryController {
     const key = this.voiceKeyOf(item)
     if (key) item.clipSeconds = (await cachedClipSeconds(key)) ?? item.clipSeconds
   }
-
-  onScroll = () => {
-    const { offset, remaining, isNearEnd } = this.list
-    this.awayFromLatest = !isNearEnd
-    if (isNearEnd) this.hasNews = false
-    // Measured from the end: older messages that arrive above are no movement.
-    const moved = this.lastRemaining - remaining
-    this.lastRemaining = remaining
-    if (!this.list.isMovedByUser() || Math.abs(moved) < slop) return
-    const isTowardsOlder = moved < 0
-    if (isTowardsOlder) this.listTopFaded = false
-    else if (offset > fadesBeyond) this.listTopFaded = true
-    if (isTowardsOlder && offset < loadBefore && this.hasOlderMessages && !this.historyFailed) void this.loadAhead()
-  }
-  private async loadAhead() {
-    this.loadsAhead = true
-    await this.loadOlderMessages()
-    this.loadsAhead = false
-  }
 }
-
-const joinTexts = (texts: readonly (string | undefined)[]) => texts.filter(Boolean).join('\n')

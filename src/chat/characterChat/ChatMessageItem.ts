@@ -4,33 +4,26 @@ import type { CharacterRecord } from '../../records/character'
 import { ChatMessage } from '../../records/chat'
 import type { VoicePlaybackState } from '../../records/enums'
 import { Typewriter } from '../../ui/text/typewriter'
+import { MessageItem } from '../messages/MessageItem'
 import { dialogueOfReply, renderStructuredReply, stripActionsAndAsides, withDialogue } from './structuredReply'
 import { estimateReadingSeconds, hasVoice } from './voiceClips'
 
-let made = 0
-
 /** A message as the chat shows it. Its texts follow the message, which other open chats may hold too. */
-export class ChatMessageItem {
-  /** Stays the same when the message gets its id. */
-  readonly key = ++made
+export class ChatMessageItem extends MessageItem {
   /** The part of a reply that has appeared so far, while it is being revealed. */
   @observable accessor revealed: string | undefined
-  /** A message of the user that the back end never received. */
-  @observable accessor isUnsent = false
   @observable accessor voiceState: VoicePlaybackState = 'idle'
   /** Length of the spoken clip, once the phone holds one. */
   @observable accessor clipSeconds: number | undefined
-  /** The back end's, once it knows the message. Long chats are searched by it, so it is kept beside the record. */
-  id: string | undefined
   private typewriter?: Typewriter
   private spoken?: { source: string; text: string }
   private rendered?: { source: string; fields: unknown; text: string }
 
   constructor(
-    readonly message: ChatMessage,
+    message: ChatMessage,
     readonly character: CharacterRecord | undefined,
   ) {
-    this.id = message.id?.trim() || undefined
+    super(message)
   }
   /** The first line of a character that has no history with the user yet. */
   static opening(character: CharacterRecord) {
@@ -39,12 +32,9 @@ export class ChatMessageItem {
     return new ChatMessageItem(ChatMessage.of({ role: 'assistant', roleId, content, createTime: time, chatTime: time }), character)
   }
 
-  get isFromUser() {
-    return this.message.isFromUser
-  }
-  /** The back end knows the message, so it can be changed there. */
-  get isSaved() {
-    return this.id !== undefined
+  override isSameTextAs({ content }: ChatMessage) {
+    const own = this.message.content
+    return content === own || (!!this.character?.isSandbox && !!own && !!content?.includes(JSON.stringify(own)))
   }
   private get source() {
     return this.message.content?.trim() ?? ''
@@ -94,7 +84,7 @@ export class ChatMessageItem {
   revealAll() {
     this.typewriter?.finish()
   }
-  close() {
+  override close() {
     this.typewriter?.pause()
   }
 }

@@ -4,12 +4,12 @@ import { messageOperationLabel } from '../../records/labels'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { messageOperationIcon } from '../../ui/overlays/menuOptions'
+import { chatWord } from '../words'
 import type { ChatController } from './ChatController'
 import type { ChatMessageItem } from './ChatMessageItem'
 import styles from './ChatTail.module.css'
 import { runMessageOperation } from './messageOperations'
 import { TypingIndicator } from './TypingIndicator'
-import { chatWord } from './words'
 
 const quickActions: readonly MessageOperation[] = ['goon', 'retry']
 

@@ -1,13 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import type { MouseEvent, ReactNode } from 'react'
+import { translate } from '../../i18n/translate'
 import { dismissKeyboard, tapRegion } from '../../ui/forms/keyboard'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { chatTextSize } from '../messages/chatTextSize'
+import { MessageInputBar } from '../messages/MessageInputBar'
 import type { ChatController } from './ChatController'
 import { ChatHeaderBar } from './ChatHeaderBar'
-import { ChatInputBar } from './ChatInputBar'
 import { ChatMessageList } from './ChatMessageList'
 import styles from './ChatView.module.css'
-import { chatTextSize } from './chatTextSize'
 
 interface ChatViewProps {
   chat: ChatController
@@ -32,7 +33,10 @@ export const ChatView = observer(function ChatView({ chat, leading, trailing, no
       <div className={styles.shade} />
       <ChatHeaderBar chat={chat} leading={leading} trailing={trailing} />
       <ChatMessageList chat={chat} notice={notice} />
-      <ChatInputBar chat={chat} />
+      <MessageInputBar
+        input={chat}
+        hint={translate('chat_placeholder_prefix') + (chat.character?.aiName ?? '') + translate('chat_placeholder_suffix')}
+      />
     </div>
   )
 })

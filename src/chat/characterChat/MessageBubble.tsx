@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, type ReactNode, useEffect, useRef } from 'react'
-import { SelectableText, selectWholeText } from '../../ui/text/SelectableText'
+import type { CSSProperties, ReactNode } from 'react'
+import { chatTextSize } from '../messages/chatTextSize'
+import { MessageText } from '../messages/MessageText'
+import { SelectableMessage } from '../messages/SelectableMessage'
 import type { ChatMessageItem } from './ChatMessageItem'
-import { chatTextSize } from './chatTextSize'
 import styles from './MessageBubble.module.css'
-import { MessageText } from './MessageText'
 
 /** Texts with fewer letters stand in the middle of the smallest bubble. */
 const narrow = 5
@@ -36,33 +36,13 @@ interface SelectableBubbleProps {
   /** Told what is selected, each time it changes to another part of the text. */
   onSelect: (text: string) => void
 }
-/** Lies over the bubble while its operations are open. All of the text is selected; the user may narrow it. */
-export function SelectableBubble({ item, onSelect }: SelectableBubbleProps) {
-  const text = useRef<HTMLDivElement>(null)
-  const select = useRef(onSelect)
-  select.current = onSelect
-  useEffect(() => {
-    selectWholeText(text.current)
-    const whole = getSelection()?.toString()
-    const follow = () => {
-      const selection = getSelection()
-      const selected = selection?.toString()
-      if (selected && text.current?.contains(selection?.anchorNode ?? null))
-        select.current(selected === whole ? item.displayText : selected)
-    }
-    document.addEventListener('selectionchange', follow)
-    return () => {
-      document.removeEventListener('selectionchange', follow)
-      getSelection()?.removeAllRanges()
-    }
-  }, [item])
-  return (
-    <div style={chatTextSize()}>
-      <Bubble mine={item.isFromUser} className={styles.selecting}>
-        <SelectableText ref={text} className={styles.text}>
-          <MessageText text={item.displayText} />
-        </SelectableText>
-      </Bubble>
-    </div>
-  )
-}
+/** Lies over the bubble while its operations are open. */
+export const SelectableBubble = ({ item, onSelect }: SelectableBubbleProps) => (
+  <div style={chatTextSize()}>
+    <Bubble mine={item.isFromUser} className={styles.selecting}>
+      <SelectableMessage className={styles.text} text={item.displayText} onSelect={onSelect}>
+        <MessageText text={item.displayText} />
+      </SelectableMessage>
+    </Bubble>
+  </div>
+)

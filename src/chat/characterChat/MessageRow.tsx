@@ -6,13 +6,13 @@ import { useLongPress } from '../../ui/controls/useLongPress'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { messageOperationOption } from '../../ui/overlays/menuOptions'
 import { openMessageOperationsMenu } from '../../ui/overlays/messageMenu'
+import { chatWord } from '../words'
 import type { ChatController } from './ChatController'
 import type { ChatMessageItem } from './ChatMessageItem'
 import { MessageBubble, SelectableBubble } from './MessageBubble'
 import styles from './MessageRow.module.css'
 import { offeredOperations, runMessageOperation } from './messageOperations'
 import { VoiceChip } from './VoiceChip'
-import { chatWord } from './words'
 
 async function openOperations(chat: ChatController, item: ChatMessageItem, bubble: Element | null) {
   if (!bubble || item.isRevealing) return

@@ -1,8 +1,8 @@
 import { AssetAnimation } from '../../ui/controls/AssetAnimation'
 import { type Color, cssColor } from '../../ui/theme/palette'
+import { chatWord } from '../words'
 import { Bubble } from './MessageBubble'
 import styles from './TypingIndicator.module.css'
-import { chatWord } from './words'
 
 interface TypingIndicatorProps {
   /** Who is about to answer. */

@@ -3,10 +3,10 @@ import { useEffect } from 'react'
 import { AssetAnimation } from '../../ui/controls/AssetAnimation'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
+import { chatWord } from '../words'
 import type { ChatController } from './ChatController'
 import type { ChatMessageItem } from './ChatMessageItem'
 import styles from './VoiceChip.module.css'
-import { chatWord } from './words'
 
 const restTime = 300
 

@@ -8,12 +8,12 @@ import { copyTextWithToast } from '../../ui/feedback/copyText'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
-import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { showEditDialogueSheet } from '../../ui/overlays/EditDialogueSheet'
-import { deleteLastReply, resetConversation, rewindChat, rewriteMessage } from '../api'
+import { deleteLastReply, resetConversation, rewriteMessage } from '../api'
+import { chatErrorText } from '../messages/HistoryController'
+import { askAndRewind, isRewindable } from '../messages/rewind'
 import type { ChatController } from './ChatController'
 import type { ChatMessageItem } from './ChatMessageItem'
-import { chatErrorText } from './HistoryController'
 
 const longestMonologue = 4
 const noRewriting = 1020
@@ -33,20 +33,8 @@ export function runMessageOperation(chat: ChatController, item: ChatMessageItem,
   chat.runUnlessBlocked(() => void operations[operation](chat, item))
 }
 
-const isSaved = ({ message }: ChatMessageItem) => isNotBlank(message.id) && isNotBlank(message.conversationId)
-
-/** Asks first, then takes the messages away once the back end has done so. */
-const rewinding = (question: 'retract' | 'backdating', inclusive: boolean) => async (chat: ChatController, item: ChatMessageItem) => {
-  const choice = await showConfirmDialog({ content: translate(`${question}_notice_content`), confirmLabel: translate('confirm') })
-  if (choice !== 'confirm' || !isSaved(item)) return
-  const reply = await whileLoading(rewindChat(item.message))
-  if (reply.error) return showToast(chatErrorText(reply.error))
-  showToast(translate(`${question}_success`))
-  chat.removeItemsFrom(item, inclusive)
-}
-
 async function retryLastReply(chat: ChatController, item: ChatMessageItem) {
-  if (item !== chat.lastItem || !isSaved(item)) return
+  if (item !== chat.lastItem || !isRewindable(item)) return
   // Without a connection no new reply could be asked for, and the old one would be gone.
   if (!socketService.isConnected) {
     socketService.reconnectSocket()
@@ -76,7 +64,7 @@ async function editMessage(chat: ChatController, item: ChatMessageItem) {
     chat.followsKeyboard = true
   })
   const content = text === undefined ? '' : item.contentWith(text).trim()
-  if (!content || !isSaved(item)) return
+  if (!content || !isRewindable(item)) return
   const reply = await whileLoading(rewriteMessage(item.message, content))
   if (reply.error?.code === noRewriting) return showToast(translate('character_chat_editable_limit_notice'))
   if (reply.error) return showToast(chatErrorText(reply.error))
@@ -85,8 +73,8 @@ async function editMessage(chat: ChatController, item: ChatMessageItem) {
 }
 
 const operations: Record<Exclude<MessageOperation, 'copy'>, (chat: ChatController, item: ChatMessageItem) => unknown> = {
-  retract: rewinding('retract', true),
-  backdating: rewinding('backdating', false),
+  retract: (chat, item) => askAndRewind(chat, item, 'retract'),
+  backdating: (chat, item) => askAndRewind(chat, item, 'backdating'),
   goon: continueReply,
   edit: editMessage,
   retry: retryLastReply,

@@ -1,8 +1,8 @@
 import { beforeAll, expect, test } from 'vitest'
 import { speak } from '../../i18n/translate'
 import { VisibleField } from '../../records/responseFormat'
+import { styledSpans } from '../messages/styledSpans'
 import { dialogueOfReply, renderStructuredReply, stripActionsAndAsides, withDialogue } from './structuredReply'
-import { styledSpans } from './styledSpans'
 import { estimateReadingSeconds, voiceKeyOf } from './voiceClips'
 
 beforeAll(() => speak(new Intl.Locale('en-US')))

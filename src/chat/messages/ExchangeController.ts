@@ -1,13 +1,18 @@
 import { observable } from 'mobx'
 import { postAppEvent } from '../../app/events'
+import { translate } from '../../i18n/translate'
+import { runAfterNextFrame } from '../../kit/frame'
 import { formatSecondsTime } from '../../kit/text'
 import { foreground } from '../../phone/lifecycle'
 import type { ChatMessage } from '../../records/chat'
+import type { UserRecord } from '../../records/user'
+import { showToast } from '../../ui/feedback/toast'
 import { closeMessageOperationsMenu } from '../../ui/overlays/messageMenu'
 import { HistoryController } from './HistoryController'
 import type { MessageItem } from './MessageItem'
 
 const focusDelay = 150
+const frameAtMost = 200
 const slop = 2
 /** So far down, the top of the list steps back while the user scrolls towards the newest message. */
 const restsBeyond = 1000
@@ -31,6 +36,8 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   private replyDue = 0
   private stopReplyTimer = () => {}
   private lastRemaining = 0
+  /** On its way to the screen: a message is sent after the frame that shows it, for the user waits for that frame. */
+  private said?: I
 
   /** How long a reply may take. */
   protected abstract readonly replyPatience: number
@@ -38,6 +45,16 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   protected abstract transmit(item: I): boolean
   /** Ends with `setReplyFlags(false)` once they are fully shown. */
   protected abstract showReplies(replies: readonly I[]): void
+
+  /** Of the character or world. */
+  protected abstract get creator(): UserRecord | undefined
+  /** Refuses, with a word to the user, while one of the two has blocked the other. */
+  runUnlessBlocked<T>(run: () => T): T | undefined {
+    const state = this.creator?.blockState
+    if (state === 'BLOCK') showToast(translate('action_blocked_user'))
+    else if (state === 'BLOCKED') showToast(translate('action_blocked_by_user'))
+    else return run()
+  }
 
   override onInit() {
     this.onEvent('socketIOConnected', () => void this.onConnected())
@@ -83,8 +100,20 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   protected say(item: I) {
     this.setReplyFlags(true)
     this.changeEnd([...this.items, item], true)
-    this.send(item)
+    this.said = item
+    runAfterNextFrame(this.sendSaid)
+    // An app that is left at this moment draws no more frames.
+    setTimeout(this.sendSaid, frameAtMost)
   }
+  /** Also before the conversation is left. */
+  protected sendSaid = () => {
+    const item = this.said
+    if (!item) return
+    this.said = undefined
+    this.send(item)
+    this.onSent(item)
+  }
+  protected onSent(_item: I) {}
   private send(item: I) {
     item.isUnsent = !this.transmit(item)
   }
@@ -110,7 +139,8 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     this.setReplyFlags(false)
   }
 
-  protected handleReplies = (messages: readonly M[]) => {
+  protected handleReplies = (messages: readonly M[]) => this.receive(messages)
+  protected receive(messages: readonly M[]) {
     const id = this.partnerId
     const own = messages.filter((message) => id && message.roleId === id)
     if (!own.length) return
@@ -156,7 +186,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     this.setReplyFlags(false)
   }
   private get unsavedLines() {
-    return this.items.filter((item) => !item.isSaved && item.isFromUser)
+    return this.items.filter((item) => !item.isSaved && item.isFromUser && item !== this.said)
   }
   /** Takes refused lines out of the conversation. */
   protected takeBackUnsaved(): I[] {

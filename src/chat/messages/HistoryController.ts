@@ -5,8 +5,8 @@ import { translate } from '../../i18n/translate'
 import type { ChatMessage } from '../../records/chat'
 import { showToast } from '../../ui/feedback/toast'
 import { historyPageSize } from '../api'
-import { MessageListController } from '../characterChat/MessageListController'
 import type { MessageItem } from './MessageItem'
+import { MessageListController } from './MessageListController'
 import { mergeMessages } from './mergeMessages'
 
 const blockedByCreator = 1041

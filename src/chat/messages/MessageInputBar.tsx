@@ -3,7 +3,7 @@ import { useRef } from 'react'
 import { IconButton } from '../../ui/controls/IconButton'
 import { TextField } from '../../ui/forms/TextField'
 import type { TextElement } from '../../ui/forms/useTextField'
-import { chatWord } from '../characterChat/words'
+import { chatWord } from '../words'
 import styles from './MessageInputBar.module.css'
 
 interface MessageInput {

@@ -6,7 +6,7 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { listWord } from '../../ui/lists/words'
-import { chatWord } from '../characterChat/words'
+import { chatWord } from '../words'
 import type { ExchangeController } from './ExchangeController'
 import type { MessageItem } from './MessageItem'
 import styles from './MessageList.module.css'
@@ -31,11 +31,7 @@ type Conversation = Pick<
 type ItemOf<C extends Conversation> = C['items'][number]
 
 type Entry<I> = 'head' | I | 'tail'
-function withEnds<I>(items: readonly I[]) {
-  const entries: Entry<I>[] = [...items, 'tail']
-  entries.unshift('head')
-  return entries
-}
+const withEnds = <I,>(items: readonly I[]) => (['head'] as Entry<I>[]).concat(items, ['tail'])
 const keyOf = (entry: Entry<MessageItem>) => (typeof entry === 'string' ? entry : entry.key)
 
 const FirstLoad = observer(function FirstLoad({ chat }: { chat: Conversation }) {
@@ -96,28 +92,29 @@ interface MessageListProps<C extends Conversation> {
   chat: C
   Row: ComponentType<{ chat: C; item: ItemOf<C> }>
   /** Above the first message and below the last one. */
-  Head: ComponentType<{ chat: C }>
-  Tail: ComponentType<{ chat: C }>
+  head: ReactNode
+  tail: ReactNode
   /** What lies behind shows through at the top, unless the user reads there. */
   fades?: boolean
 }
 
 /** All messages of a conversation, its beginning above them and what comes next below. */
-export const MessageList = observer(function MessageList<C extends Conversation>({ chat, Row, Head, Tail, fades }: MessageListProps<C>) {
+export const MessageList = observer(function MessageList<C extends Conversation>({ chat, Row, head, tail, fades }: MessageListProps<C>) {
   const items = chat.items as readonly ItemOf<C>[]
   const isFaded = useOverflow(chat) && fades && chat.listTopFaded
   const entries = useMemo(() => withEnds(items), [items])
   const draw = useCallback(
     (entry: Entry<ItemOf<C>>): ReactNode => {
-      if (entry === 'head') return <Head chat={chat} />
-      return entry === 'tail' ? <Tail chat={chat} /> : <Row chat={chat} item={entry as ItemOf<C>} />
+      if (entry === 'head') return head
+      return entry === 'tail' ? tail : <Row chat={chat} item={entry as ItemOf<C>} />
     },
-    [chat, Row, Head, Tail],
+    [chat, Row, head, tail],
   )
   return (
     <div className={styles.area} onTouchMoveCapture={chat.list.userMoves} onWheelCapture={chat.list.userMoves}>
       <KeyedListScrollView
         className={isFaded ? styles.faded : ''}
+        listClassName={styles.rows}
         controller={chat.list}
         items={entries}
         keyOf={keyOf}

@@ -10,7 +10,7 @@ import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { listWord } from '../../ui/lists/words'
 import { ChatView } from '../characterChat/ChatView'
 import { openChatOptions } from '../characterChat/chatOptions'
-import { chatWord } from '../characterChat/words'
+import { chatWord } from '../words'
 import { ChatTabController } from './ChatTabController'
 import styles from './ChatTabPage.module.css'
 

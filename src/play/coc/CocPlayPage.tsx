@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { MouseEvent } from 'react'
-import { chatTextSize } from '../../chat/characterChat/chatTextSize'
+import { chatTextSize } from '../../chat/messages/chatTextSize'
 import { MessageList } from '../../chat/messages/MessageList'
 import { useBack, useController } from '../../kit/NavigatorView'
 import { isNotBlank } from '../../kit/text'
@@ -123,7 +123,7 @@ const Story = observer(function Story({ play }: { play: CocPlayController }) {
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the button below the last line does the same */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: same */}
       <div className={`${styles.story} ${isRaised ? styles.raised : ''}`} onClick={tap}>
-        <MessageList chat={play} Row={CocRow} Head={PlayHead} Tail={Tail} />
+        <MessageList chat={play} Row={CocRow} head={<PlayHead chat={play} />} tail={<Tail chat={play} />} />
       </div>
     </>
   )

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { chatTextSize } from '../../chat/characterChat/chatTextSize'
 import { showMoreFeaturesSheet } from '../../chat/characterChat/MoreFeaturesSheet'
+import { chatTextSize } from '../../chat/messages/chatTextSize'
 import { MessageInputBar } from '../../chat/messages/MessageInputBar'
 import { MessageList } from '../../chat/messages/MessageList'
 import { showReportReasonSheet } from '../../discovery/reports/reports'
@@ -22,8 +22,6 @@ import styles from './DndPlayPage.module.css'
 import { DndRow } from './DndRow'
 
 export { DndPlayController }
-
-const Tail = ({ chat }: { chat: DndPlayController }) => <PlayTail play={chat} />
 
 function openMore(play: DndPlayController) {
   dismissKeyboard()
@@ -72,7 +70,7 @@ export default observer(function DndPlayPage() {
         </div>
         <div className={styles.shade} />
         <Header play={play} />
-        <MessageList chat={play} Row={DndRow} Head={PlayHead} Tail={Tail} />
+        <MessageList chat={play} Row={DndRow} head={<PlayHead chat={play} />} tail={<PlayTail play={play} />} />
         <MessageInputBar input={play} hint={translate('world_book_input_placeholder')} />
         <ThrownDie play={play} />
       </div>

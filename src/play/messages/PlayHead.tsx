@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { aiNotice } from '../../chat/characterChat/ChatMessageList'
+import { aiNotice } from '../../chat/messages/aiNotice'
 import styles from './PlayHead.module.css'
 
 /** Stands above the beginning of a story. */

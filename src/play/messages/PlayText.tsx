@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { MessageText } from '../../chat/characterChat/MessageText'
+import { MessageText } from '../../chat/messages/MessageText'
 import type { PlayItem } from '../session/PlayItem'
 import styles from './PlayText.module.css'
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { chatWord } from '../../chat/characterChat/words'
+import { chatWord } from '../../chat/words'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import type { PlayItem } from '../session/PlayItem'

@@ -71,6 +71,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     if (!this.closed) this.backgroundImage ||= this.worldBook.image ?? ''
   }
   override onClose() {
+    this.sendSaid()
     const unsent = this.items.filter((item) => item.isUnsent).map(textOf)
     keepDraft(this.partnerId, joinTexts([...unsent, this.inputText]))
     super.onClose()
@@ -89,12 +90,8 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     const { creator } = this.worldBook
     if (id && creator.id === id) creator.blockState = state
   }
-  /** Refuses, with a word to the user, while player and author have blocked each other. */
-  runUnlessBlocked<T>(run: () => T): T | undefined {
-    const state = this.worldBook.creator.blockState
-    if (state === 'BLOCK') showToast(translate('action_blocked_user'))
-    else if (state === 'BLOCKED') showToast(translate('action_blocked_by_user'))
-    else return run()
+  protected get creator() {
+    return this.worldBook.creator
   }
 
   /** The last one that can be seen. */

@@ -133,6 +133,7 @@ describe('moves', () => {
     play.inputText = ' I look up '
     play.sendInput()
     play.sendText('twice')
+    await settle()
     expect([play.inputText, moves()]).toEqual(['', [{ type: 'text', text: 'I look up' }]])
     const { identical, inputContent } = sent[0] as Sent
     const answer = [said('m2', 'user', inputContent, { identical }), said('m3', 'assistant', { dmDialog: 'Stars.' })]
@@ -148,6 +149,7 @@ describe('moves', () => {
     await settle()
     isOnline = false
     play.sendText('Hello?')
+    await settle()
     expect([toasts, play.lastItem?.isUnsent]).toEqual([['connect_error'], true])
     isOnline = true
     postAppEvent('socketIOConnected')
@@ -178,6 +180,7 @@ describe('moves', () => {
     expect([play.awaitingReply, play.replyInProgress]).toEqual([false, false])
     missed = [said('m2', 'user', sent[0]?.inputContent ?? '', { identical: sent[0]?.identical })]
     await play.askAgain()
+    await settle()
     expect(chatApi.rewindChat).toHaveBeenCalledWith(expect.objectContaining({ id: 'm2' }))
     expect([shown(play), sent.length]).toEqual([['Rain.', 'Hello?'], 2])
   })
@@ -204,6 +207,7 @@ describe('moves', () => {
     const play = openDnd()
     await settle()
     play.sendText('Hello')
+    await settle()
     const fail = (data: string) => socketService.replies.emit({ event: 'world_book_message_error', data: { code, data } })
     fail('other')
     expect(play.awaitingReply).toBe(true)
@@ -227,6 +231,7 @@ describe('a reply is told part after part', () => {
     const play = openDnd()
     await settle()
     play.sendText('Now?')
+    await settle()
     reply(said('m2', 'assistant', parts))
     const seen: number[] = []
     // Typing takes a tenth of a second, the pause after it 350 ms, and after any other part a second.
@@ -242,6 +247,7 @@ describe('a reply is told part after part', () => {
     const play = openCoc()
     await settle()
     play.sendText('Go')
+    await settle()
     replyCoc(said('m3', 'assistant', turn('A very long answer')))
     expect([play.isTelling, play.lastItem?.typed]).toEqual([true, ''])
     play.hurry()
@@ -263,6 +269,7 @@ describe('chapters', () => {
     await settle()
     expect([other.chapterFailed, sent]).toEqual([true, []])
     await other.startAgain()
+    await settle()
     expect(moves()).toEqual([{ type: 'start', text: '' }])
   })
 
@@ -271,6 +278,7 @@ describe('chapters', () => {
     const play = openCoc()
     await settle()
     play.sendText('Look')
+    await settle()
     chapters = { currentChapter: { id: 'c1', progress: 'COMPLETED' }, nextChapter: { id: 'c2', name: 'Two' } }
     replyCoc(said('m3', 'assistant', turn('There!', clues(true, true))))
     await settle()

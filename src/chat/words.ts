@@ -1,4 +1,4 @@
-import { wordsOf } from '../../i18n/words'
+import { wordsOf } from '../i18n/words'
 
 /** What a screen reader says, and the few texts that stand nowhere else. */
 export const chatWord = wordsOf({

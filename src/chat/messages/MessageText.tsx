@@ -1,4 +1,4 @@
-import styles from './MessageBubble.module.css'
+import styles from './MessageText.module.css'
 import { styledSpans } from './styledSpans'
 
 /** What somebody says, with what they do and think set apart. */
