@@ -5,6 +5,7 @@ import { MainShellController } from '../discovery/main/MainShellController'
 import { nav } from '../kit/navigator'
 import { findOpen } from '../kit/registry'
 import { enumByValue } from '../records/enums'
+import type { DreamImage } from '../records/imageJobs'
 import { showCreateModeSheet } from './CreationModeSheet'
 import { showCreationNoticeOnce } from './creationNotice'
 import { openWorldBookCreate } from './worldBookCreation'
@@ -29,12 +30,16 @@ function openCreationCenterNow() {
   return nav.openRoute('/creation-center-entrance')
 }
 
-/** Begins with the gender that the user prefers, where they prefer one. */
-async function openCharacterCreation() {
+/** The gender that the user prefers, where they prefer one. */
+const preferredGender = () => enumByValue({ male: 'MALE', female: 'FEMALE' } as const, sessionService.currentUser?.preferredGender)
+
+/** A picture of the album may become the character's. */
+export async function openCharacterCreation(album?: DreamImage) {
   const version = await showCreateModeSheet(['V2', 'V1'])
-  const gender = enumByValue({ male: 'MALE', female: 'FEMALE' } as const, sessionService.currentUser?.preferredGender)
-  if (version) return nav.openRoute(version === 'V2' ? '/creation-character-v2' : '/custom-character-info', { gender })
+  const args = { album, gender: preferredGender() }
+  if (version) return nav.openRoute(version === 'V2' ? '/creation-character-v2' : '/custom-character-info', args)
 }
+export const openSandboxFromAlbum = (album: DreamImage) => nav.openRoute('/creation-sandbox', { album, gender: preferredGender() })
 
 export function onCreationChoice(choice: CreationChoice) {
   if (choice === 'worldBook') return openWorldBookCreate({ fromCenter: true })

@@ -15,4 +15,8 @@ nav.addRoutes({
     load: () => import('./center/CreationContentPage'),
     bind: (_args, { CreationContentController }) => register(new CreationContentController()),
   },
+  '/group_management': {
+    load: () => import('./folders/GroupManagementPage'),
+    bind: (args, { GroupManagementController }) => register(new GroupManagementController(args)),
+  },
 })

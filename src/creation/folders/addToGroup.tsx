@@ -15,6 +15,7 @@ import { fetchGroupList } from './api'
 import { showCreateGroupSheet } from './createGroup'
 import styles from './folders.module.css'
 import { GroupRow } from './GroupRow'
+import { NewGroupButton } from './NewGroupButton'
 
 interface PickerOptions {
   /** For characters. */
@@ -65,10 +66,7 @@ const PickerSheet = observer(function PickerSheet(props: GroupPickerProps) {
       <div className={`${styles.groups} ${picker.groups.length ? '' : styles.none}`}>
         <Groups picker={picker} close={close} />
       </div>
-      <PressFade className={styles.add} onPressed={() => close('new')}>
-        <AssetImage name="assets/images/profile/profile_add_icon.png" size={20} />
-        {translate('create_group_title')}
-      </PressFade>
+      <NewGroupButton onPressed={() => close('new')} />
     </div>
   )
 })

@@ -1,7 +1,7 @@
-import { apiDelete, apiGet, apiPost } from '../../app/api/ApiService'
+import { apiDelete, apiGet, apiPost, apiPut } from '../../app/api/ApiService'
 import { listOfRecords, noData, recordOf } from '../../app/api/envelope'
 import type { CharacterMode, GroupSource } from '../../records/enums'
-import { CreationGroup } from '../../records/folders'
+import { CreationGroup, GroupUpdate } from '../../records/folders'
 
 interface GroupQuery {
   /** Without it, the signed-in user's. */
@@ -17,6 +17,15 @@ export const fetchGroupList = (source: GroupSource, { userId, roleType }: GroupQ
 /** A reply without an id: the user has as many folders as there may be. */
 export const createGroup = (groupName: string, source: GroupSource, roleType?: CharacterMode) =>
   apiPost('/v1/group/create', recordOf(CreationGroup), { groupName, source, ...roleTypeFor(source, roleType) })
+
+export const updateGroups = (groups: readonly CreationGroup[]) =>
+  apiPut(
+    '/v1/group/update',
+    noData,
+    groups.map((group) => GroupUpdate.fromGroup(group).toJson()),
+  )
+/** What was inside stays with the user. */
+export const deleteGroups = (id: readonly string[]) => apiDelete('/v1/group/batch', noData, { id })
 
 export function addToGroup(roleId: string, groupId: string, source: GroupSource) {
   const form = new FormData()

@@ -18,16 +18,20 @@ import { GroupIcon } from './GroupRow'
 interface NameSheetProps {
   /** The folder that gets another name; none for a new one. */
   group?: CreationGroup
-  close: (name?: string) => void
+  /** False keeps the sheet open, with the name in it. */
+  save: (name: string) => Promise<boolean>
+  close: () => void
 }
-const NameSheet = observer(function NameSheet({ group, close }: NameSheetProps) {
+const NameSheet = observer(function NameSheet({ group, save, close }: NameSheetProps) {
   const [name, setName] = useState(group?.groupName ?? '')
   const typed = name.trim()
-  const confirm = () => typed && close(typed)
+  const confirm = async () => {
+    if (typed && (await save(typed))) close()
+  }
   return (
     <div className={styles.sheet} {...tapRegion}>
       <header className={styles.header}>
-        <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={() => close()} />
+        <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={close} />
         <h2>{translate(group ? 'rename_title' : 'create_group_title')}</h2>
       </header>
       <div className={styles.naming}>
@@ -43,27 +47,30 @@ const NameSheet = observer(function NameSheet({ group, close }: NameSheetProps) 
           showDelete
           autoFocus
           actionKey="done"
-          onAction={confirm}
+          onAction={() => void confirm()}
         />
       </div>
       <p className={styles.note}>{translate('create_group_sub_title')}</p>
-      <AppButton label={translate('confirm')} disabled={!typed} onPressed={confirm} />
+      <AppButton label={translate('confirm')} disabled={!typed} onPressed={() => void confirm()} />
     </div>
   )
 })
 
-/** Asks for the name of a folder. Resolves with nothing when none was confirmed. */
-export const askGroupName = (group?: CreationGroup): Promise<string | undefined> =>
-  nav.openSheet<string>(({ close }) => <NameSheet group={group} close={close} />, { barrier: 0.46 })
+/** Asks for a folder's name until `save` has taken one, or the user changes their mind. */
+export const showGroupNameSheet = (save: NameSheetProps['save'], group?: CreationGroup) =>
+  nav.openSheet(({ close }) => <NameSheet group={group} save={save} close={close} />, { barrier: 0.46 })
 
 interface NewGroup {
   roleType?: CharacterMode
 }
 /** Lets the user make a folder. Resolves with it, or with nothing when there is none; the user then knows why. */
 export async function showCreateGroupSheet(source: GroupSource, { roleType }: NewGroup = {}): Promise<CreationGroup | undefined> {
-  const name = await askGroupName()
-  if (!name) return
-  const { error, data } = await whileLoading(createGroup(name, source, roleType))
-  if (data?.id) return data
-  showToast(error ? error.message || translate('unknown_error') : translate('create_group_over_limit_toast'))
+  let made: CreationGroup | undefined
+  await showGroupNameSheet(async (name) => {
+    const { error, data } = await whileLoading(createGroup(name, source, roleType))
+    if (data?.id) made = data
+    else showToast(error ? error.message || translate('unknown_error') : translate('create_group_over_limit_toast'))
+    return !error
+  })
+  return made
 }
