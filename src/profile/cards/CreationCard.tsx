@@ -37,7 +37,7 @@ const Texts = observer(function Texts({ creation }: { creation: Creation }) {
     <span className={tile.texts}>
       {isCoc(creation) && <CocSign />}
       <span className={tile.nameRow}>
-        <span className={tile.name}>{creation.displayName}</span>
+        <span className={`${tile.name} ${styles.name}`}>{creation.displayName}</span>
         {creation.visible === 'NO' && (
           <AssetImage name="assets/images/profile/profile_character_private_logo.png" size={16} label={translate('profile_private')} />
         )}

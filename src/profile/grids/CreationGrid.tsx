@@ -3,9 +3,9 @@ import type { ReactNode } from 'react'
 import { GridView } from '../../ui/lists/grids'
 import type { CreationListController } from './CreationListController'
 import type { Creation, CreationKind } from './creationKinds'
+import { characterShape, gridOf, worldBookShape } from './shapes'
 
-const characters = { columns: 3, gap: 4 }
-const worldBooks = { columns: 2, gap: 12 }
+export const creationShape = ({ mode }: { mode?: unknown }) => (mode ? characterShape : worldBookShape)
 
 interface CreationGridProps<C extends Creation> {
   list: CreationListController<C>
@@ -15,11 +15,8 @@ interface CreationGridProps<C extends Creation> {
 /** Characters three in a row, worlds two. */
 export const CreationGrid = observer(function CreationGrid<C extends Creation>({ list, kind, children }: CreationGridProps<C>) {
   return (
-    <GridView {...(kind.mode ? characters : worldBooks)} items={list.items} keyOf={(creation, index) => creation.id ?? index}>
+    <GridView {...gridOf(creationShape(kind))} items={list.items} keyOf={(creation, index) => creation.id ?? index}>
       {children}
     </GridView>
   )
 }) as <C extends Creation>(props: CreationGridProps<C>) => ReactNode
-
-export const creationPlaceholders = ({ mode }: { mode?: unknown }) =>
-  mode ? { count: 9, columns: 3, gap: '4px', aspectRatio: '2 / 3' } : { count: 4, columns: 2, gap: '12px', aspectRatio: '44 / 71' }

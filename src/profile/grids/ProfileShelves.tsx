@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { CardPlaceholders, type CardPlaceholdersProps } from '../../discovery/discover/CardPlaceholders'
+import { CardPlaceholders } from '../../discovery/discover/CardPlaceholders'
 import { type TextKey, translate } from '../../i18n/translate'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { listWord } from '../../ui/lists/words'
@@ -10,6 +10,7 @@ import type { TabController } from '../../ui/panels/TabController'
 import { word } from '../words'
 import styles from './ProfileShelves.module.css'
 import type { AnyShelfList, ShelfController } from './ShelfController'
+import { type GridShape, placeholdersOf } from './shapes'
 
 /** Of the two rows of tabs that stay while the works scroll. */
 const barHeight = 88
@@ -60,19 +61,19 @@ export const ProfileShelves = observer(function ProfileShelves({ tabs, shelves }
 
 interface ShelfPagesProps<L extends AnyShelfList> {
   shelf: ShelfController<L>
-  placeholders: CardPlaceholdersProps
+  shape: GridShape
   /** Asked whenever a list is empty. */
   emptyText: () => string
   grid: (list: L) => ReactNode
 }
 const ListPage = observer(function ListPage<L extends AnyShelfList>(props: Omit<ShelfPagesProps<L>, 'shelf'> & { list: L }) {
-  const { list, placeholders, emptyText, grid } = props
+  const { list, shape, emptyText, grid } = props
   return (
     <div className={styles.page}>
       <PageStatusView
         status={list.status}
         backgroundColor="transparent"
-        loadingView={<CardPlaceholders {...placeholders} />}
+        loadingView={<CardPlaceholders {...placeholdersOf(shape)} />}
         emptyTitle={emptyText()}
         errorTitle={listWord('loadFailed')}
         onRetry={list.refreshFirstPage}

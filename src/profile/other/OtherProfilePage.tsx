@@ -9,10 +9,11 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { OptionMenuButton } from '../../ui/overlays/OptionMenuButton'
 import { CollectableTile } from '../cards/CollectableTile'
-import { CreationGrid, creationPlaceholders } from '../grids/CreationGrid'
+import { CreationGrid, creationShape } from '../grids/CreationGrid'
 import type { Creation } from '../grids/creationKinds'
-import { DreamGrid, dreamPlaceholders } from '../grids/DreamGrid'
+import { DreamGrid } from '../grids/DreamGrid'
 import { ProfileShelves, ShelfPages, type ShownShelf } from '../grids/ProfileShelves'
+import { dreamShape } from '../grids/shapes'
 import { toggleFavorite, toggleWorldBookFavorite } from '../services/favorites'
 import { ProfileHeader } from '../tab/ProfileHeader'
 import { ProfileLayout } from '../tab/ProfileLayout'
@@ -79,7 +80,7 @@ function creations<C extends Creation>(
   const pages = (
     <ShelfPages
       shelf={shelf}
-      placeholders={creationPlaceholders(shelf.kind)}
+      shape={creationShape(shelf.kind)}
       emptyText={() => emptyText(profile, empty)}
       grid={(list) => (
         <CreationGrid list={list} kind={shelf.kind}>
@@ -96,7 +97,7 @@ const dreams = (profile: OtherProfileController): ShownShelf => ({
   pages: (
     <ShelfPages
       shelf={profile.dreams}
-      placeholders={dreamPlaceholders}
+      shape={dreamShape}
       emptyText={() => emptyText(profile, 'profile_dream_empty_des')}
       grid={(list) => <DreamGrid list={list} onTap={profile.dreams.openDream} />}
     />

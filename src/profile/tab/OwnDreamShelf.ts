@@ -1,13 +1,7 @@
 import { sessionService } from '../../app/SessionService'
-import { askVisibility } from '../../discovery/reports/ownCreations'
-import { translate } from '../../i18n/translate'
-import { deleteDream, updateDreamVisibility } from '../../images/dreams/api'
+import { showDreamMenu } from '../../images/dreams/dreamActions'
 import { openDreamDetail } from '../../images/openers'
 import type { DreamRecord } from '../../records/imageJobs'
-import { profileCellActionLabel } from '../../records/labels'
-import { reportedChange } from '../../ui/feedback/reportedChange'
-import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
-import { showOptionSheet } from '../../ui/overlays/optionSheet'
 import { type Dreamer, DreamListController } from '../grids/DreamListController'
 import { ShelfController } from '../grids/ShelfController'
 
@@ -34,20 +28,8 @@ export class OwnDreamShelf extends ShelfController<DreamListController> {
   openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag, refreshAction: this.reload })
 
   showMenu = async (dream: DreamRecord) => {
-    const action = await showOptionSheet(['PERMISSION_SETTING', 'DELETE'] as const, profileCellActionLabel)
-    if (action === 'PERMISSION_SETTING') await this.changeVisibility(dream)
-    if (action === 'DELETE') await this.confirmRemoval(dream)
-  }
-  private async changeVisibility(dream: DreamRecord) {
-    const level = await askVisibility(dream)
-    if (level && (await reportedChange(updateDreamVisibility(dream.id, level === 'PRIVATE' ? 'NO' : 'YES')))) await this.reload()
-  }
-  private async confirmRemoval(dream: DreamRecord) {
-    const answer = await showConfirmDialog({
-      title: translate('profile_dream_delete_title'),
-      content: translate('profile_dream_delete_content'),
-      confirmLabel: translate('profile_confirm_delete'),
-    })
-    if (answer === 'confirm' && (await reportedChange(deleteDream(dream.id)))) for (const list of this.lists) list.drop(dream)
+    const done = await showDreamMenu(dream)
+    if (done === 'changed') await this.reload()
+    if (done === 'removed') for (const list of this.lists) list.drop(dream)
   }
 }

@@ -39,10 +39,17 @@ const PaperChip = observer(function PaperChip({ user }: Pick<ProfileHeaderProps,
 /** Who somebody is. */
 export const ProfileHeader = observer(function ProfileHeader({ user, isSelf = false, action }: ProfileHeaderProps) {
   const { avatar, nickname, shortId = '', intro } = user ?? {}
+  const size = isSelf ? 68 : 72
   return (
     <section className={`${styles.header} ${isSelf ? styles.own : ''}`}>
       <div className={styles.person}>
-        <NetworkImageView className={styles.avatar} url={avatar} placeholder="assets/images/common/default_avatar.png" />
+        <NetworkImageView
+          className={styles.avatar}
+          url={avatar}
+          width={size}
+          height={size}
+          placeholder="assets/images/common/default_avatar.png"
+        />
         <div className={styles.names}>
           <h1 className={styles.nickname}>{nickname || '\u00a0'}</h1>
           <div className={styles.ids}>

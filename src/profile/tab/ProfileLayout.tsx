@@ -61,7 +61,7 @@ export const ProfileLayout = observer(function ProfileLayout(props: ProfileLayou
   return (
     <div className={styles.page}>
       <AssetImage name={background} className={styles.background} fit="cover" />
-      <div className={styles.shade} />
+      {leading === 'back' && <div className={styles.shade} />}
       <div ref={collapse.veil} className={styles.veil} />
       <PageFrame
         pageColor="transparent"

@@ -71,7 +71,7 @@ const counts: {
 /** Follows, connections and popularity; scrolls sideways where it is wider than its room. */
 export const ProfileStatsBar = observer(function ProfileStatsBar({ user, isSelf }: ProfileStatsBarProps) {
   return (
-    <div className={styles.bar}>
+    <div className={`${styles.bar} ${isSelf ? '' : styles.narrow}`}>
       {counts.map(({ kind, title, countOf, tap }) => {
         const text = countText(user && countOf(user))
         return (

@@ -16,10 +16,11 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { OptionMenuButton } from '../../ui/overlays/OptionMenuButton'
 import { webDocUrl } from '../../ui/web/documents'
 import { OwnCard } from '../cards/OwnCard'
-import { CreationGrid, creationPlaceholders } from '../grids/CreationGrid'
+import { CreationGrid, creationShape } from '../grids/CreationGrid'
 import type { Creation } from '../grids/creationKinds'
-import { DreamGrid, dreamPlaceholders } from '../grids/DreamGrid'
+import { DreamGrid } from '../grids/DreamGrid'
 import { ProfileShelves, ShelfPages, type ShownShelf } from '../grids/ProfileShelves'
+import { dreamShape } from '../grids/shapes'
 import { word } from '../words'
 import type { OwnCreationShelf } from './OwnCreationShelf'
 import type { OwnDreamShelf } from './OwnDreamShelf'
@@ -63,9 +64,7 @@ const Banners = observer(function Banners({ profile }: { profile: ProfileTabCont
   const { banners, isAnswered } = profile.banners
   return (
     <div className={`${styles.banners} ${isAnswered && !banners.length ? styles.none : ''}`}>
-      <div className={styles.strip}>
-        <BannerCarousel banners={banners} />
-      </div>
+      <div className={styles.strip}>{banners.length ? <BannerCarousel banners={banners} /> : <div className={styles.room} />}</div>
     </div>
   )
 })
@@ -94,7 +93,7 @@ function creations<C extends Creation>(title: TextKey, shelf: OwnCreationShelf<C
   const grid = (
     <ShelfPages
       shelf={shelf}
-      placeholders={creationPlaceholders(shelf.kind)}
+      shape={creationShape(shelf.kind)}
       emptyText={() => translate('profile_empty_list_title')}
       grid={(list) => (
         <CreationGrid list={list} kind={shelf.kind}>
@@ -111,7 +110,7 @@ const dreams = (shelf: OwnDreamShelf): ShownShelf => ({
   pages: (
     <ShelfPages
       shelf={shelf}
-      placeholders={dreamPlaceholders}
+      shape={dreamShape}
       emptyText={() => translate('profile_dream_empty_des')}
       grid={(list) => <DreamGrid list={list} onTap={shelf.openDream} onMenu={shelf.showMenu} />}
     />

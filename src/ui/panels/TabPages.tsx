@@ -53,6 +53,11 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
       }),
     [controller],
   )
+  // The controller may have turned to a page that was not there yet.
+  useLayoutEffect(() => {
+    const { current } = track
+    if (pages.length && current && !controller.isTurning) current.scrollLeft = controller.index * current.clientWidth
+  }, [controller, pages.length])
   const follow = () => {
     const { current } = track
     if (!current?.clientWidth) return
