@@ -11,6 +11,7 @@ import { needOwn } from './own.ts'
 import { characterRecord, ownCharacters } from './records.ts'
 
 const yesNo = oneOf('YES', 'NO')
+const languages = oneOf('CHINESE', 'ENGLISH', 'JAPANESE')
 const label = object({ categoryId: optional(text), name: optional(text), type: optional(text) })
 const shared = {
   backStory: optional(text),
@@ -56,6 +57,7 @@ const created = {
   labelNames: text,
   age: optional(numberText),
   ver: optional(oneOf('V1', 'V2')),
+  language: languages,
 }
 const forbiddenPicture = { en: 'This picture cannot be used', zh: '该图片不可使用', ja: 'この画像は使えません' }
 
@@ -129,7 +131,7 @@ rest('PUT', '/v1/ai/role/update', { body: updated }, (viewer) => {
 
 const designFor = (text: string) => designs[hash(text) % designs.length] as (typeof designs)[number]
 
-rest('GET', '/v1/ai/role/generate/basic/v2', { query: { inputContent: filledText } }, ({ language, query }) => {
+rest('GET', '/v1/ai/role/generate/basic/v2', { query: { inputContent: text } }, ({ language, query }) => {
   const { sex, age, name, race, keywords, story, drive, speech, looks } = designFor(query.inputContent)
   return {
     name: inLanguage(language, name),
@@ -154,7 +156,6 @@ rest('GET', '/v1/ai/role/generate/core/v2', { query: { inputContent: jsonText } 
     publicIntroduction: inLanguage(language, design.intro),
   }
 })
-const languages = oneOf('CHINESE', 'ENGLISH', 'JAPANESE')
 rest('GET', '/v1/ai/role/generate', { query: { aiSex: text, imageDescription: text, language: languages } }, ({ query }) => {
   const fitting = designs.filter(({ sex }) => sex === query.aiSex)
   const design = fitting[0] ?? designFor(query.imageDescription)

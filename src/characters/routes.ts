@@ -1,14 +1,36 @@
-import './openers'
 import { nav } from '../kit/navigator'
 import { register } from '../kit/registry'
+import type { CharacterRecord } from '../records/character'
 import { CharacterCategory } from '../records/characterParts'
 import { CharacterMode } from '../records/enums'
+import type { DraftKind } from './forms/draftTexts'
+import type { CharacterCreationArgs } from './openers'
+import './openers'
 
 const everyCategory = CharacterCategory.of({ id: '' })
 /** Links may bring anything. */
 const modeOf = (argument: unknown) => CharacterMode.find((mode) => mode === argument)
 
+const creationPage = (kind: DraftKind) => ({
+  load: () => import('./forms/CharacterCreationPage'),
+  bind: (args: CharacterCreationArgs | undefined, { CharacterCreationController }: typeof import('./forms/CharacterCreationPage')) =>
+    register(new CharacterCreationController(kind, args)),
+  transition: 'up' as const,
+})
+const editPage = (kind: DraftKind) => ({
+  load: () => import('./forms/CharacterEditPage'),
+  bind: (character: CharacterRecord, { CharacterEditController }: typeof import('./forms/CharacterEditPage')) =>
+    register(new CharacterEditController(kind, character)),
+  transition: 'up' as const,
+})
+
 nav.addRoutes({
+  '/creation-character-v2': creationPage('v2'),
+  '/creation-sandbox': creationPage('sandbox'),
+  '/custom-character-info': creationPage('v1'),
+  '/creation-character-v2-edit': editPage('v2'),
+  '/creation-sandbox-edit': editPage('sandbox'),
+  '/character-edit': editPage('v1'),
   '/character': {
     load: () => import('./detail/CharacterDetailPage'),
     bind: (character, { CharacterDetailController }) => register(new CharacterDetailController(character)),

@@ -1,11 +1,15 @@
 import { nav } from '../kit/navigator'
-import type { CharacterRecord } from '../records/character'
+import type { CharacterRecord, VoiceRecord } from '../records/character'
 import type { CharacterCreateRequest, CharacterUpdateRequest } from '../records/characterRequests'
 import type { MemoryBank } from '../records/chat'
+import type { CharacterSex } from '../records/enums'
 
 export interface VoiceChoice {
-  /** The character as it will be saved. */
-  requestData: CharacterCreateRequest | CharacterUpdateRequest
+  /** The character as it will be saved, with the chosen voice. Without it the voice is handed back. */
+  requestData?: CharacterCreateRequest | CharacterUpdateRequest
+  /** Without `requestData`: who is to speak, and how it speaks so far. */
+  sex?: CharacterSex
+  voice?: VoiceRecord
   /** Takes the new character; without it the app goes home and opens the chat with it. */
   complete?: (character: CharacterRecord) => void
 }
@@ -21,7 +25,7 @@ declare module '../kit/navigator' {
     '/chat': { arguments: undefined }
     '/chat-item-view': { arguments: undefined }
     '/world-book-conversation-list': { arguments: undefined }
-    '/custom-character-voice': { arguments: VoiceChoice }
+    '/custom-character-voice': { arguments: VoiceChoice; result: VoiceRecord }
     '/dialogue-style': { arguments: readonly DialogueExamplePair[] | undefined; result: DialogueExamplePair[] }
     '/chat-photos': { arguments: undefined }
     '/memory_management': { arguments: undefined }

@@ -1,42 +1,38 @@
 import { observable, observableRef } from 'mobx'
-import { postAppEvent } from '../../app/events'
-import { translate } from '../../i18n/translate'
+import { saveCharacterChanges, saveNewCharacter } from '../../characters/forms/saving'
 import { nav } from '../../kit/navigator'
 import { audioPlayer } from '../../phone/audio'
-import type { VoiceRecord } from '../../records/character'
+import { VoiceRecord } from '../../records/character'
 import { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
 import type { SexFilter, VoicePlaybackState } from '../../records/enums'
 import { voiceAssets } from '../../ui/assetNames'
 import { isLoadingShown, whileLoading } from '../../ui/feedback/loadingOverlay'
-import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { soundAndMotionAddress } from '../../ui/theme/assetAddress'
 import type { VoiceChoice } from '../listOpeners'
-import { openCharacterChat } from '../openers'
-import { createCharacter, fetchVoicePage, updateCharacter } from './api'
+import { fetchVoicePage } from './api'
 
 export const voiceFilters = ['all', 'female', 'male'] as const satisfies readonly SexFilter[]
 export type VoiceFilter = (typeof voiceFilters)[number]
 const sexOf = { all: undefined, female: 'FEMALE', male: 'MALE' } as const
 
-const forbiddenPicture = 1044
-
-/** The last step of saving a character: how it will speak. */
+/** How a character will speak: chosen within its form, or as the last step of saving it. */
 export class CharacterVoiceController extends PagedListController<VoiceRecord> {
   protected override readonly isSteady = true
   @observable accessor filter: VoiceFilter = 'all'
   @observableRef accessor selected: VoiceRecord | undefined
   @observableRef private accessor sounding: VoiceRecord | undefined
   @observable private accessor playback: VoicePlaybackState = 'idle'
-  private readonly request: VoiceChoice['requestData'] | undefined
+  private readonly request: VoiceChoice['requestData']
 
-  constructor(private readonly choice: VoiceChoice | undefined) {
+  constructor(private readonly choice: VoiceChoice = {}) {
     super()
-    const request = choice?.requestData
+    const { requestData: request } = choice
     if (request instanceof CharacterCreateRequest || request instanceof CharacterUpdateRequest) this.request = request
-    const sex = this.request?.aiSex
+    const sex = this.request?.aiSex ?? choice.sex
     if (sex === 'male' || sex === 'female') this.filter = sex
-    if (request instanceof CharacterUpdateRequest) this.selected = request.voice
+    const voice = request instanceof CharacterUpdateRequest ? request.voice : choice.voice
+    if (voice instanceof VoiceRecord) this.selected = voice
   }
   override onInit() {
     void this.loadOnce()
@@ -76,33 +72,13 @@ export class CharacterVoiceController extends PagedListController<VoiceRecord> {
     })
   }
 
-  get canConfirm() {
-    return !!this.selected && !!this.request
-  }
   confirm = async () => {
-    const { request, selected } = this
-    if (!request || !selected || isLoadingShown()) return
+    const { request, selected, choice } = this
+    if (!selected || isLoadingShown()) return
     audioPlayer.stop()
+    if (!request) return nav.closeRoute(selected)
     request.speechId = selected.id
-    if (request instanceof CharacterCreateRequest) await this.create(request)
-    else await this.update(request)
-  }
-  private async create(request: CharacterCreateRequest) {
-    const { error, data: character } = await whileLoading(createCharacter(request))
-    if (error) return showToast(error.code === forbiddenPicture ? translate('content_forbidden_create_toast') : error.message)
-    showToast(translate('create_success'))
-    postAppEvent('addEntity')
-    if (!character || this.closed) return
-    if (this.choice?.complete) return this.choice.complete(character)
-    backToMain()
-    await openCharacterChat(character)
-  }
-  private async update(request: CharacterUpdateRequest) {
-    const { error, data: character } = await whileLoading(updateCharacter(request))
-    if (error) return showToast(error.message)
-    showToast(translate('save_success'))
-    if (character) postAppEvent('characterInfoChanged', { character })
-    if (!this.closed) backToMain()
+    if (request instanceof CharacterCreateRequest) await whileLoading(saveNewCharacter(request, this, choice.complete))
+    else await whileLoading(saveCharacterChanges(request, this))
   }
 }
-const backToMain = () => nav.closeRoutesUntil(({ name }) => name === '/main')

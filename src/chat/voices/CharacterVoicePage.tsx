@@ -92,7 +92,7 @@ export default observer(function CharacterVoicePage() {
           </div>
         </PagedListView>
         <div className={styles.bar}>
-          <AppButton label={translate('confirm')} disabled={!voices.canConfirm} onPressed={() => void voices.confirm()} />
+          <AppButton label={translate('confirm')} disabled={!voices.selected} onPressed={() => void voices.confirm()} />
         </div>
       </div>
     </PageFrame>

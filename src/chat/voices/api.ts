@@ -1,15 +1,6 @@
-import { apiGet, apiPost, apiPut } from '../../app/api/ApiService'
-import { optionalRecordOf, pageOf } from '../../app/api/envelope'
-import { serverLanguageName } from '../../i18n/language'
-import { CharacterRecord, VoiceRecord } from '../../records/character'
-import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
-
-const voices = pageOf(VoiceRecord)
-const character = optionalRecordOf(CharacterRecord)
+import { apiGet } from '../../app/api/ApiService'
+import { pageOf } from '../../app/api/envelope'
+import { VoiceRecord } from '../../records/character'
 
 export const fetchVoicePage = (pageNum: number, sex?: 'FEMALE' | 'MALE') =>
-  apiGet('/v1/voice/page', voices, { pageNum: String(pageNum), pageSize: '10', ...(sex && { sex }) })
-
-export const createCharacter = (request: CharacterCreateRequest) =>
-  apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName()))
-export const updateCharacter = (request: CharacterUpdateRequest) => apiPut('/v1/ai/role/update', character, request.toJson())
+  apiGet('/v1/voice/page', pageOf(VoiceRecord), { pageNum: String(pageNum), pageSize: '10', ...(sex && { sex }) })

@@ -1,0 +1,43 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app.ts'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+const text = (page: Page, name: string) => page.getByRole('textbox', { name, exact: true })
+const choice = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
+const top = (page: Page) => page.locator('[data-route]').last()
+
+async function drawPicture(page: Page) {
+  await button(page, /Tap to generate/).tap()
+  await button(page, 'Generate Image').tap()
+  await top(page).getByRole('radio', { name: 'Night ink' }).tap()
+  await top(page).getByRole('textbox', { name: 'Image Description' }).fill('A pilot with silver hair')
+  await button(page, 'Summon').tap()
+  await expect(button(page, 'Change avatar')).toBeVisible()
+}
+const createdCharacters = (page: Page) => {
+  const requests: string[] = []
+  page.on('request', (request) => request.url().endsWith('/v1/ai/role/complete') && requests.push(request.postData() ?? ''))
+  return requests
+}
+
+test('a character is drawn, written with the AI and published once, and its chat opens', async ({ page, backend }) => {
+  const created = createdCharacters(page)
+  await backend.signIn()
+  await page.goto('/#/creation-character-v2')
+  await drawPicture(page)
+  await button(page, 'Write with AI').first().tap()
+  await expect(text(page, 'Name')).not.toHaveValue('')
+  const name = await text(page, 'Name').inputValue()
+  await button(page, 'Write with AI').last().tap()
+  await expect(text(page, 'Opening Line')).not.toHaveValue('')
+  await choice(page, 'Fantasy').tap()
+  await choice(page, 'Original').tap()
+  await choice(page, 'Public').tap()
+  await button(page, 'Publish').dblclick()
+  const agreements = page.getByRole('dialog').getByRole('checkbox')
+  for (const agreement of await agreements.all()) await agreement.tap()
+  await page.getByRole('dialog').getByRole('button').last().dblclick()
+  await expect(page.getByText(name).first()).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Create Soulmate' })).toBeHidden()
+  expect(created).toHaveLength(1)
+})

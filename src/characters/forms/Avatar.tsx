@@ -1,0 +1,35 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { translate } from '../../i18n/translate'
+import { wordsOf } from '../../i18n/words'
+import type { EditFormController } from '../../images/forms/EditFormController'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import styles from './forms.module.css'
+
+export const avatarWord = wordsOf({ cut: { en: 'Change avatar', zh: '修改头像', ja: 'アバターを変更' } })
+
+interface AvatarProps {
+  form: EditFormController
+  /** The picture; without it there is a drawn stand-in. */
+  children?: ReactNode
+  label?: string
+  onPressed?: () => void
+}
+
+/** The character's round picture. One that may not be for everyone is shown after a tap. */
+export const Avatar = observer(function Avatar({ form, children, label, onPressed }: AvatarProps) {
+  const { imageCovered } = form
+  const reveal = () => {
+    form.imageCovered = false
+  }
+  return (
+    <PressFade
+      className={`${styles.avatar} ${imageCovered ? styles.covered : ''}`}
+      label={imageCovered ? translate('nsfw_unlock') : label}
+      onPressed={imageCovered ? reveal : onPressed}
+    >
+      {children || <AssetImage name="assets/images/common/default_avatar.png" size={72} />}
+    </PressFade>
+  )
+})

@@ -1,0 +1,84 @@
+import { computedStruct } from 'mobx'
+import { translate } from '../../i18n/translate'
+import { AvatarFile } from '../../images/forms/AvatarFile'
+import { type ChosenImage, ImageCreationFormController } from '../../images/forms/ImageCreationFormController'
+import { CharacterCreateRequest } from '../../records/characterRequests'
+import { CharacterSex } from '../../records/enums'
+import { DreamImage } from '../../records/imageJobs'
+import { showToast } from '../../ui/feedback/toast'
+import { spokenWord } from '../../ui/images/words'
+import type { CharacterCreationArgs } from '../openers'
+import { CharacterDraft } from './CharacterDraft'
+import { characterCategories } from './categories'
+import type { DraftKind } from './draftTexts'
+import { saveNewCharacter } from './saving'
+import { writingHelps } from './WritingHelp'
+
+export class CharacterCreationController extends ImageCreationFormController {
+  readonly draft: CharacterDraft
+  readonly help: ReturnType<typeof writingHelps>
+  readonly avatar = new AvatarFile(this)
+  private isCreated = false
+
+  constructor(
+    kind: DraftKind,
+    private readonly args: CharacterCreationArgs = {},
+  ) {
+    super('ai_call')
+    this.draft = new CharacterDraft(kind)
+    this.help = writingHelps(this, this.draft, () => this.imageDescription)
+    // Links may bring anything.
+    const { album, gender } = args
+    if (album instanceof DreamImage) this.chooseImage(album)
+    if (gender && gender in CharacterSex) this.draft.gender = gender
+  }
+  override onInit() {
+    super.onInit()
+    void characterCategories.load()
+  }
+  protected override get drawnFor() {
+    return { gender: this.draft.gender }
+  }
+
+  @computedStruct get unfinished(): string[] {
+    const { chosenImageUrl, draft, privacy } = this
+    return [...(chosenImageUrl ? [] : [spokenWord('picture')]), ...draft.unfinished, ...(privacy ? [] : [translate('privacy_level_title')])]
+  }
+  override get isFormValid() {
+    return !this.unfinished.length
+  }
+  override get hasContent() {
+    return this.draft.hasContent
+  }
+
+  override async publish() {
+    const isPublic = this.isCreated ? undefined : await this.chooseVisibility()
+    if (isPublic !== undefined) await this.saveOnce(() => this.create(isPublic))
+  }
+  private async create(visible: boolean) {
+    const { chosenImage, draft, args } = this
+    const avatarFile = await this.avatar.needed()
+    if (!chosenImage || !avatarFile) return showToast(translate('make_dream_save_failed'))
+    const request = CharacterCreateRequest.of({
+      ...draft.content,
+      ...this.pictureOf(chosenImage),
+      avatarFile,
+      visible,
+      aiSex: draft.gender,
+      aiRoleType: draft.mode,
+      ver: draft.kind === 'v2' ? 'V2' : 'V1',
+      labelNames: draft.tags.join(','),
+      speechId: draft.voice?.id,
+      imageDescription: this.imageDescription,
+    })
+    this.isCreated = await saveNewCharacter(request, this, args.complete)
+  }
+  /** A kept picture is known by its job; of one drawn for this form the back end is told everything. */
+  private pictureOf(image: ChosenImage) {
+    const { jobId, imageUrl, seed, nsfw, seedImageId } = image
+    if (image instanceof DreamImage) return { jobId: jobId ?? '' }
+    const { prompt, negativePrompt } = this.drawnJob ?? {}
+    const paintStyleId = this.paintStyleId || undefined
+    return { tmpJobId: jobId, image: imageUrl, paintStyleId, seed, nsfw: nsfw === 'YES', prompt, negativePrompt, seedImageId }
+  }
+}

@@ -1,0 +1,107 @@
+import { computedStruct, observable, observableRef } from 'mobx'
+import type { DialogueExamplePair } from '../../chat/listOpeners'
+import { isJapaneseLocale, type TextKey, translate } from '../../i18n/translate'
+import { wordsOf } from '../../i18n/words'
+import type { CategoryLabel, CharacterRecord, VoiceRecord } from '../../records/character'
+import type { CharacterMode, CharacterSex, CopyrightKind, DreamAccessScope } from '../../records/enums'
+import { CopyrightKind as CopyrightKinds } from '../../records/enums'
+import { isYes } from '../../records/record'
+import type { ResponseFormatField } from '../../records/responseFormat'
+import { showToast } from '../../ui/feedback/toast'
+import type { DraftText } from './DraftText'
+import { dialogueStyleText, readDialogueStyle } from './dialogueStyle'
+import { type DraftKind, type DraftTexts, draftTexts, type TextName } from './draftTexts'
+
+export const mostTags = 10
+
+const word = wordsOf({ comma: { en: 'A tag cannot have a comma', zh: '标签不能包含逗号', ja: 'タグにカンマは使えません' } })
+
+/** A character as its author writes it, without its picture. */
+export class CharacterDraft {
+  readonly texts: DraftTexts
+  @observable accessor gender: CharacterSex | undefined
+  @observableRef accessor mainCategory: CategoryLabel | undefined
+  @observableRef accessor tags: readonly string[] = []
+  @observableRef accessor examples: readonly DialogueExamplePair[] = []
+  @observableRef accessor voice: VoiceRecord | undefined
+  @observable accessor chatEditable = true
+  @observable accessor dreamAccessScope: DreamAccessScope = 'EVERYONE'
+  @observable accessor copyright: CopyrightKind | undefined
+  /** Only sandbox characters answer in a form of their author's own. */
+  @observableRef accessor responseFormat: ResponseFormatField | undefined
+
+  /** Whom it changes; its gender stays, and except in a sandbox its name too. */
+  isExisting = false
+
+  constructor(readonly kind: DraftKind) {
+    this.texts = draftTexts(kind)
+  }
+  get mode(): CharacterMode {
+    return this.kind === 'sandbox' ? 'SANDBOX' : 'NORMAL'
+  }
+  get asksCopyright() {
+    return !isJapaneseLocale()
+  }
+
+  /** The titles of what keeps the character from being published. */
+  @computedStruct get unfinished(): string[] {
+    const titles: TextKey[] = this.allTexts.filter((text) => !text.isFinished).map(({ look }) => look.title)
+    if (!this.gender) titles.push('gender_title')
+    if (!this.mainCategory) titles.push(this.categoryTitle)
+    if (!this.copyright && this.asksCopyright) titles.push('copyright_notice_title')
+    return titles.map(translate)
+  }
+  get categoryTitle(): TextKey {
+    return `creation_character_module_category_and_tag_${this.kind === 'sandbox' ? 'sandbox' : 'character'}_category_title`
+  }
+  private get allTexts(): DraftText[] {
+    return Object.values(this.texts)
+  }
+  get hasContent() {
+    const { mainCategory, tags, examples, responseFormat, kind, gender } = this
+    const isBegun = this.allTexts.some(({ trimmed }) => trimmed)
+    return isBegun || !!mainCategory || tags.length > 0 || examples.length > 0 || !!responseFormat || (kind === 'sandbox' && !!gender)
+  }
+
+  /** The back end gets the tags of a new character in one text, between commas. */
+  addTag(typed: string) {
+    const tag = typed.trim()
+    if (tag.includes(',')) return showToast(word('comma'))
+    if (!tag || this.tags.includes(tag)) return
+    if (this.tags.length < mostTags) this.tags = [...this.tags, tag]
+    else showToast(`${translate('tag_limit_notice_prefix')}${mostTags}${translate('tag_limit_notice_suffix')}`)
+  }
+  removeTag(tag: string) {
+    this.tags = this.tags.filter((other) => other !== tag)
+  }
+
+  read(character: CharacterRecord) {
+    this.isExisting = true
+    this.texts.aiName.isFixed = this.kind !== 'sandbox'
+    for (const [name, text] of Object.entries(this.texts)) text.propose(String(character[name as TextName] ?? ''))
+    this.gender = character.sex
+    this.mainCategory = character.mainCategory
+    this.tags = [...new Set(character.tagLabels.flatMap(({ name }) => name || []))]
+    this.examples = readDialogueStyle(character.dialogueStyle)
+    this.voice = character.voice
+    this.chatEditable = isYes(character.chatEditable)
+    this.dreamAccessScope = character.accessScope
+    this.copyright = CopyrightKinds.find((kind) => kind === character.copyright)
+    this.responseFormat = character.responseFormat
+  }
+
+  /** What requests for new and for existing characters tell alike. */
+  get content() {
+    const { mainCategory, examples, chatEditable, copyright, dreamAccessScope, responseFormat } = this
+    const texts = Object.entries(this.texts).map(([name, { trimmed }]) => [name, name === 'age' ? Number(trimmed) : trimmed])
+    return {
+      ...(Object.fromEntries(texts) as Partial<Record<Exclude<TextName, 'age'>, string>> & { age?: number }),
+      mainCategory,
+      dialogueStyle: examples.length ? dialogueStyleText(examples) : undefined,
+      chatEditable,
+      copyright,
+      accessScope: dreamAccessScope,
+      responseFormat,
+    }
+  }
+}

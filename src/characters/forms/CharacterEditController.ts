@@ -1,0 +1,75 @@
+import { computedStruct } from 'mobx'
+import { EditFormController } from '../../images/forms/EditFormController'
+import { writeJson } from '../../kit/json'
+import type { CharacterRecord } from '../../records/character'
+import { CharacterUpdateRequest } from '../../records/characterRequests'
+import { isYes } from '../../records/record'
+import { CharacterDraft } from './CharacterDraft'
+import { characterCategories } from './categories'
+import type { DraftKind } from './draftTexts'
+import { saveCharacterChanges } from './saving'
+import { writingHelps } from './WritingHelp'
+
+export class CharacterEditController extends EditFormController {
+  readonly draft: CharacterDraft
+  readonly help: ReturnType<typeof writingHelps>
+  private readonly opened: string
+
+  constructor(
+    kind: DraftKind,
+    readonly character: CharacterRecord,
+  ) {
+    super()
+    this.draft = new CharacterDraft(kind)
+    this.draft.read(character)
+    this.help = writingHelps(this, this.draft, () => character.aiDescription || character.imageDescription || '')
+    this.showImage(character.image, isYes(character.nsfw))
+    this.privacy = isYes(character.visible) && !this.isHeldPrivate ? 'PUBLIC' : 'PRIVATE'
+    this.opened = this.written
+  }
+  override onInit() {
+    super.onInit()
+    void characterCategories.load()
+  }
+  /** Whatever its picture shows, the reviewers have decided. */
+  override get isHeldPrivate() {
+    const { verifyState } = this.character
+    return verifyState === 'REFUSE' || verifyState === 'APPEAL'
+  }
+  @computedStruct get unfinished() {
+    return this.draft.unfinished
+  }
+  override get isFormValid() {
+    return !this.unfinished.length
+  }
+
+  private request(visible: boolean) {
+    const { character, draft } = this
+    const { aiName, dialogueStyle, ...content } = draft.content
+    return CharacterUpdateRequest.of({
+      ...content,
+      aiName: draft.texts.aiName.isFixed ? undefined : aiName,
+      // Examples that were there are taken away by an empty list; without one the back end would keep them.
+      dialogueStyle: dialogueStyle ?? (character.dialogueStyle ? '[]' : undefined),
+      id: character.id,
+      visible,
+      labelNames: [...draft.tags],
+      speechId: draft.voice?.id === character.voice?.id ? undefined : draft.voice?.id,
+    })
+  }
+  private get written() {
+    return writeJson(this.request(this.privacy === 'PUBLIC').toJson())
+  }
+  /** Leaving a character as it was loses nothing. */
+  override get hasContent() {
+    return this.written !== this.opened
+  }
+  protected override get hasNewImage() {
+    return false
+  }
+
+  override async publish() {
+    const isPublic = await this.chooseVisibility()
+    if (isPublic !== undefined) await this.saveOnce(() => saveCharacterChanges(this.request(isPublic), this))
+  }
+}

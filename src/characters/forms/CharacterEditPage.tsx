@@ -1,0 +1,48 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { FormBottomBar, FormPageFrame } from '../../images/forms/FormPageFrame'
+import { useController } from '../../kit/NavigatorView'
+import { isNotBlank } from '../../kit/text'
+import { openImagePreview } from '../../ui/images/ImagePreviewScreen'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { spokenWord } from '../../ui/images/words'
+import { Avatar } from './Avatar'
+import { CharacterEditController } from './CharacterEditController'
+import { DraftSections } from './DraftSections'
+import { UnfinishedNote } from './UnfinishedNote'
+
+export { CharacterEditController }
+
+const KnownAvatar = observer(function KnownAvatar({ form }: { form: CharacterEditController }) {
+  const { avatar } = form.character
+  if (!isNotBlank(avatar)) return <Avatar form={form} />
+  const tag = `creation_center_character_edit_avatar_tag_${avatar}`
+  return (
+    <Avatar
+      form={form}
+      label={spokenWord('picture')}
+      onPressed={form.isImageNsfw ? undefined : () => openImagePreview({ images: [avatar], sharedElementTags: [tag] })}
+    >
+      <NetworkImageView url={avatar} sharedTag={tag} />
+    </Avatar>
+  )
+})
+
+export default observer(function CharacterEditPage() {
+  const form = useController(CharacterEditController)
+  return (
+    <FormPageFrame
+      form={form}
+      title={translate(form.draft.kind === 'sandbox' ? 'sandbox_edit_title' : 'character_edit_title')}
+      bottomBar={
+        <>
+          <UnfinishedNote form={form} />
+          <FormBottomBar form={form} />
+        </>
+      }
+    >
+      <KnownAvatar form={form} />
+      <DraftSections form={form} />
+    </FormPageFrame>
+  )
+})

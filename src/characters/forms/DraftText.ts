@@ -1,0 +1,45 @@
+import { computed, observable } from 'mobx'
+import type { TextKey } from '../../i18n/translate'
+import { countCharacters } from '../../ui/text/characters'
+
+export interface TextLook {
+  title: TextKey
+  hint: TextKey
+  /** In characters as the user sees them. */
+  longest: number
+  /** Either way its title has a star; only without one that is a must nothing can be published. */
+  need?: 'must' | 'wish'
+  kind?: 'line' | 'age'
+  /** The least height of its box. */
+  height?: number
+}
+
+const youngest = 18
+
+/** One text of a form. Only the input that shows it follows what is typed. */
+export class DraftText {
+  @observable accessor value = ''
+  /** Shown, but not the author's to change any more. */
+  isFixed = false
+  /** What was last put here for the author, who has typed whatever differs from it. */
+  private proposal = ''
+
+  constructor(readonly look: TextLook) {}
+
+  get trimmed() {
+    return this.value.trim()
+  }
+  get isTyped() {
+    return this.trimmed !== '' && this.value !== this.proposal
+  }
+  @computed get isFinished() {
+    const { trimmed } = this
+    const { need, longest, kind } = this.look
+    if (kind === 'age') return /^\d+$/.test(trimmed) && Number(trimmed) >= youngest
+    return this.isFixed || ((need !== 'must' || trimmed !== '') && countCharacters(trimmed) <= longest)
+  }
+  propose(text: string) {
+    this.proposal = text
+    this.value = text
+  }
+}

@@ -1,0 +1,68 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { type TextKey, translate } from '../../i18n/translate'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { unfoldTime, useSmoothHeight } from '../../ui/controls/useSmoothHeight'
+import { AiCreateButton } from '../../ui/forms/AiCreateButton'
+import { FormCard } from '../../ui/forms/FormCard'
+import type { CharacterDraft } from './CharacterDraft'
+import { DraftFields } from './DraftField'
+import type { TextName } from './draftTexts'
+import styles from './forms.module.css'
+import type { WritingHelp } from './WritingHelp'
+
+const AiButton = observer(function AiButton({ help }: { help: WritingHelp }) {
+  return <AiCreateButton isBusy={help.isBusy} onPressed={() => void help.write()} />
+})
+
+interface PersonaProps {
+  draft: CharacterDraft
+  help?: WritingHelp
+}
+export const PersonaCard = observer(function PersonaCard({ draft, help }: PersonaProps) {
+  return (
+    <FormCard title={translate('custom_character_description_title')} titleTrailing={help && <AiButton help={help} />}>
+      <DraftFields draft={draft} names={Object.keys(draft.texts) as TextName[]} />
+    </FormCard>
+  )
+})
+
+/** The end of a card that is folded stays where the user can see it. */
+function showTop(card: HTMLElement | null) {
+  const scroller = card?.parentElement
+  if (!card || !scroller) return
+  const above = card.getBoundingClientRect().top - scroller.getBoundingClientRect().top
+  if (above < 0) scroller.scrollBy({ top: above - 8, behavior: 'smooth' })
+}
+
+interface FoldableProps {
+  draft: CharacterDraft
+  help: WritingHelp
+  title: TextKey
+  tip?: TextKey
+}
+/** Texts that the AI can write. Folded, they make room for the rest of the form. */
+export const FoldableCard = observer(function FoldableCard({ draft, help, title, tip }: FoldableProps) {
+  const { isUnfolded, names } = help
+  const { box, beforeChange } = useSmoothHeight()
+  const toggle = () => {
+    if (isUnfolded) showTop(box.current)
+    beforeChange()
+    help.isUnfolded = !isUnfolded
+  }
+  const subtitle: ReactNode = tip && <p className={styles.subtitle}>{translate(tip)}</p>
+  return (
+    <div ref={box} className={styles.foldable}>
+      <FormCard title={translate(title)} titleTrailing={<AiButton help={help} />} gap={subtitle}>
+        {isUnfolded && <DraftFields draft={draft} names={names} />}
+        <PressFade className={styles.fold} aria-expanded={isUnfolded} onPressed={toggle}>
+          {translate(isUnfolded ? 'character_v2_create_fold' : 'character_v2_create_unfold')}
+          <span className={styles.arrow} style={{ transitionDuration: `${unfoldTime}ms` }}>
+            <AssetImage name="assets/images/icons/icon_arrow_down.png" size={16} />
+          </span>
+        </PressFade>
+      </FormCard>
+    </div>
+  )
+})

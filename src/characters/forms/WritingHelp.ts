@@ -1,0 +1,106 @@
+import { action, observable } from 'mobx'
+import type { ApiResult } from '../../app/api/result'
+import { translate } from '../../i18n/translate'
+import { wordsOf } from '../../i18n/words'
+import type { Controller } from '../../kit/controller'
+import { writeJson } from '../../kit/json'
+import { showToast } from '../../ui/feedback/toast'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { type Proposal, proposeDesign, proposeScene, proposeStory } from './api'
+import type { CharacterDraft } from './CharacterDraft'
+import type { TextName } from './draftTexts'
+
+const word = wordsOf({
+  replace: { en: 'Replace what you have written?', zh: '要替换你写的内容吗？', ja: '入力した内容を置き換えますか？' },
+  detail: {
+    en: 'The AI writes these texts anew. Yours will be gone.',
+    zh: 'AI 将重新撰写这些内容，你写的内容会被覆盖。',
+    ja: 'AIがこれらの文章を新しく書きます。入力した内容は残りません。',
+  },
+  confirm: { en: 'Replace', zh: '替换', ja: '置き換える' },
+})
+
+interface Writing {
+  names: readonly TextName[]
+  ask: () => Promise<ApiResult<Proposal | undefined>>
+}
+
+/** Has the AI write some texts of a form, which stays in use meanwhile. */
+export class WritingHelp {
+  @observable accessor isBusy = false
+  /** Whether the card of its texts is open. */
+  @observable accessor isUnfolded = true
+
+  constructor(
+    private readonly form: Controller,
+    private readonly draft: CharacterDraft,
+    private readonly writing: Writing,
+  ) {}
+
+  get names() {
+    return this.writing.names
+  }
+  private get texts() {
+    return this.names.flatMap((name) => {
+      const text = this.draft.texts[name]
+      return text && !text.isFixed ? [{ name, text, before: text.value }] : []
+    })
+  }
+  write = async () => {
+    if (this.isBusy) return
+    const isTyped = this.texts.some(({ text }) => text.isTyped)
+    if (isTyped && (await showConfirmDialog(question())) !== 'confirm') return
+    const { texts, draft, form } = this
+    const { gender } = draft
+    this.isBusy = true
+    const { error, data } = await this.writing.ask()
+    this.isBusy = false
+    if (form.closed) return
+    if (error) showToast(error.message || translate('unknown_error'))
+    else if (data) this.take(data, texts, gender)
+  }
+  /** What the user has changed meanwhile stays, and so does what the AI has nothing for. */
+  @action private take(proposal: Proposal, texts: WritingHelp['texts'], gender: CharacterDraft['gender']) {
+    this.isUnfolded = true
+    for (const { name, text, before } of texts) {
+      const written = proposal.texts[name]
+      if (written && text.value === before) text.propose(written)
+    }
+    const { draft } = this
+    if (proposal.gender && draft.gender === gender && !draft.isExisting) draft.gender = proposal.gender
+  }
+}
+const question = () => ({ title: word('replace'), content: word('detail'), confirmLabel: word('confirm') })
+
+/** What the AI is told of a character to write how it meets the user. */
+export function coreDesignText({ texts, gender }: CharacterDraft): string {
+  const textOf = (name: TextName) => texts[name]?.value ?? ''
+  const core = {
+    name: textOf('aiName'),
+    gender: gender ?? '',
+    age: textOf('age'),
+    race: textOf('race'),
+    personalityKeywords: textOf('personality').split(','),
+    backgroundStory: textOf('lore'),
+    coreDrive: textOf('motivation'),
+    speakingStyle: textOf('speech'),
+    appearance: textOf('appearance'),
+  }
+  return writeJson(core, 2)
+}
+
+/** `picture` tells what there is to see of the character. */
+export const writingHelps = (form: Controller, draft: CharacterDraft, picture: () => string) => ({
+  design: new WritingHelp(form, draft, {
+    names: ['aiName', 'age', 'race', 'personality', 'lore', 'motivation', 'speech', 'appearance'],
+    ask: () => proposeDesign(picture()),
+  }),
+  scene: new WritingHelp(form, draft, {
+    names: ['relation', 'scenario', 'openingSpeech', 'backStory'],
+    ask: () => proposeScene(coreDesignText(draft)),
+  }),
+  story: new WritingHelp(form, draft, {
+    names: ['aiName', 'aiDescription', 'backStory', 'openingSpeech'],
+    ask: () => proposeStory(draft.gender, picture()),
+  }),
+})

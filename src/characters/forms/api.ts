@@ -1,0 +1,65 @@
+import { apiGet, apiPost, apiPut } from '../../app/api/ApiService'
+import { type DataReader, listOfRecords, optionalRecordOf } from '../../app/api/envelope'
+import type { ApiResult } from '../../app/api/result'
+import { serverLanguageName } from '../../i18n/language'
+import { CategoryLabel, CharacterRecord } from '../../records/character'
+import { CharacterBackStory, CharacterCoreDesign, CharacterScenePart } from '../../records/characterParts'
+import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
+import { CharacterSex } from '../../records/enums'
+import type { RecordClass } from '../../records/record'
+import type { TextName } from './draftTexts'
+
+const character = optionalRecordOf(CharacterRecord)
+
+export const createCharacter = (request: CharacterCreateRequest) =>
+  apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName()))
+export const updateCharacter = (request: CharacterUpdateRequest) => apiPut('/v1/ai/role/update', character, request.toJson())
+
+export const fetchCharacterLabels = () => apiGet('/v1/ai/role/label/list', listOfRecords(CategoryLabel))
+
+/** What the AI has written for a form. */
+export interface Proposal {
+  gender?: CharacterSex
+  texts: Partial<Record<TextName, string>>
+}
+type ProposalReply = Promise<ApiResult<Proposal | undefined>>
+
+function proposalOf<R>(type: RecordClass<R>, propose: (written: R) => Proposal): DataReader<Proposal | undefined> {
+  const read = optionalRecordOf(type)
+  return (data) => {
+    const written = read(data)
+    return written && propose(written)
+  }
+}
+const design = proposalOf(CharacterCoreDesign, (core) => ({
+  gender: core.gender,
+  texts: {
+    aiName: core.name,
+    age: core.age?.toString(),
+    race: core.race,
+    personality: core.personalityKeywords?.join(', '),
+    lore: core.backgroundStory,
+    motivation: core.coreDrive,
+    speech: core.speakingStyle,
+    appearance: core.appearance,
+  },
+}))
+const scene = proposalOf(CharacterScenePart, ({ userRelationship, currentScene, openingLine, publicIntroduction }) => ({
+  texts: { relation: userRelationship, scenario: currentScene, openingSpeech: openingLine, backStory: publicIntroduction },
+}))
+const story = proposalOf(CharacterBackStory, ({ characterName, backStory, characterDevelopment, openingSpeech }) => ({
+  texts: { aiName: characterName, backStory, aiDescription: characterDevelopment, openingSpeech },
+}))
+
+/** Who the person in a picture may be. */
+export const proposeDesign = (imageDescription: string): ProposalReply =>
+  apiGet('/v1/ai/role/generate/basic/v2', design, { inputContent: imageDescription })
+/** How a chat with a character may begin. */
+export const proposeScene = (coreDesign: string): ProposalReply =>
+  apiGet('/v1/ai/role/generate/core/v2', scene, { inputContent: coreDesign })
+export const proposeStory = (gender: CharacterSex | undefined, imageDescription: string): ProposalReply =>
+  apiGet('/v1/ai/role/generate', story, {
+    aiSex: gender ? CharacterSex[gender] : '',
+    imageDescription,
+    language: serverLanguageName(),
+  })

@@ -1,0 +1,40 @@
+import { postAppEvent } from '../../app/events'
+import { openCharacterChat } from '../../chat/openers'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import type { CharacterRecord } from '../../records/character'
+import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
+import { showToast } from '../../ui/feedback/toast'
+import { createCharacter, updateCharacter } from './api'
+
+const forbiddenPicture = 1044
+const backToMain = () => nav.closeRoutesUntil(({ name }) => name === '/main')
+
+/** The user is told either way. True when the character exists now, also where its screen has closed meanwhile. */
+export async function saveNewCharacter(
+  request: CharacterCreateRequest,
+  screen: { closed: boolean },
+  complete?: (character: CharacterRecord) => void,
+): Promise<boolean> {
+  const { error, data: character } = await createCharacter(request)
+  if (error) {
+    const text = error.code === forbiddenPicture ? translate('content_forbidden_create_toast') : error.message
+    showToast(text || translate('unknown_error'))
+    return false
+  }
+  showToast(translate('create_success'))
+  postAppEvent('addEntity')
+  if (screen.closed) return true
+  if (character && complete) complete(character)
+  else backToMain()
+  if (character && !complete) void openCharacterChat(character)
+  return true
+}
+
+export async function saveCharacterChanges(request: CharacterUpdateRequest, screen: { closed: boolean }) {
+  const { error, data: character } = await updateCharacter(request)
+  if (error) return showToast(error.message || translate('unknown_error'))
+  showToast(translate('save_success'))
+  if (character) postAppEvent('characterInfoChanged', { character })
+  if (!screen.closed) backToMain()
+}
