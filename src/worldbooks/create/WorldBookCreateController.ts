@@ -84,8 +84,9 @@ export class WorldBookCreateController extends Controller {
     this.place = Math.min(Math.max(wanted, 0), this.steps.length - 1)
   }
   override onInit() {
-    if (this.edited !== 'introduction') void this.tags.load(this.latest('labels'))
+    if (this.edited !== 'introduction') this.loadLabels()
   }
+  loadLabels = () => void this.tags.load(this.latest('labels'))
 
   get step(): CreateStep {
     return this.edited ?? this.steps[this.place] ?? 'tags'

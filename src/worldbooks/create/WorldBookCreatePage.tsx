@@ -53,7 +53,7 @@ const TagsStep = observer(function TagsStep({ create }: CreateProps) {
     <div className={styles.tags}>
       {!(edited && mode === 'DND') && <h2 className={styles.title}>{translate('world_book_create_tag_title')}</h2>}
       {mode === 'COC' && <p className={styles.subtitle}>{translate('world_book_create_subtitle')}</p>}
-      <WorldBookTagPicker tags={tags} />
+      <WorldBookTagPicker tags={tags} onRetry={create.loadLabels} />
     </div>
   )
 })

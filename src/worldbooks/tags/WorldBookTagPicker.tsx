@@ -3,6 +3,8 @@ import { type TextKey, textByLocale, translate } from '../../i18n/translate'
 import type { CategoryLabel } from '../../records/character'
 import { type WorldBookTagKind, WorldBookTagKind as WorldBookTagKinds } from '../../records/enums'
 import { SelectableChip } from '../../ui/controls/SelectableChip'
+import { PageStatusView } from '../../ui/lists/PageStatusView'
+import { listWord } from '../../ui/lists/words'
 import { showAddCustomTagSheet } from './CustomTagSheet'
 import { AddTagButton, OwnTag, WantedTag } from './OwnTag'
 import styles from './WorldBookTagPicker.module.css'
@@ -58,7 +60,7 @@ const Labels = observer(function Labels({ tags, kind }: PickerProps & { kind: Wo
 })
 
 /** The tags of a world: an era, a category, and whatever else describes it. */
-export const WorldBookTagPicker = observer(function WorldBookTagPicker({ tags }: PickerProps) {
+export const WorldBookTagPicker = observer(function WorldBookTagPicker({ tags, onRetry }: PickerProps & { onRetry: () => void }) {
   return (
     <div className={styles.picker}>
       <section className={styles.kind}>
@@ -70,9 +72,13 @@ export const WorldBookTagPicker = observer(function WorldBookTagPicker({ tags }:
         </h3>
         <Chosen tags={tags} />
       </section>
-      {kinds.map((kind) => (
-        <Labels key={kind} tags={tags} kind={kind} />
-      ))}
+      {tags.isStranded ? (
+        <PageStatusView status="STATUS_ERROR" errorTitle={listWord('loadFailed')} onRetry={onRetry}>
+          {null}
+        </PageStatusView>
+      ) : (
+        kinds.map((kind) => <Labels key={kind} tags={tags} kind={kind} />)
+      )}
     </div>
   )
 })

@@ -38,6 +38,11 @@ afterEach(() => {
 test('labels are there again without a connection', async () => {
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
   const turn = { current: true }
+  vi.stubGlobal('fetch', () => Promise.reject(new Error('gone')))
+  const stranded = new WorldBookTags()
+  await stranded.load(turn)
+  expect(stranded.isStranded).toBe(true)
+
   const list = [{ id: 'e', name: 'Today', type: 'ERA', language: 'ENGLISH' }]
   vi.stubGlobal('fetch', async () => Response.json({ code: 8200, data: list }))
   await new WorldBookTags().load(turn)
@@ -46,6 +51,6 @@ test('labels are there again without a connection', async () => {
   const loading = tags.load(turn)
   expect(tags.labelsOf('EPOCH')).toHaveLength(1)
   await loading
-  expect(tags.labelsOf('EPOCH')).toHaveLength(1)
-  expect(toasts.showToast).toHaveBeenCalledOnce()
+  expect([tags.labelsOf('EPOCH').length, tags.isStranded]).toEqual([1, false])
+  expect(toasts.showToast).toHaveBeenCalledTimes(2)
 })

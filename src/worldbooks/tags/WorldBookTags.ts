@@ -1,4 +1,4 @@
-import { computed, observableRef } from 'mobx'
+import { computed, observable, observableRef } from 'mobx'
 import { apiGet } from '../../app/api/ApiService'
 import { listOfRecords } from '../../app/api/envelope'
 import { readStoredValue, writeStoredValue } from '../../app/keyValueStore'
@@ -30,6 +30,8 @@ export const tagsToSend = (tags: readonly CategoryLabel[]) => ({
 export class WorldBookTags {
   @observableRef accessor labels: readonly CategoryLabel[] = []
   @observableRef accessor chosen: readonly CategoryLabel[]
+  /** There is nothing to choose from, because the labels could not be loaded. */
+  @observable accessor isStranded = false
 
   constructor(chosen: readonly CategoryLabel[] = []) {
     this.chosen = chosen
@@ -73,6 +75,7 @@ export class WorldBookTags {
     if (!turn.current) return
     if (error) showToast(error.message)
     this.labels = data ?? known
+    this.isStranded = !!error && !known.length
     if (data?.length)
       writeStoredValue(
         labelsKey,
