@@ -27,7 +27,13 @@ export default observer(function DiscoverPage() {
     <div className={styles.page}>
       <header className={styles.bar}>
         {isOwnPage && <IconButton icon="assets/images/icons/icon_arrow_left.png" label={spokenName('back')} onPressed={() => nav.back()} />}
-        <CategoryTabBar className={styles.tabs} titles={titles.map(translate)} controller={tabs} indicatorWidth={28} />
+        <CategoryTabBar
+          className={styles.tabs}
+          titles={titles.map(translate)}
+          controller={tabs}
+          indicatorWidth={28}
+          label={translate('tab_discover_title')}
+        />
         <IconButton
           icon="assets/images/common/search_white.png"
           size={24}
