@@ -19,4 +19,9 @@ nav.addRoutes({
     load: () => import('./folders/GroupManagementPage'),
     bind: (args, { GroupManagementController }) => register(new GroupManagementController(args)),
   },
+  '/format_output': {
+    load: () => import('./replyFormat/ResponseFormatPage'),
+    bind: (args, { ResponseFormatController }) => register(new ResponseFormatController(args)),
+  },
+  '/format_output_guide': { load: () => import('./replyFormat/ResponseFormatGuidePage') },
 })

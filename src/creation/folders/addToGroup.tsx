@@ -6,11 +6,10 @@ import { nav } from '../../kit/navigator'
 import type { CharacterMode, GroupSource } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
 import { AssetImage } from '../../ui/controls/AssetImage'
-import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
 import { showToast } from '../../ui/feedback/toast'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
-import { spokenName } from '../../ui/text/spokenNames'
+import { SheetFrame } from '../SheetFrame'
 import { fetchGroupList } from './api'
 import { showCreateGroupSheet } from './createGroup'
 import styles from './folders.module.css'
@@ -58,16 +57,12 @@ const PickerSheet = observer(function PickerSheet(props: GroupPickerProps) {
   const [picker] = useState(() => new GroupPicker(source, roleType))
   useEffect(() => void picker.load(), [picker])
   return (
-    <div className={styles.sheet}>
-      <header className={styles.header}>
-        <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={() => close()} />
-        <h2>{translate('add_to_group_title')}</h2>
-      </header>
+    <SheetFrame title={translate('add_to_group_title')} close={close}>
       <div className={`${styles.groups} ${picker.groups.length ? '' : styles.none}`}>
         <Groups picker={picker} close={close} />
       </div>
       <NewGroupButton onPressed={() => close('new')} />
-    </div>
+    </SheetFrame>
   )
 })
 interface GroupPickerProps {

@@ -5,12 +5,10 @@ import { nav } from '../../kit/navigator'
 import type { CharacterMode, GroupSource } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
 import { AppButton } from '../../ui/controls/AppButton'
-import { IconButton } from '../../ui/controls/IconButton'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { CountedTextInput } from '../../ui/forms/CountedTextInput'
-import { tapRegion } from '../../ui/forms/keyboard'
-import { spokenName } from '../../ui/text/spokenNames'
+import { SheetFrame } from '../SheetFrame'
 import { createGroup } from './api'
 import styles from './folders.module.css'
 import { GroupIcon } from './GroupRow'
@@ -29,11 +27,7 @@ const NameSheet = observer(function NameSheet({ group, save, close }: NameSheetP
     if (typed && (await save(typed))) close()
   }
   return (
-    <div className={styles.sheet} {...tapRegion}>
-      <header className={styles.header}>
-        <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={close} />
-        <h2>{translate(group ? 'rename_title' : 'create_group_title')}</h2>
-      </header>
+    <SheetFrame title={translate(group ? 'rename_title' : 'create_group_title')} close={close}>
       <div className={styles.naming}>
         <GroupIcon group={group} />
         <CountedTextInput
@@ -52,7 +46,7 @@ const NameSheet = observer(function NameSheet({ group, save, close }: NameSheetP
       </div>
       <p className={styles.note}>{translate('create_group_sub_title')}</p>
       <AppButton label={translate('confirm')} disabled={!typed} onPressed={() => void confirm()} />
-    </div>
+    </SheetFrame>
   )
 })
 

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react'
+import { IconButton } from '../ui/controls/IconButton'
+import { tapRegion } from '../ui/forms/keyboard'
+import { spokenName } from '../ui/text/spokenNames'
+import styles from './SheetFrame.module.css'
+
+interface SheetFrameProps {
+  title: string
+  close: () => void
+  trailing?: ReactNode
+  children: ReactNode
+}
+
+/** A sheet with a way out and its title above what it asks. */
+export const SheetFrame = ({ title, close, trailing, children }: SheetFrameProps) => (
+  <div className={styles.sheet} {...tapRegion}>
+    <header className={styles.header}>
+      <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={() => close()} />
+      <h2>{title}</h2>
+      {trailing}
+    </header>
+    {children}
+  </div>
+)

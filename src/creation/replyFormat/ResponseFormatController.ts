@@ -1,0 +1,84 @@
+import { computed } from 'mobx'
+import { translate } from '../../i18n/translate'
+import { Controller } from '../../kit/controller'
+import { runAfterNextFrame } from '../../kit/frame'
+import { nav } from '../../kit/navigator'
+import { copyResponseFormatField, defaultResponseFormat, ResponseFormatField, responseFormatFieldCount } from '../../records/responseFormat'
+import { showToast } from '../../ui/feedback/toast'
+import { KeyedListController } from '../../ui/lists/KeyedListController'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import type { ResponseFormatArgs } from '../openers'
+import { contentOf, type FieldProblem, problemOf } from './fieldProblems'
+
+const mostFields = 30
+
+/** Edits the fields of a character's replies, or those inside one of them. Whoever opened the editor gets them when they are saved. */
+export class ResponseFormatController extends Controller {
+  readonly isSubField: boolean
+  readonly capacity: number
+  readonly tree: ResponseFormatField
+  readonly list = new KeyedListController()
+  private readonly contentAtStart: string
+
+  constructor({ isSubField, field, capacity }: Partial<ResponseFormatArgs> = {}) {
+    super()
+    this.isSubField = isSubField ?? false
+    this.capacity = capacity ?? mostFields
+    this.tree = field ?? defaultResponseFormat()
+    this.contentAtStart = contentOf(this.tree)
+  }
+
+  get count() {
+    return responseFormatFieldCount(this.tree)
+  }
+  @computed get hasChanges() {
+    return contentOf(this.tree) !== this.contentAtStart
+  }
+  @computed get problems(): ReadonlyMap<ResponseFormatField, FieldProblem> {
+    const { children } = this.tree
+    const found = new Map<ResponseFormatField, FieldProblem>()
+    for (const field of children) {
+      const problem = problemOf(field, children, this.isSubField)
+      if (problem) found.set(field, problem)
+    }
+    return found
+  }
+  @computed get canSave() {
+    return !this.problems.size && (this.isSubField || this.hasChanges)
+  }
+
+  add = () => {
+    if (this.count >= this.capacity) return showToast(translate('max_field_count_toast'))
+    this.tree.children = [...this.tree.children, new ResponseFormatField()]
+    runAfterNextFrame(() => this.list.scrollToEnd())
+  }
+  remove = async (field: ResponseFormatField) => {
+    if (!field.isBlank) {
+      const answer = await showConfirmDialog({ title: translate('delete_field_confirm'), confirmLabel: translate('confrim_delete') })
+      if (answer !== 'confirm') return
+    }
+    this.tree.children = this.tree.children.filter((child) => child !== field)
+  }
+  rename = (field: ResponseFormatField, name: string) => {
+    field.name = name
+    if (field.arrayItem) field.arrayItem.name = name
+  }
+
+  /** Opens another editor for the fields inside a group, or inside each group of a list. */
+  editSubFields = async (parent: ResponseFormatField) => {
+    const group = parent.arrayItem ?? parent
+    const field = copyResponseFormatField(group)
+    if (!field.children.length) field.children = [new ResponseFormatField()]
+    const others = this.count - responseFormatFieldCount(parent)
+    const capacity = Math.max(this.capacity - others, responseFormatFieldCount(group))
+    const edited = await nav.openRoute('/format_output', { isSubField: true, field, capacity }, { allowDuplicate: true })
+    if (edited) group.children = edited.children
+  }
+
+  show = (field: ResponseFormatField) => {
+    const index = this.tree.children.indexOf(field)
+    const { first, last } = this.list.visibleRange
+    if (index < first) void this.list.jumpToIndex(index)
+    else if (index > last) void this.list.jumpToIndex(index, { fromBottom: true })
+  }
+}
