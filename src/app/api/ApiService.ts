@@ -6,6 +6,7 @@ import { appConfig } from '../config'
 import { appendLogLine, logAppEvent, logText } from '../log'
 import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readEnvelope } from './envelope'
 import { ApiError, type ApiResult, accountBlocked, connectError, failedHere, loginExpired, unknownError, unreachable } from './result'
+import { sendUpload, type UploadWatch } from './sendUpload'
 
 type QueryValue = string | number | boolean | null | undefined
 export type Query = Record<string, QueryValue | readonly QueryValue[]>
@@ -13,6 +14,8 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 interface Options {
   /** Seconds until a request without a reply counts as failed. */
   timeout?: number
+  /** Follows a form on its way, and may break it off. */
+  upload?: UploadWatch
 }
 
 /** Encoding leaves them as they are, and they would lead to another path. */
@@ -89,7 +92,7 @@ export class ApiService {
     let reply: Response
     let body: string
     try {
-      reply = await this.send(method, baseUrl + path, parameters, token, options.timeout ?? this.timeout)
+      reply = await this.send(method, baseUrl + path, parameters, token, options)
       body = await reply.text()
     } catch (reason) {
       return failed(connectError, new ApiError(`Can not connect to server. Reason: ${reason}`, unreachable))
@@ -117,9 +120,11 @@ export class ApiService {
     }
   }
 
-  private send(method: Method, address: string, parameters: unknown, token: string | undefined, timeout: number) {
+  private send(method: Method, address: string, parameters: unknown, token: string | undefined, options: Options) {
+    const { timeout = this.timeout, upload } = options
     const headers: Record<string, string> = { Accept: 'application/json', LANGUAGE: serverLanguageName() }
     if (token) headers.TOKEN = token
+    if (upload && parameters instanceof FormData) return sendUpload(address, { method, headers, body: parameters, timeout }, upload)
     const signal = AbortSignal.timeout(timeout * 1000)
     if (method === 'GET' || method === 'DELETE')
       return fetch(address + queryText(parameters as Query | undefined), { method, headers, signal })

@@ -1,0 +1,34 @@
+export interface UploadWatch {
+  /** How much has left the phone, from 0 to 1. */
+  onSent: (part: number) => void
+  signal: AbortSignal
+}
+interface Upload {
+  method: string
+  headers: Record<string, string>
+  body: FormData
+  /** In seconds. */
+  timeout: number
+}
+
+/** Does what `fetch` does, which cannot tell how far an upload has come. */
+export function sendUpload(address: string, { method, headers, body, timeout }: Upload, { onSent, signal }: UploadWatch) {
+  return new Promise<Response>((resolve, reject) => {
+    const request = new XMLHttpRequest()
+    const fail = () => reject(new TypeError('The upload broke off'))
+    const abort = () => request.abort()
+    request.open(method, address)
+    for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
+    request.timeout = timeout * 1000
+    request.upload.onprogress = ({ loaded, total }) => onSent(total ? loaded / total : 0)
+    request.onload = () => {
+      const { status, statusText, responseText } = request
+      const type = request.getResponseHeader('content-type') ?? ''
+      resolve(new Response(responseText || null, { status, statusText, headers: { 'content-type': type } }))
+    }
+    request.onerror = request.ontimeout = request.onabort = fail
+    request.onloadend = () => signal.removeEventListener('abort', abort)
+    signal.addEventListener('abort', abort)
+    request.send(body)
+  })
+}
