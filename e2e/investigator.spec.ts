@@ -3,7 +3,7 @@ import { type Backend, expect, test } from './app.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' })
 const next = (page: Page) => button(page, 'Next').tap()
-const heading = (page: Page, name: string) => expect(page.getByRole('heading', { name, level: 1 })).toBeVisible()
+const heading = (page: Page, name: string) => expect(page.locator('h1:not([inert] *)')).toHaveText(name)
 
 async function open(page: Page, backend: Backend) {
   await backend.signIn()
@@ -70,20 +70,21 @@ test('an investigator is made, from the first roll to the finished card', async 
   await button(page, 'Confirm').tap()
   expect(JSON.parse((await sent).postDataJSON().professionSkill).name).toBe('Night nurse')
   await expect(page.getByText('Saved successfully')).toBeVisible()
-  await expect(page.getByRole('heading', { name: 'Step 7: Final Review' })).toHaveCount(0)
+  await expect(page.locator('h1')).toHaveCount(0)
 })
 
 test('the way back leads through the steps, and keeps what was rolled', async ({ page, backend }) => {
   await open(page, backend)
   await button(page, 'Roll (3/3)').tap()
   await expect(button(page, 'Roll (2/3)')).toBeEnabled()
-  const rolled = await page.getByRole('listitem').allTextContents()
+  const rows = page.getByRole('listitem').filter({ visible: true })
+  const rolled = await rows.allTextContents()
   await next(page)
   await heading(page, 'Step 2: Define Your Fate')
   await page.goBack()
   await heading(page, 'Step 1: Generate Attributes')
-  expect(await page.getByRole('listitem').allTextContents()).toEqual(rolled)
+  await expect(rows).toHaveText(rolled)
   await page.goBack()
   await button(page, 'Save as Draft').tap()
-  await expect(page.getByRole('heading', { name: 'Step 1: Generate Attributes' })).toHaveCount(0)
+  await expect(page.locator('h1')).toHaveCount(0)
 })

@@ -10,7 +10,7 @@ import styles from './AttributesStep.module.css'
 import { CocAttributesStepController } from './CocAttributesStepController'
 import { hasSpentPoints } from './card'
 import { attributeIcon } from './facts'
-import { PlateButton, StatRow, Warning } from './parts'
+import { OnPanelEdge, PlateButton, StatRow, Warning } from './parts'
 import { mostFullRolls, mostRerolls } from './rules'
 import { wizardWord } from './words'
 
@@ -84,7 +84,7 @@ export const AttributesStep = observer(function AttributesStep() {
           <AttributeRow key={entry.attribute} entry={entry} step={step} />
         ))}
       </ul>
-      <div className={styles.roll}>
+      <OnPanelEdge stays>
         <PlateButton
           icon={
             <AssetImage
@@ -96,7 +96,7 @@ export const AttributesStep = observer(function AttributesStep() {
           label={textByLocale(`Roll (${count})`, { zh: `投掷（${count}）`, ja: `ロール（${count}）` })}
           onPressed={canRollAll ? step.rollAllAttributes : undefined}
         />
-      </div>
+      </OnPanelEdge>
       {hasSpentPoints(card) && <Warning>{wizardWord('pointsReturn')}</Warning>}
     </>
   )

@@ -45,6 +45,7 @@ export class CocCreationController extends Controller {
   private readonly formerDraft = loadPlayerCardDraft()
   private readonly openedContent: string
   private endKeeping = () => {}
+  private endSlide = () => {}
   private steps: Partial<Record<CocCreationStep, CocCreationStepController>> = {}
   /** The investigator that the back end may know already, though it never said so. */
   private uncertain: string | undefined
@@ -110,7 +111,8 @@ export class CocCreationController extends Controller {
     const leaving = this.index
     this.show(index)
     this.leavingIndex = leaving
-    this.after(moveTime, () => {
+    this.endSlide()
+    this.endSlide = this.after(moveTime, () => {
       this.leavingIndex = undefined
     })
   }
@@ -133,7 +135,7 @@ export class CocCreationController extends Controller {
   }
   previousCocStep = () => {
     dismissKeyboard()
-    if (this.index === 0 || this.leavingIndex !== undefined || this.isSending) return
+    if (this.index === 0 || this.isSending) return
     this.stopWaiting()
     this.slideTo(this.index - 1)
   }

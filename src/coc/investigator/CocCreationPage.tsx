@@ -134,15 +134,16 @@ const StepPager = observer(function StepPager({ wizard }: WizardProps) {
 })
 
 const BottomBar = observer(function BottomBar({ wizard }: WizardProps) {
-  const { isLastStep, isNew, isReady, isBusy, nextCocStep } = wizard
+  const { isLastStep, isNew, isReady, isBusy, leavingIndex, nextCocStep } = wizard
   const label = isLastStep ? (isNew ? 'player_card_coc_creation_submit' : 'save') : 'next_step'
   const isWaiting = isBusy && !isLastStep
   return (
     <footer className={styles.footer}>
       <PressFade
-        className={styles.next}
+        className={`${styles.next} ${isReady && !isWaiting ? '' : styles.off}`}
         style={plate('assets/images/player_card/player_card_coc_creation_bottom_btn.png')}
-        disabled={!isReady || isWaiting}
+        // While a page comes in, a tap may still be meant for the one before.
+        disabled={!isReady || isWaiting || leavingIndex !== undefined}
         onPressed={() => void nextCocStep()}
       >
         {isWaiting ? <LoadingIndicator size={24} color="textSecondary" /> : translate(label)}

@@ -1,36 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
-import { isNotBlank } from '../../kit/text'
 import { PersonGender } from '../../records/enums'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { CocProfileStepController } from './CocProfileStepController'
 import { genderButton, genderName } from './facts'
 import styles from './ProfileStep.module.css'
-import { PlateInput, SectionTitle } from './parts'
+import { PlateInput, Portrait, SectionTitle } from './parts'
 
 /** Japanese keyboards also enter wide digits. */
 const digitsOnly = (text: string) => text.normalize('NFKC').replace(/\D/g, '')
-
-const Portrait = observer(function Portrait({ step }: { step: CocProfileStepController }) {
-  const { avatar } = step.card
-  return (
-    <PressFade
-      className={styles.portrait}
-      label={translate('player_card_coc_creation_step_profile_avatar')}
-      onPressed={() => void step.chooseAvatar()}
-    >
-      {isNotBlank(avatar) ? (
-        <NetworkImageView url={avatar} placeholder="assets/images/common/default_avatar.png" />
-      ) : (
-        <AssetImage name="assets/images/player_card/player_card_coc_profile_avatar_add.png" size="100%" />
-      )}
-      <AssetImage name="assets/images/player_card/player_card_coc_profile_avatar_add_border.png" className={styles.border} />
-    </PressFade>
-  )
-})
 
 const Genders = observer(function Genders({ step }: { step: CocProfileStepController }) {
   return (
@@ -59,7 +39,14 @@ export const ProfileStep = observer(function ProfileStep() {
   return (
     <>
       <SectionTitle>{translate('player_card_coc_creation_step_profile_avatar')}</SectionTitle>
-      <Portrait step={step} />
+      <PressFade label={translate('player_card_coc_creation_step_profile_avatar')} onPressed={() => void step.chooseAvatar()}>
+        <Portrait
+          url={card.avatar}
+          size={120}
+          frame="assets/images/player_card/player_card_coc_profile_avatar_add_border.png"
+          empty="assets/images/player_card/player_card_coc_profile_avatar_add.png"
+        />
+      </PressFade>
       <SectionTitle>{translate('player_card_coc_creation_step_profile_name')}</SectionTitle>
       <PlateInput
         shape="normal"

@@ -8,11 +8,10 @@ import type { AttributeValue, PlayerCard } from '../../records/playerCard'
 import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { FoldableText } from '../../ui/text/FoldableText'
 import { CocCreationController } from './CocCreationController'
 import { attributeAbbreviation, attributeIcon, derivedStatAbbreviation, genderIcon, genderName, wealthIcon, wealthName } from './facts'
-import { SectionTitle } from './parts'
+import { Portrait, SectionTitle } from './parts'
 import styles from './ReviewStep.module.css'
 import { pointsOf, selectedSkillsOf, wealthOf } from './rules'
 import { wizardWord } from './words'
@@ -56,10 +55,7 @@ const Identity = observer(function Identity({ card }: { card: PlayerCard }) {
   )
   return (
     <>
-      <div className={styles.portrait}>
-        {isNotBlank(avatar) && <NetworkImageView url={avatar} placeholder="assets/images/common/default_avatar.png" />}
-        <AssetImage name="assets/images/player_card/player_card_coc_avatar.png" className={styles.frame} />
-      </div>
+      <Portrait url={avatar} size={96} frame="assets/images/player_card/player_card_coc_avatar.png" />
       <Section step="profile" title={title}>
         {isNotBlank(backgroundStory) && <FoldableText text={backgroundStory} size={13} color="textSecondary" className={styles.story} />}
       </Section>

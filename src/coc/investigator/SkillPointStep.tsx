@@ -7,7 +7,7 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
 import { plate } from '../../ui/theme/decorations'
 import { CocSkillPointStepController, type PointKind } from './CocSkillPointStepController'
-import { Notice, PlateButton, Warning } from './parts'
+import { Notice, OnPanelEdge, PlateButton, Warning } from './parts'
 import { useRepeatWhilePressed } from './repeatWhilePressed'
 import styles from './SkillPointStep.module.css'
 import { wizardWord } from './words'
@@ -87,13 +87,13 @@ export const SkillPointStep = observer(function SkillPointStep() {
           ))}
         </ul>
       </div>
-      <div className={styles.balance}>
+      <OnPanelEdge>
         <PlateButton
           icon={<AssetImage name="assets/images/player_card/player_card_coc_creation_dice.png" size={20} />}
           label={translate('player_card_coc_creation_step_skill_point_distribute_point')}
           onPressed={step.autoBalancePoints}
         />
-      </div>
+      </OnPanelEdge>
       <Warning>{wizardWord('mostPoints')}</Warning>
     </>
   )

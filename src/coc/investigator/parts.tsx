@@ -1,10 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
+import { isNotBlank } from '../../kit/text'
 import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconLabelButton } from '../../ui/controls/IconLabelButton'
 import { tapRegion } from '../../ui/forms/keyboard'
 import { TextField, type TextFieldProps } from '../../ui/forms/TextField'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { HintMarkIcon } from '../../ui/overlays/HintMarkIcon'
 import { countCharacters } from '../../ui/text/characters'
@@ -48,6 +50,36 @@ export const PlateButton = ({ label, icon, isWaiting, onPressed }: PlateButtonPr
     disabled={isWaiting}
     onPressed={onPressed}
   />
+)
+
+interface PortraitProps {
+  url: string | undefined
+  size: number
+  frame: AssetName
+  /** Shown while there is none. */
+  empty?: AssetName
+}
+export const Portrait = ({ url, size, frame, empty }: PortraitProps) => (
+  <span className={styles.portrait} style={{ width: size, height: size }}>
+    {isNotBlank(url) ? (
+      <NetworkImageView url={url} placeholder="assets/images/common/default_avatar.png" className={styles.photo} />
+    ) : (
+      empty && <AssetImage name={empty} size="100%" />
+    )}
+    <AssetImage name={frame} className={styles.frame} />
+  </span>
+)
+
+interface OnPanelEdgeProps {
+  /** On a low screen it floats in sight until the edge is there. */
+  stays?: boolean
+  children: ReactNode
+}
+/** A button that stands over the lower edge of the panel before it. */
+export const OnPanelEdge = ({ stays, children }: OnPanelEdgeProps) => (
+  <div className={styles.onEdge} data-stays={stays || undefined}>
+    {children}
+  </div>
 )
 
 const inputPlates = { long: 'input_long', normal: 'input_normal', area: 'input_bg' } as const
