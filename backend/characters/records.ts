@@ -87,6 +87,8 @@ const visibility = (language: Language, fields: SheetField[]): Json[] =>
     ...(field.parts && { subKeys: visibility(language, field.parts) }),
   }))
 
+/** Who may dream of a character: nearly always everyone. */
+const scopes = ['FOLLOWERS', 'MUTUAL_FOLLOWERS']
 function seedRecord(viewer: Viewer, character: Character): Json {
   const { language, site } = viewer
   const told = inLanguage(language, character)
@@ -107,6 +109,10 @@ function seedRecord(viewer: Viewer, character: Character): Json {
     image: pictureAddress(site, character.picture),
     backgroundImage: character.background ? pictureAddress(site, character.background) : '',
     imageDescription: '',
+    paintStyleId: 1 + (hash(character.id) % 6),
+    seed: hash(character.picture),
+    prompt: `portrait, ${character.picture.replaceAll('-', ' ')}`,
+    negativePrompt: 'blurry',
     categoryLabels: labels,
     voice: voice ? voiceRecord(viewer, voice) : null,
     heat: character.heat,
@@ -123,7 +129,7 @@ function seedRecord(viewer: Viewer, character: Character): Json {
     copyright: 'ORIGINAL',
     aiRoleType: character.sheet ? 'SANDBOX' : 'NORMAL',
     groupId: 0,
-    accessScope: 'EVERYONE',
+    accessScope: scopes[hash(`${character.id} dreams`) % 9] ?? 'EVERYONE',
     ver: 'V2',
     ...(character.sheet && {
       responseSchema: JSON.stringify(schemaOf(language, character.sheet), null, 2),

@@ -1,7 +1,8 @@
 import { characterRecord } from '../characters/records.ts'
 import { filledText, optional, text } from '../frame/checks.ts'
 import { live, type Moment, send } from '../frame/live.ts'
-import { hash, type Json, Refusal, type Viewer } from '../frame/users.ts'
+import { hash, type Json, Refusal, type User, type Viewer } from '../frame/users.ts'
+import { followsMe, iFollow } from '../people/relations.ts'
 import { spendPaper } from '../wallet/paper.ts'
 import { type Picture, pictureAddress, pictures, picturesOf } from '../world/pictures.ts'
 import { isFull, unsavedOf } from './albums.ts'
@@ -34,12 +35,18 @@ const refusedScope = {
 }
 const blocked = { en: 'The author has blocked you', zh: '作者已将你拉黑', ja: '作者にブロックされています' }
 
+function mayDreamOf(user: User, { accessScope, userId }: Json): boolean {
+  const author = String(userId)
+  if (accessScope === 'EVERYONE' || author === user.id) return true
+  return accessScope !== 'SELF_ONLY' && iFollow(user, author) && (accessScope === 'FOLLOWERS' || followsMe(user, author))
+}
+
 /** Accepts a wish, and sends the picture once it has been drawn. What was planned for the reply goes into the result. */
 async function paint(event: string, viewer: Viewer, wish: Wish, moment: Moment) {
   const { user, site } = viewer
   const role = wish.roleId ? characterRecord(viewer, wish.roleId) : null
   if ((role?.creator as Json | null)?.blockState === 'BLOCKED') throw new Refusal(1041, blocked)
-  if (role?.accessScope === 'SELF_ONLY' && role.userId !== user.id) throw new Refusal(1040, refusedScope)
+  if (role && !mayDreamOf(user, role)) throw new Refusal(1040, refusedScope)
   if (event === 'album_make' && isFull(user)) throw new Refusal(1034, albumFull)
   spendPaper(user, sheetsFor(wish.paintStyleId) + (wish.seedImage ? 1 : 0))
 

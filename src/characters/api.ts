@@ -2,7 +2,6 @@ import { apiDelete, apiGet, apiPath, apiPut } from '../app/api/ApiService'
 import { noData, optionalRecordOf, pageOf } from '../app/api/envelope'
 import { CharacterRecord } from '../records/character'
 import { type CharacterMode, CharacterSex, NewestPopularSort } from '../records/enums'
-import { DreamRecord } from '../records/imageJobs'
 
 const characters = pageOf(CharacterRecord)
 const page = (pageNum: number) => ({ pageNum: String(pageNum), pageSize: '10' })
@@ -48,10 +47,6 @@ export const fetchCharacterPage = (pageNum: number, { userId, mode, visible, gro
     ...(groupId !== undefined && { groupId }),
     ...(sort && { sortType: NewestPopularSort[sort] }),
   })
-
-/** The newest pictures that were published of a character. */
-export const fetchCharacterDreams = (roleId: string) =>
-  apiGet('/v1/dream/page', pageOf(DreamRecord), { ...page(1), searchType: 'LATEST', roleId })
 
 export const updateCharacterVisibility = (id: string, visible: 'YES' | 'NO' | 'NULL') =>
   apiPut('/v1/ai/role/update', optionalRecordOf(CharacterRecord), { id, visible })

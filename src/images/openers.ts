@@ -1,3 +1,4 @@
+import type { JsonMap } from '../kit/json'
 import { nav } from '../kit/navigator'
 import type { CharacterRecord } from '../records/character'
 import type { CharacterSex, SeedReferenceLevel } from '../records/enums'
@@ -51,7 +52,8 @@ declare module '../kit/navigator' {
     '/album-list': { arguments: undefined }
     '/album-detail': { arguments: AlbumListItem }
     '/album-select': { arguments: undefined; result: DreamImage }
-    '/album-creating': { arguments: unknown }
+    /** What is to be drawn, as the back end is told. */
+    '/album-creating': { arguments: JsonMap }
     '/album-temp-place': { arguments: undefined }
     '/custom-album-drawing': { arguments: DrawingArgs | undefined; result: DrawingResult }
     '/custom-soulmate-appearance-drawing': { arguments: DrawingArgs | undefined; result: DrawingResult }

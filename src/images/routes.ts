@@ -9,9 +9,56 @@ const drawingPage = (purpose: DrawingPurpose) => ({
   bind: (args: DrawingArgs | undefined, { DrawingInputController }: typeof import('./drawing/DrawingPage')) =>
     register(new DrawingInputController(purpose, args)),
 })
+/** The picture comes from its tile while the page appears around it. */
+const aroundPicture = { transition: 'fade', duration: 260 } as const
 
 nav.addRoutes({
   '/custom-album-drawing': drawingPage('album'),
   '/custom-soulmate-appearance-drawing': drawingPage('character'),
   '/custom-story-cover-drawing': drawingPage('cover'),
+  '/dream-start': {
+    load: () => import('./dreams/DreamStartPage'),
+    bind: (character, { DreamStartController }) => register(new DreamStartController(character)),
+  },
+  '/dream-input': {
+    load: () => import('./dreams/DreamInputPage'),
+    bind: (args, { DreamInputController }) => register(new DreamInputController(args)),
+  },
+  '/dream-result': {
+    load: () => import('./dreams/DreamResultPage'),
+    bind: (args, { DreamResultController }) => register(new DreamResultController(args)),
+    transition: 'fade',
+  },
+  '/dream-info': {
+    load: () => import('./dreams/DreamInfoPage'),
+    bind: (args, { DreamInfoController }) => register(new DreamInfoController(args)),
+  },
+  '/dream-detail': {
+    load: () => import('./dreams/DreamDetailPage'),
+    bind: (args, { DreamDetailController }) => register(new DreamDetailController(args)),
+    ...aroundPicture,
+  },
+  '/character-dream-list': {
+    load: () => import('./dreams/CharacterDreamListPage'),
+    bind: (character, { CharacterDreamListController }) => register(new CharacterDreamListController(character)),
+  },
+  '/album-list': {
+    load: () => import('./albums/AlbumListPage'),
+    bind: (_, { AlbumListController }) => register(new AlbumListController()),
+  },
+  '/album-detail': { load: () => import('./albums/AlbumDetailPage'), ...aroundPicture },
+  '/album-select': {
+    load: () => import('./albums/AlbumSelectPage'),
+    bind: (_, { AlbumSelectController }) => register(new AlbumSelectController()),
+  },
+  '/album-creating': {
+    load: () => import('./albums/AlbumCreatingPage'),
+    bind: (request, { AlbumCreatingController }) => register(new AlbumCreatingController(request)),
+    transition: 'fade',
+    duration: 1000,
+  },
+  '/album-temp-place': {
+    load: () => import('./albums/LostGalleryPage'),
+    bind: (_, { LostGalleryController }) => register(new LostGalleryController()),
+  },
 })

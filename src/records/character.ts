@@ -163,6 +163,13 @@ export class CharacterRecord extends record({
   }
 }
 
+/** From what a page was opened with: a character, its id, or the map of a link. */
+export function characterOf(argument: unknown): CharacterRecord {
+  if (argument instanceof CharacterRecord) return argument
+  const id = isMap(argument) ? argument.id : argument
+  return CharacterRecord.of({ id: typeof id === 'string' ? id : undefined })
+}
+
 /** A reply format as characters and their save requests carry it. */
 export const responseFormatTexts = (format: ResponseFormatField) => ({
   responseSchema: writeJson(buildResponseSchema(format), 2),

@@ -4,19 +4,18 @@ import { fetchCharacter } from '../../chat/api'
 import { showReportReasonSheet } from '../../discovery/reports/reports'
 import { shareItem } from '../../discovery/share/shareInfo'
 import { translate } from '../../i18n/translate'
+import { fetchDreamPage } from '../../images/dreams/api'
 import { openDreamDetail } from '../../images/openers'
-import { isMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { toggleCharacterDetailFavorite } from '../../profile/services/favorites'
 import { openOtherProfile } from '../../profile/services/follows'
-import { CharacterRecord } from '../../records/character'
+import { type CharacterRecord, characterOf } from '../../records/character'
 import type { DreamRecord } from '../../records/imageJobs'
 import { blockedNotice } from '../../records/labels'
 import { isYes } from '../../records/record'
 import type { UserRecord } from '../../records/user'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
-import { fetchCharacterDreams } from '../api'
 
 /** The page of one character. Several may be open over each other. */
 export class CharacterDetailController extends AppController {
@@ -29,8 +28,7 @@ export class CharacterDetailController extends AppController {
   /** A character, its id, or what a link brings. */
   constructor(character: unknown) {
     super()
-    const id = isMap(character) ? character.id : character
-    this.character = character instanceof CharacterRecord ? character : CharacterRecord.of({ id: typeof id === 'string' ? id : undefined })
+    this.character = characterOf(character)
   }
   override onInit() {
     this.onEvent('characterInfoChanged', ({ character }) => {
@@ -72,7 +70,7 @@ export class CharacterDetailController extends AppController {
     showToast(error.message || translate('unknown_error'))
   }
   private async loadDreams() {
-    const { error, data } = await fetchCharacterDreams(this.character.id ?? '')
+    const { error, data } = await fetchDreamPage(1, { roleId: this.character.id })
     if (this.closed) return
     this.dreams = data?.list ?? []
     this.hasMoreDreams = !!data?.hasNextPage

@@ -85,9 +85,7 @@ const AlbumCell = observer(function AlbumCell({ albums, album }: AlbumProps & { 
 const addTile = 'add'
 /** The way to a new picture, those that are being drawn, and those that are there. */
 const Grid = observer(function Grid({ albums }: AlbumProps) {
-  const entries: readonly (DreamImage | string)[] = albums.ofCharacters
-    ? albums.items
-    : [addTile, ...albumJobs.heldJobIds, ...albums.items]
+  const entries: readonly (DreamImage | string)[] = albums.ofCharacters ? albums.items : [addTile, ...albumJobs.heldJobIds, ...albums.items]
   return (
     <AlbumGrid items={entries} keyOf={(entry, index) => (typeof entry === 'string' ? entry : (entry.id ?? index))}>
       {(entry) => {

@@ -80,7 +80,7 @@ test('an idea of the back end never replaces what was typed meanwhile', async ()
   drawing.description = 'Typed'
   answers[0]?.(idea())
   await first
-  expect([drawing.description, drawing.busyPrompt]).toEqual(['Typed', undefined])
+  expect([drawing.description, drawing.rewriter.busy]).toEqual(['Typed', undefined])
   const second = drawing.describe()
   answers[1]?.(idea())
   await second

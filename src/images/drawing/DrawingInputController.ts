@@ -1,7 +1,5 @@
 import { observable, observableRef, runInAction } from 'mobx'
-import type { ApiResult } from '../../app/api/result'
 import { sessionService } from '../../app/SessionService'
-import { translateText } from '../../chat/api'
 import { translate } from '../../i18n/translate'
 import { PhotoPaperSpendController } from '../../profile/services/PhotoPaperSpendController'
 import type { CharacterSex, SeedReferenceLevel } from '../../records/enums'
@@ -11,6 +9,7 @@ import { pickPhoto, showPhotoPermissionDialog, uploadPhotoFile } from '../../ui/
 import type { DrawingArgs, DrawingResult } from '../openers'
 import { normalizeCommaList, paintStyles } from '../styles/paintStyles'
 import { describeCharacterAppearance, fetchWorldBookDescription } from './api'
+import { TextRewriter } from './TextRewriter'
 
 export const longestPrompt = 800
 export const longestBuiltInPrompt = 500
@@ -36,8 +35,7 @@ export class DrawingInputController extends PhotoPaperSpendController {
   private builtInNegativePrompt = ''
   @observableRef accessor selectedStyle: PaintStyle | undefined
   @observable accessor stylesLoading = true
-  /** The input whose new text is on its way. */
-  @observable accessor busyPrompt: Prompt | undefined
+  readonly rewriter = new TextRewriter<Prompt>(this)
   @observable accessor seedImageUrl: string
   @observable accessor seedUploading = false
   @observable accessor referenceLevel: SeedReferenceLevel = 'MEDIUM'
@@ -113,23 +111,10 @@ export class DrawingInputController extends PhotoPaperSpendController {
   }
   /** Asks the back end for an idea. */
   describe = () =>
-    this.rewrite('description', () => {
+    this.rewriter.rewrite('description', () => {
       if (this.purpose !== 'cover') return describeCharacterAppearance(this.gender)
       return this.args.worldBookId ? fetchWorldBookDescription(this.args.worldBookId) : undefined
     })
-  translatePrompt = (prompt: 'userPrompt' | 'userNegativePrompt') =>
-    this.rewrite(prompt, () => (this[prompt].trim() ? translateText(this[prompt]) : undefined))
-  private async rewrite(prompt: Prompt, ask: () => Promise<ApiResult<string | undefined>> | undefined) {
-    const before = this[prompt]
-    const asked = this.busyPrompt ? undefined : ask()
-    if (!asked) return
-    this.busyPrompt = prompt
-    const { error, data } = await asked
-    this.busyPrompt = undefined
-    if (error) showToast(error.message || translate('unknown_error'))
-    // What the user has typed meanwhile stays.
-    else if (data && this[prompt] === before) this[prompt] = data
-  }
 
   /** Some styles are drawn where no picture of the user's own can be followed. */
   get takesSeedImage() {

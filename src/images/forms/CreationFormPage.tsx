@@ -1,13 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { textByLocale, translate } from '../../i18n/translate'
+import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import { AssetAnimation } from '../../ui/controls/AssetAnimation'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import type { JobWait } from '../../ui/feedback/jobWait'
-import { TipIcon } from '../../ui/overlays/TipIcon'
 import { coverDecoration } from '../../ui/theme/decorations'
+import { SaveToAlbumButton } from '../albums/SaveToAlbumButton'
 import styles from './CreationFormPage.module.css'
 import { FormBottomBar, FormPageFrame } from './FormPageFrame'
 import type { ImageCreationFormController } from './ImageCreationFormController'
@@ -55,31 +55,11 @@ const ImageArea = observer(function ImageArea({ form, imageLabel, imageTitle, im
   )
 })
 
-const SaveToAlbum = observer(function SaveToAlbum({ form }: FormProps) {
-  const { name, width } = textByLocale<{ name: 'long' | 'normal'; width: number }>(
-    { name: 'long', width: 160 },
-    { zh: { name: 'normal', width: 126 } },
-  )
-  return (
-    <div className={styles.save}>
-      <PressFade
-        className={styles.saveButton}
-        style={{ ...coverDecoration(`assets/images/creation_center/save_to_album_${name}.png`), width }}
-        fingerSized
-        onPressed={() => void form.saveToAlbum()}
-      >
-        {translate('creation_center_save_to_album')}
-      </PressFade>
-      <TipIcon text={translate('creation_center_save_to_album_description')} />
-    </div>
-  )
-})
-
 const ImageButtons = observer(function ImageButtons({ form, changeLabel }: FormProps & { changeLabel: string }) {
   if (!isNotBlank(form.chosenImageUrl)) return null
   return (
     <>
-      {form.canSaveToAlbum && <SaveToAlbum form={form} />}
+      {form.canSaveToAlbum && <SaveToAlbumButton className={styles.save} onPressed={() => void form.saveToAlbum()} />}
       <PressFade className={styles.change} fingerSized onPressed={() => void form.chooseImageSource()}>
         <AssetImage name="assets/images/common/switch_icon.png" size={16} />
         {changeLabel}

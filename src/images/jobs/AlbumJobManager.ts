@@ -18,7 +18,15 @@ export const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_boo
 export type ImageJobEvent = (typeof imageJobEvents)[number]
 
 /** Codes with which the back end refuses a picture. */
-export const jobRefusal = { quotaUsedUp: 1014, paperShort: 1030, albumFull: 1034, drawingFailed: 1038 } as const
+export const jobRefusal = {
+  quotaUsedUp: 1014,
+  paperShort: 1030,
+  albumFull: 1034,
+  drawingFailed: 1038,
+  /** The character's author has chosen who may dream of it. */
+  notAdmitted: 1040,
+  blocked: 1041,
+} as const
 
 /** A screen that waits for its own pictures. */
 export interface JobOwner {

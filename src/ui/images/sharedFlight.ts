@@ -3,7 +3,7 @@ import { frameElement } from '../theme/AppFrame'
 const flightTime = 260
 
 /** The view on the page below that shows the same picture, when the user can see it. */
-function viewWithTag(tag: string, own: Element) {
+export function viewWithTag(tag: string, own: Element) {
   const views = [...frameElement().querySelectorAll<HTMLElement>('[data-shared-tag]')]
   return views.findLast((view) => {
     if (view.dataset.sharedTag !== tag || own.contains(view)) return false

@@ -90,6 +90,15 @@ export abstract class PagedListController<T> extends Controller {
     if (index >= 0) this.items[index] = item
     return index >= 0
   }
+  /** One that the back end has just put at the front of the list. */
+  protected addItem(item: T) {
+    if (this.replaceItem(item)) return
+    this.items.unshift(item)
+    this.totalCount++
+    this.status = 'STATUS_CONTENT'
+    // A load that is under way may not know it yet.
+    if (this.running) void this.refreshShownPages()
+  }
   /** After the back end has deleted it. A refresh may have brought another copy of it meanwhile. */
   protected removeItem(item: T) {
     const id = idOf(item)

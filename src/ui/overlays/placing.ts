@@ -37,6 +37,8 @@ export const placeAtPoint: PlaceMenu = (point, menu, room) => menuSpot(point, po
 
 export const placeUnderButton: PlaceMenu = (button, menu, room) => menuSpot(button, button.top + button.height + 8, menu, room)
 
+export const placeOverButton: PlaceMenu = (button, menu, room) => menuSpot(button, button.top - menu.height - 8, menu, room)
+
 /** Above the message when there is room for it, else below. */
 export const placeByMessage: PlaceMenu = (message, menu, room) => {
   const above = message.top - menu.height > room.safeTop

@@ -1,0 +1,34 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { sessionService } from '../app/SessionService'
+import { translateWithArgs } from '../i18n/translate'
+import { photoPaperTotal } from '../profile/services/PhotoPaperSpendController'
+import { AssetImage } from '../ui/controls/AssetImage'
+import styles from './PhotoPaper.module.css'
+import { word } from './words'
+
+/** How many image sheets the signed-in user has. */
+export const PhotoPaperBalance = observer(function PhotoPaperBalance() {
+  return (
+    <span className={styles.balance}>
+      <AssetImage name="assets/images/photo_paper/photo_paper_icon.png" size={16} label={word('sheets')} />
+      {photoPaperTotal(sessionService.currentUser)}
+    </span>
+  )
+})
+
+interface PhotoPaperCostProps {
+  sheets: number
+  /** What the price depends on. */
+  children?: ReactNode
+}
+/** How many of them a picture takes. */
+export const PhotoPaperCost = observer(function PhotoPaperCost({ sheets, children }: PhotoPaperCostProps) {
+  return (
+    <p className={styles.cost}>
+      {translateWithArgs('photo_paper_cost_title', sheets)}
+      <AssetImage name="assets/images/photo_paper/photo_paper_icon.png" size={16} />
+      {children}
+    </p>
+  )
+})

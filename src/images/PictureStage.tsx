@@ -1,0 +1,18 @@
+import { CarriedPicture } from '../ui/images/CarriedPicture'
+import { openImagePreview } from '../ui/images/ImagePreviewScreen'
+import styles from './PictureStage.module.css'
+
+interface PictureStageProps {
+  url: string | undefined
+  /** That of the tile which opened the page. */
+  tag: string | undefined
+}
+/** The one drawn picture of a page; a tap shows all of it. */
+export function PictureStage({ url, tag }: PictureStageProps) {
+  const showAll = () => url && openImagePreview({ images: [url], sharedElementTags: [tag || url], aiGenerated: true })
+  return (
+    <div className={styles.stage}>
+      <CarriedPicture className={styles.picture} url={url} sharedTag={tag || url} alignment="top" onTap={showAll} />
+    </div>
+  )
+}

@@ -1,0 +1,47 @@
+import { translate } from '../../i18n/translate'
+import { Controller } from '../../kit/controller'
+import type { JsonMap } from '../../kit/json'
+import { nav } from '../../kit/navigator'
+import type { DreamJobResult } from '../../records/imageJobs'
+import type { JobWait } from '../../ui/feedback/jobWait'
+import { showToast } from '../../ui/feedback/toast'
+import { albumJobs, jobRefusal } from '../jobs/AlbumJobManager'
+import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
+
+const leave = () => nav.closeRoutesNamed('/album-creating')
+
+/** Has one picture drawn for the album. */
+export class AlbumCreatingController extends Controller {
+  /** Also shown while the finished picture is saved. */
+  wait: JobWait | undefined
+  private readonly job = new ImageJobController(this, {
+    event: 'album_make',
+    acceptWithin: 30_000,
+    limitsDrawing: false,
+    onResult: (result) => void this.save(result),
+    onError: (error) => {
+      if (error.code === jobRefusal.drawingFailed) showToast(translate('album_generating_error'))
+      else tellJobError(error)
+      leave()
+    },
+    onTimeout: () => {
+      showToast(translate('unknown_error'))
+      leave()
+    },
+  })
+
+  constructor(private readonly request: JsonMap) {
+    super()
+  }
+  override onInit() {
+    // Without a connection the page closes as soon as it is open.
+    if (!this.job.request(this.request)) this.after(0, leave)
+    this.wait = this.job.wait
+  }
+  private async save(result: DreamJobResult) {
+    const { error } = await albumJobs.saveJobResultToAlbum(result)
+    // Of a full album the user hears from there.
+    if (error && error.code !== jobRefusal.albumFull) showToast(error.message || translate('unknown_error'))
+    leave()
+  }
+}

@@ -1,0 +1,23 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { useController, useRoute } from '../../kit/NavigatorView'
+import { PressFade } from '../../ui/controls/PressFade'
+import { JobProgressView } from '../jobs/JobProgress'
+import { AlbumCreatingController } from './AlbumCreatingController'
+import styles from './AlbumCreatingPage.module.css'
+
+export { AlbumCreatingController }
+
+/** Shows how far the picture is. Whoever leaves finds it in the album. */
+export default observer(function AlbumCreatingPage() {
+  const { wait } = useController(AlbumCreatingController)
+  const { close } = useRoute()
+  if (!wait) return null
+  return (
+    <JobProgressView wait={wait}>
+      <PressFade className={styles.leave} onPressed={() => close()}>
+        {translate('creation_center_album_generating_in_background')}
+      </PressFade>
+    </JobProgressView>
+  )
+})

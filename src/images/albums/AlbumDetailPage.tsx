@@ -1,0 +1,64 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { useRoute } from '../../kit/NavigatorView'
+import type { AlbumMoreAction, CreationKindChoice } from '../../records/enums'
+import { albumMoreActionLabel } from '../../records/labels'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import type { AlbumListItem } from '../../ui/images/AlbumImageCard'
+import { saveImageToGallery } from '../../ui/images/saveToGallery'
+import { showOptionSheet } from '../../ui/overlays/optionSheet'
+import { placeOverButton } from '../../ui/overlays/placing'
+import { showAppPopupMenu } from '../../ui/overlays/popupMenu'
+import { coverDecoration } from '../../ui/theme/decorations'
+import { PictureStage } from '../PictureStage'
+import { word } from '../words'
+import styles from './AlbumDetailPage.module.css'
+import { confirmAlbumRemoval } from './albumItems'
+import { awaken, awakenKinds, awakenLabels } from './albumUses'
+
+const creations: Record<Exclude<AlbumMoreAction, 'delete'>, CreationKindChoice> = {
+  creationCharacter: 'character',
+  creationSandbox: 'sandbox',
+  creationWorldBook: 'worldBook',
+  creationDream: 'dream',
+}
+
+/** One picture of the album, and what can be made of it. */
+export default observer(function AlbumDetailPage({ arguments: { album, itemKey } }: { arguments: AlbumListItem }) {
+  const { close } = useRoute()
+  const showMore = async () => {
+    const actions: AlbumMoreAction[] = ['creationCharacter', 'creationSandbox', 'creationWorldBook', 'delete']
+    if (album.roleId) actions.push('creationDream')
+    const action = await showOptionSheet(actions, albumMoreActionLabel)
+    if (action && action !== 'delete') await awaken(album, creations[action])
+    if (action === 'delete' && (await confirmAlbumRemoval([album]))) close()
+  }
+  const askWhatItBecomes = async (button: Element) => {
+    const kind = await showAppPopupMenu(awakenKinds(album), (kind) => translate(awakenLabels[kind]), button, { place: placeOverButton })
+    if (kind) await awaken(album, kind)
+  }
+  const more = <IconButton icon="assets/images/profile/profile_more.png" label={word('more')} onPressed={() => void showMore()} />
+  return (
+    <PageFrame transparentTopBar title={translate('creation_center_album_detail_title')} trailing={more}>
+      <div className={styles.page} style={coverDecoration('assets/images/common/album_bg.png')}>
+        <PictureStage url={album.imageUrl} tag={itemKey} />
+        <div className={styles.buttons}>
+          <PressFade className={styles.button} onPressed={() => void saveImageToGallery(album.imageUrl ?? '', { withAiMark: true })}>
+            {translate('download')}
+          </PressFade>
+          <PressFade
+            className={`${styles.button} ${styles.awaken}`}
+            aria-haspopup="menu"
+            onPressed={({ currentTarget }) => void askWhatItBecomes(currentTarget)}
+          >
+            {translate('creation_center_album_awake_title')}
+            <AssetImage className={styles.arrow} name="assets/images/common/small_arrow_down.png" size={20} />
+          </PressFade>
+        </div>
+      </div>
+    </PageFrame>
+  )
+})

@@ -1,0 +1,28 @@
+import { postAppEvent } from '../../app/events'
+import { translate } from '../../i18n/translate'
+import type { DreamImage } from '../../records/imageJobs'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { PagedListController } from '../../ui/lists/PagedListController'
+import { jobRefusal, showAlbumFullNotice } from '../jobs/AlbumJobManager'
+import { fetchTempAlbumPage, saveAlbum } from './api'
+
+/** Pictures that were drawn and never saved. */
+export class LostGalleryController extends PagedListController<DreamImage> {
+  protected override readonly isSteady = true
+
+  override onReady() {
+    void this.loadOnce()
+  }
+  protected override fetchPage(pageNumber: number) {
+    return fetchTempAlbumPage(pageNumber)
+  }
+  save = async (image: DreamImage) => {
+    const { error } = await whileLoading(saveAlbum(image, image.roleId))
+    if (error?.code === jobRefusal.albumFull) return showAlbumFullNotice()
+    if (error) return showToast(error.message || translate('unknown_error'))
+    showToast(translate('album_temp_place_saved'))
+    this.removeItem(image)
+    postAppEvent('refreshAlbumList')
+  }
+}

@@ -1,0 +1,30 @@
+import { observable } from 'mobx'
+import type { ApiResult } from '../../app/api/result'
+import { translateText } from '../../chat/api'
+import { translate } from '../../i18n/translate'
+import { showToast } from '../../ui/feedback/toast'
+
+type Reply = Promise<ApiResult<string | undefined>>
+
+/** Replaces a form's text by what the back end makes of it, one text at a time. */
+export class TextRewriter<Name extends string> {
+  /** The text whose new wording is on its way. */
+  @observable accessor busy: Name | undefined
+
+  constructor(private readonly texts: Record<Name, string>) {}
+
+  /** Into the language that the painter understands. */
+  translate = (name: Name) => this.rewrite(name, (text) => (text.trim() ? translateText(text) : undefined))
+  async rewrite(name: Name, ask: (text: string) => Reply | undefined) {
+    const { texts } = this
+    const before = texts[name]
+    const asked = this.busy ? undefined : ask(before)
+    if (!asked) return
+    this.busy = name
+    const { error, data } = await asked
+    this.busy = undefined
+    if (error) showToast(error.message || translate('unknown_error'))
+    // What the user has typed meanwhile stays.
+    else if (data && texts[name] === before) texts[name] = data
+  }
+}

@@ -1,0 +1,55 @@
+import { observable, observableRef } from 'mobx'
+import { sessionService } from '../../app/SessionService'
+import { fetchCharacter } from '../../chat/api'
+import { translate } from '../../i18n/translate'
+import type { Turn } from '../../kit/controller'
+import { PhotoPaperSpendController } from '../../profile/services/PhotoPaperSpendController'
+import { type CharacterRecord, characterOf } from '../../records/character'
+import type { PaintStyle } from '../../records/imageJobs'
+import { showToast } from '../../ui/feedback/toast'
+import { fetchPaintStyle } from '../styles/paintStyles'
+
+/** Behind the screens that draw a character: it is always drawn in its own style, which has its price. */
+export abstract class DreamCharacterController extends PhotoPaperSpendController {
+  @observableRef accessor character: CharacterRecord
+  @observableRef accessor style: PaintStyle | undefined
+  /** It could not be had. */
+  @observable accessor hasNoStyle = false
+
+  constructor(character: unknown) {
+    super()
+    this.character = characterOf(character)
+  }
+  override onReady() {
+    void sessionService.refreshCurrentUser()
+  }
+  get cost() {
+    return this.style?.photoPaperCost ?? 0
+  }
+
+  /** Asks for the character's style, and before that for the character where it is not known well enough. */
+  loadStyle = async ({ reload = false } = {}) => {
+    const turn = this.latest('style')
+    this.hasNoStyle = false
+    const error = (await this.loadCharacter(turn, reload)) ?? (await this.loadItsStyle(turn))
+    if (!turn.current) return
+    this.hasNoStyle = !this.style
+    if (error) showToast(error.message || translate('unknown_error'))
+  }
+  private async loadCharacter(turn: Turn, reload: boolean) {
+    if (this.character.paintStyleId && !reload) return
+    const { error, data } = await fetchCharacter(this.character.id)
+    if (data && turn.current) this.take(data)
+    return error
+  }
+  private async loadItsStyle(turn: Turn) {
+    const { paintStyleId } = this.character
+    if (!paintStyleId || !turn.current) return
+    const { error, data } = await fetchPaintStyle(String(paintStyleId))
+    if (data && turn.current) this.style = data
+    return error
+  }
+  protected take(character: CharacterRecord) {
+    this.character = character
+  }
+}

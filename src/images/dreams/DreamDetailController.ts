@@ -1,0 +1,61 @@
+import type { ApiResult } from '../../app/api/result'
+import { postAppEvent } from '../../app/events'
+import { fetchCharacter } from '../../chat/api'
+import { openCharacterChat } from '../../chat/openers'
+import { translate } from '../../i18n/translate'
+import { Controller } from '../../kit/controller'
+import { nav } from '../../kit/navigator'
+import { openOtherProfile } from '../../profile/services/follows'
+import { CharacterRecord } from '../../records/character'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { saveImageToGallery } from '../../ui/images/saveToGallery'
+import type { DreamDetailArgs } from '../openers'
+import { cancelDreamChatBackground, setDreamChatBackground } from './api'
+import { showDreamMenu } from './dreamActions'
+
+/** Back to the open chat with this character, or to a new one. */
+async function returnToCharacterChat(character: CharacterRecord) {
+  const open = nav.openRoutes.find(({ name, args }) => name === '/character-chat' && character.equals(args))
+  if (open) return nav.closeRoutesUntil((route) => route === open)
+  const { data } = await whileLoading(fetchCharacter(character.id))
+  void openCharacterChat(data ?? character)
+}
+
+/** One published picture. Its record is shared with the list that it was opened from. */
+export class DreamDetailController extends Controller {
+  constructor(readonly args: DreamDetailArgs) {
+    super()
+  }
+  get dream() {
+    return this.args.dream
+  }
+  get isChatBackground() {
+    return this.dream.chatBackground === 'YES'
+  }
+
+  download = () => saveImageToGallery(this.dream.image ?? '', { withAiMark: true })
+  openCreator = () => {
+    const { userId } = this.dream
+    if (userId) void openOtherProfile(userId)
+  }
+  showMenu = async () => {
+    const done = await showDreamMenu(this.dream)
+    if (done) this.args.refreshAction?.()
+    if (done === 'removed') nav.closeRoutesNamed('/dream-detail')
+  }
+
+  toggleChatBackground = () =>
+    this.isChatBackground
+      ? this.changeBackground(cancelDreamChatBackground(this.dream), undefined)
+      : this.changeBackground(setDreamChatBackground(this.dream), this.dream.image)
+  private async changeBackground(request: Promise<ApiResult<unknown>>, backgroundImage: string | undefined) {
+    const { error } = await whileLoading(request)
+    if (error) return showToast(error.message || translate('unknown_error'))
+    this.dream.chatBackground = backgroundImage ? 'YES' : 'NO'
+    const character = CharacterRecord.of({ id: this.dream.roleId, backgroundImage })
+    postAppEvent('chatBGChanged', { character })
+    if (!backgroundImage) showToast(translate('cancel_success'))
+    await returnToCharacterChat(character)
+  }
+}

@@ -1,0 +1,83 @@
+import { observable, observableRef } from 'mobx'
+import { postAppEvent } from '../../app/events'
+import { fetchCharacter } from '../../chat/api'
+import { translate } from '../../i18n/translate'
+import { Controller } from '../../kit/controller'
+import { nav } from '../../kit/navigator'
+import { CharacterRecord } from '../../records/character'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { pictureBytes } from '../../ui/images/pictureCache'
+import type { DreamInfoArgs } from '../openers'
+import { addDream, type NewDream } from './api'
+
+const forbidden = 1044
+
+/** Publishes a picture as a dream of its character: one that was just drawn, or one of the album. */
+export class DreamInfoController extends Controller {
+  @observableRef accessor character: CharacterRecord
+  @observable accessor title = ''
+  @observable accessor isPublic: boolean
+
+  constructor(private readonly args: DreamInfoArgs) {
+    super()
+    this.character = args.character ?? CharacterRecord.of({ id: args.albumImage?.roleId })
+    this.isPublic = !this.isNsfw
+  }
+  override onReady() {
+    if (!this.character.image) void this.loadCharacter()
+  }
+  private async loadCharacter() {
+    const turn = this.latest('character')
+    const { data } = await fetchCharacter(this.character.id)
+    if (turn.current && data) this.character = data
+  }
+
+  get picture() {
+    return this.args.jobResult ?? this.args.albumImage
+  }
+  /** Such pictures are never public. */
+  get isNsfw() {
+    return this.picture?.nsfw === 'YES'
+  }
+  togglePublic = () => {
+    if (this.isNsfw) showToast(translate('nsfw_dream_unpubliced'))
+    else this.isPublic = !this.isPublic
+  }
+  get canPublish() {
+    return !!this.picture && this.title.trim() !== ''
+  }
+
+  publish = async () => {
+    const { jobResult } = this.args
+    const reply = await whileLoading(jobResult ? this.publishResult() : this.publishAlbumImage())
+    if (!reply) return showToast(translate('make_dream_save_failed'))
+    const { error } = reply
+    if (error?.code === forbidden) return showToast(translate('content_forbidden_create_toast'))
+    if (error) return showToast(error.message || translate('unknown_error'))
+    showToast(translate('success'))
+    postAppEvent('addDream')
+    await this.showPublished()
+  }
+  private get dream(): NewDream {
+    const { character, title, isPublic, isNsfw } = this
+    const visible = isPublic && !isNsfw ? 'YES' : 'NO'
+    return { roleId: character.id ?? '', title: title.trim(), visible, nsfw: isNsfw ? 'YES' : 'NO' }
+  }
+  /** Nothing when the picture itself cannot be had yet. */
+  private async publishResult() {
+    const { jobResult, promptText } = this.args
+    const picture = await pictureBytes(jobResult?.imageUrl ?? '').catch(() => undefined)
+    return picture && addDream({ ...this.dream, tmpJobId: jobResult?.jobId, sceneDescribe: promptText ?? '' }, picture)
+  }
+  private publishAlbumImage() {
+    return addDream({ ...this.dream, jobId: this.args.albumImage?.jobId })
+  }
+  private showPublished() {
+    const { character } = this
+    const isMain = ({ name }: { name: string }) => name === '/main'
+    if (!this.args.jobResult) return nav.openRouteRemovingUntil('/dream-start', isMain, character)
+    const isStart = (route: { name: string }) => route.name === '/dream-start' || isMain(route)
+    return nav.openRouteRemovingUntil('/character-dream-list', isStart, character)
+  }
+}

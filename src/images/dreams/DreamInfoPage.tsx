@@ -1,0 +1,85 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { translate } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
+import { AppButton } from '../../ui/controls/AppButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { CheckControl } from '../../ui/controls/SelectableControl'
+import { FormLineInput } from '../../ui/forms/FormLineInput'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { SnapPanel } from '../../ui/panels/SnapPanel'
+import { SnapPanelController } from '../../ui/panels/SnapPanelController'
+import { screen } from '../../ui/theme/scale'
+import { DreamInfoController } from './DreamInfoController'
+import styles from './DreamInfoPage.module.css'
+
+export { DreamInfoController }
+
+const longestTitle = 32
+const [highest, lowest] = [0.15, 472 / 852]
+const makePanel = () => new SnapPanelController([highest * screen.height, lowest * screen.height, lowest * screen.height])
+
+const Form = observer(function Form({ dream, panel }: { dream: DreamInfoController; panel: SnapPanelController }) {
+  const { avatar, displayName } = dream.character
+  return (
+    <div className={styles.form}>
+      <div className={styles.character}>
+        <NetworkImageView
+          className={styles.avatar}
+          url={avatar}
+          width={40}
+          height={40}
+          placeholder="assets/images/common/default_avatar.png"
+        />
+        <span className={styles.name}>{displayName}</span>
+      </div>
+      <h2 className={styles.heading}>{translate('make_dream_add_dream_title')}</h2>
+      <FormLineInput
+        value={dream.title}
+        label={translate('make_dream_add_dream_title')}
+        hint={translate('make_dream_add_dream_title_placeholder')}
+        maxLength={longestTitle}
+        actionKey="done"
+        onFocus={panel.snapToFirst}
+        onChanged={(text) => {
+          dream.title = text
+        }}
+      />
+      <p className={styles.about}>{translate('make_dream_add_dream_title_description')}</p>
+    </div>
+  )
+})
+
+/** A picture becomes a dream: it gets a title, and is shown to everyone or to nobody. */
+export default observer(function DreamInfoPage() {
+  const dream = useController(DreamInfoController)
+  const [panel] = useState(makePanel)
+  const { isPublic, isNsfw, canPublish, picture } = dream
+  return (
+    <PageFrame transparentTopBar leading="close" title={translate('make_dream_title')}>
+      <div className={styles.backdrop}>
+        <NetworkImageView url={picture?.imageUrl} alignment="top" />
+      </div>
+      <SnapPanel controller={panel}>
+        <div className={styles.content}>
+          <Form dream={dream} panel={panel} />
+          <div className={styles.bar}>
+            <PressFade
+              className={styles.public}
+              role="checkbox"
+              aria-checked={isPublic}
+              aria-disabled={isNsfw}
+              fingerSized
+              onPressed={dream.togglePublic}
+            >
+              <CheckControl selected={isPublic} enabled={!isNsfw} />
+              {translate('make_dream_public')}
+            </PressFade>
+            <AppButton label={translate('make_dream_save')} disabled={!canPublish} onPressed={() => void dream.publish()} />
+          </div>
+        </div>
+      </SnapPanel>
+    </PageFrame>
+  )
+})

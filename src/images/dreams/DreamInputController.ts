@@ -1,0 +1,127 @@
+import { observable, observableRef } from 'mobx'
+import type { ApiError } from '../../app/api/result'
+import { sessionService } from '../../app/SessionService'
+import { translate } from '../../i18n/translate'
+import { isMap, type JsonMap } from '../../kit/json'
+import { nav } from '../../kit/navigator'
+import type { CharacterRecord } from '../../records/character'
+import { ClassifierKind } from '../../records/enums'
+import type { DreamJobResult } from '../../records/imageJobs'
+import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { dismissKeyboard } from '../../ui/forms/keyboard'
+import { prefetchPicture } from '../../ui/images/pictureCache'
+import { TextRewriter } from '../drawing/TextRewriter'
+import { jobRefusal } from '../jobs/AlbumJobManager'
+import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
+import { showJobProgress } from '../jobs/JobProgress'
+import { seekAdmission } from './admission'
+import { DreamCharacterController } from './DreamCharacterController'
+import { type DreamTag, TagSection } from './TagSection'
+
+export const longestDescription = 500
+export const longestBuiltInPrompt = 1300
+
+const isTyped = (tag: DreamTag) => typeof tag === 'string'
+
+/** The user describes a scene, and has a character drawn in it. */
+export class DreamInputController extends DreamCharacterController {
+  @observable accessor basicMode = true
+  @observable accessor sceneDescription = ''
+  @observable accessor builtInPrompt = ''
+  @observable accessor positivePrompt = ''
+  @observable accessor negativePrompt = ''
+  readonly rewriter = new TextRewriter<'positivePrompt' | 'negativePrompt'>(this)
+  readonly sections = ClassifierKind.map((kind) => new TagSection(kind))
+  @observableRef accessor openSection: TagSection | undefined
+  private result: DreamJobResult | undefined
+
+  readonly job = new ImageJobController(this, {
+    event: 'dream_make',
+    tips: 'makeDream',
+    acceptWithin: 30_000,
+    limitsDrawing: false,
+    waitsFromAcceptance: true,
+    onAccepted: () => void this.showProgress(),
+    onResult: (result) => {
+      this.result = result
+      if (result.imageUrl) void prefetchPicture(result.imageUrl)
+    },
+    onError: (error) => void this.explain(error),
+    onTimeout: () => {
+      hideLoading()
+      showToast(translate('unknown_error'))
+    },
+  })
+
+  constructor(args: unknown) {
+    super(isMap(args) && args.character !== undefined ? args.character : args)
+  }
+  override onReady() {
+    super.onReady()
+    void this.loadStyle()
+  }
+  /** Who may dream of it is only known of a character that the user came from. */
+  protected override take(character: CharacterRecord) {
+    super.take(character.copy({ accessScope: this.character.accessScope }))
+  }
+
+  get canSend() {
+    const { style, basicMode, sceneDescription, positivePrompt, builtInPrompt } = this
+    if (!style) return false
+    if (basicMode) return sceneDescription.trim() !== '' && sceneDescription.length <= longestDescription
+    const fits = positivePrompt.length <= longestDescription && builtInPrompt.length <= longestBuiltInPrompt
+    return positivePrompt.trim() !== '' && fits
+  }
+  get hasChanges() {
+    const { sceneDescription, positivePrompt, negativePrompt, sections } = this
+    return !!(sceneDescription || positivePrompt || negativePrompt || sections.some(({ tags }) => tags.length))
+  }
+
+  toggleMode = () => {
+    this.basicMode = !this.basicMode
+    if (this.basicMode) {
+      this.sceneDescription = this.positivePrompt.trim() || this.sceneDescription
+      return
+    }
+    this.positivePrompt = this.sceneDescription.trim() || this.positivePrompt
+    this.builtInPrompt = this.character.prompt ?? ''
+  }
+  toggleSection = (section: TagSection) => {
+    this.openSection = this.openSection === section ? undefined : section
+    void this.openSection?.loadOffered()
+  }
+
+  private get request(): JsonMap {
+    const tags = this.sections.flatMap((section) => section.tags)
+    const options = tags.flatMap((tag) => (isTyped(tag) ? [] : ((tag.sdValue || tag.name) ?? '')))
+    const shared = { roleId: this.character.id, sdValues: options.join(), texts: tags.filter(isTyped).join() }
+    if (this.basicMode) return { ...shared, sceneDescribe: this.sceneDescription.trim() }
+    return {
+      ...shared,
+      prompt: this.builtInPrompt.trim(),
+      sceneDescribe: this.positivePrompt.trim(),
+      negativePrompt: this.negativePrompt.trim(),
+    }
+  }
+  send = () => {
+    dismissKeyboard()
+    if (this.job.request(this.request)) showLoading()
+  }
+  private async showProgress() {
+    hideLoading()
+    this.result = undefined
+    const promptText = this.basicMode ? this.sceneDescription : this.positivePrompt
+    const isDrawn = await showJobProgress(this.job)
+    void sessionService.refreshCurrentUser()
+    const { character, result } = this
+    if (isDrawn && result) await nav.openRoute('/dream-result', { character, result, promptText })
+  }
+  private async explain(error: ApiError) {
+    hideLoading()
+    if (error.code === jobRefusal.quotaUsedUp) showToast(translate('over_limit_make_dream_member_notice'))
+    else if (error.code === jobRefusal.blocked) showToast(translate('make_dream_access_scope_block_notice'))
+    else if (error.code !== jobRefusal.notAdmitted) tellJobError(error)
+    else if (await seekAdmission(this.character)) this.send()
+  }
+}

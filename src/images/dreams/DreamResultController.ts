@@ -1,0 +1,37 @@
+import { observable } from 'mobx'
+import { translate } from '../../i18n/translate'
+import { Controller } from '../../kit/controller'
+import { nav } from '../../kit/navigator'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { saveImageToGallery } from '../../ui/images/saveToGallery'
+import { albumJobs, jobRefusal } from '../jobs/AlbumJobManager'
+import type { DreamResultArgs } from '../openers'
+
+/** A picture that was just drawn of a character: kept, published, or drawn again. */
+export class DreamResultController extends Controller {
+  /** It may not be for everyone, and the user has not asked to see it. */
+  @observable accessor isLocked: boolean
+  /** Stays a moment longer, while the cover clears. */
+  @observable accessor isCovered: boolean
+
+  constructor(readonly args: DreamResultArgs) {
+    super()
+    this.isLocked = args.result.nsfw === 'YES'
+    this.isCovered = this.isLocked
+  }
+  download = () => saveImageToGallery(this.args.result.imageUrl ?? '', { withAiMark: true })
+  saveToAlbum = async () => {
+    const { character, result } = this.args
+    const { error } = await whileLoading(albumJobs.saveCharacterDreamToAlbum(character, result))
+    if (!error) {
+      showToast(translate('save_success'))
+      nav.closeRoutesUntil(({ name }) => name === '/dream-start')
+    } else if (error.code !== jobRefusal.albumFull) showToast(error.message || translate('unknown_error'))
+  }
+  /** To its title and publication. */
+  goOn = () => {
+    const { character, result, promptText } = this.args
+    return nav.openRoute('/dream-info', { character, jobResult: result, promptText })
+  }
+}

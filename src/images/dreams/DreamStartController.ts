@@ -1,0 +1,65 @@
+import { observableRef } from 'mobx'
+import { readDreamStartNoticed, saveDreamStartNoticed } from '../../app/storedValues'
+import { showCreationNoticeOnce } from '../../creation/creationNotice'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import type { DreamRecord } from '../../records/imageJobs'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { openDreamDetail } from '../openers'
+import { fetchDreamPage } from './api'
+import { DreamCharacterController } from './DreamCharacterController'
+
+/** The way to a new dream of a character, past those that others have had. */
+export class DreamStartController extends DreamCharacterController {
+  /** None until they have arrived. */
+  @observableRef accessor dreams: readonly DreamRecord[] | undefined
+
+  override onInit() {
+    super.onInit()
+    if (this.character.id) void this.loadStyle({ reload: true })
+  }
+  override onReady() {
+    super.onReady()
+    this.explainOnce()
+  }
+  private explainOnce() {
+    if (readDreamStartNoticed()) return
+    saveDreamStartNoticed(true)
+    void showConfirmDialog({
+      title: translate('dream_title'),
+      content: translate('dream_start_notice'),
+      confirmLabel: translate('dream_start_title'),
+      onConfirm: () => void this.begin(),
+    })
+  }
+
+  /** Each time the page comes into sight: there may be new ones, or fewer. */
+  loadDreams = async () => {
+    const turn = this.latest('dreams')
+    const { id } = this.character
+    if (!id) return
+    const { error, data } = await fetchDreamPage(1, { roleId: id })
+    if (!turn.current) return
+    if (error) showToast(error.message || translate('unknown_error'))
+    this.dreams = data?.list ?? this.dreams ?? []
+  }
+  openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag })
+  openAllDreams = () => nav.openRoute('/character-dream-list', this.character)
+
+  /** Without the style's price nothing starts, so a style that could not be had is asked for again. */
+  begin = async () => {
+    if (!this.style) await whileLoading(this.loadStyle())
+    if (!this.style) return
+    if (this.photoPaperBalance < this.cost) {
+      await showConfirmDialog({
+        title: translate('photo_paper_supplement_title'),
+        content: translate('photo_paper_supplement_subtitle'),
+        singleButtonLabel: translate('confirm'),
+      })
+      return
+    }
+    await showCreationNoticeOnce(() => nav.openRoute('/dream-input', this.character))
+  }
+}

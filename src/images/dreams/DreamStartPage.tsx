@@ -1,0 +1,103 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useState } from 'react'
+import { translate } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
+import type { DreamRecord } from '../../records/imageJobs'
+import { AppButton } from '../../ui/controls/AppButton'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { CoverableImageView } from '../../ui/images/CoverableImageView'
+import { isDreamCovered, rememberUnlockedImageId } from '../../ui/images/covers'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { spokenWord } from '../../ui/images/words'
+import { CarouselController, PagedCarousel } from '../../ui/lists/PagedCarousel'
+import { PhotoPaperBalance, PhotoPaperCost } from '../PhotoPaper'
+import { DreamStartController } from './DreamStartController'
+import styles from './DreamStartPage.module.css'
+import { StyleRetry } from './StyleRetry'
+
+export { DreamStartController }
+
+interface PosterProps {
+  dream: DreamRecord
+  onTap: (dream: DreamRecord, tag: string) => void
+}
+const DreamPoster = observer(function DreamPoster({ dream, onTap }: PosterProps) {
+  const { id, image, title } = dream
+  const covered = isDreamCovered(dream)
+  const tag = `dream-start-${id}`
+  return (
+    <PressFade
+      holdsButtons
+      className={styles.poster}
+      label={title || spokenWord('picture')}
+      pressedOpacity={covered ? 1 : undefined}
+      onPressed={() => covered || onTap(dream, tag)}
+    >
+      <CoverableImageView url={image} alignment="top" sharedTag={tag} covered={covered} onRevealed={() => rememberUnlockedImageId(dream)} />
+      {title && !covered && (
+        <span className={styles.title}>
+          <span>{title}</span>
+        </span>
+      )}
+    </PressFade>
+  )
+})
+
+const turnsAfter = 2000
+const fewest = 4
+
+const Dreams = observer(function Dreams({ start }: { start: DreamStartController }) {
+  const [carousel] = useState(() => new CarouselController())
+  const { dreams = [], openDream, openAllDreams } = start
+  // It runs again whenever the page comes back into sight.
+  useEffect(() => void start.loadDreams(), [start])
+  if (!dreams.length) return <div className={styles.dreams} />
+  const moves = dreams.length >= fewest
+  return (
+    <>
+      <PressFade className={styles.all} fingerSized onPressed={() => void openAllDreams()}>
+        {translate('make_dream_check_all')}
+        <AssetImage name="assets/images/common/small_arrow_right.png" size={16} />
+      </PressFade>
+      <PagedCarousel
+        className={styles.dreams}
+        controller={carousel}
+        itemCount={dreams.length}
+        wraps={moves}
+        autoplay={moves ? turnsAfter : undefined}
+        label={translate('dream_list_title')}
+        itemBuilder={(index) => {
+          const dream = dreams[index]
+          return dream && <DreamPoster dream={dream} onTap={(...tapped) => void openDream(...tapped)} />
+        }}
+      />
+    </>
+  )
+})
+
+/** What has been dreamt of a character, and the way to a new dream. */
+export default observer(function DreamStartPage() {
+  const start = useController(DreamStartController)
+  const { character, style } = start
+  return (
+    <PageFrame transparentTopBar trailing={<PhotoPaperBalance />}>
+      <div className={styles.backdrop}>
+        <NetworkImageView url={character.image} alignment="top" />
+      </div>
+      <div className={styles.foot}>
+        <Dreams start={start} />
+        <div className={styles.way}>
+          {style && (
+            <>
+              <AppButton label={translate('make_dream_submit')} onPressed={() => void start.begin()} />
+              <PhotoPaperCost sheets={start.cost} />
+            </>
+          )}
+          {start.hasNoStyle && <StyleRetry dream={start} />}
+        </div>
+      </div>
+    </PageFrame>
+  )
+})

@@ -1,0 +1,52 @@
+import { observable, observableRef } from 'mobx'
+import type { ClassifierKind } from '../../records/enums'
+import type { ClassifierOption } from '../../records/imageJobs'
+import { fetchClassifierOptions } from './api'
+
+export const mostTags = 10
+const tries = 3
+
+/** Typed by the user, or one of those that the back end offers. */
+export type DreamTag = string | ClassifierOption
+export const tagName = (tag: DreamTag) => (typeof tag === 'string' ? tag : (tag.name ?? ''))
+
+/** One side of the scene, such as the clothes, in a few words. */
+export class TagSection {
+  @observable accessor text = ''
+  @observableRef accessor tags: readonly DreamTag[] = []
+  @observableRef accessor offered: readonly ClassifierOption[] = []
+  private isLoading = false
+
+  constructor(readonly kind: ClassifierKind) {}
+
+  /** Those that are not chosen yet. */
+  get suggestions() {
+    return this.offered.filter((option) => !this.tags.includes(option))
+  }
+  get isFull() {
+    return this.tags.length >= mostTags
+  }
+  /** False when there is no room for another one. */
+  add(tag: DreamTag): boolean {
+    const name = tagName(tag).trim()
+    if (!name || this.tags.some((other) => tagName(other) === name)) return true
+    if (this.isFull) return false
+    this.tags = [...this.tags, typeof tag === 'string' ? name : tag]
+    return true
+  }
+  remove(tag: DreamTag) {
+    this.tags = this.tags.filter((other) => other !== tag)
+  }
+
+  /** Without suggestions the user still types tags, so a failure is not worth a word. */
+  async loadOffered() {
+    if (this.isLoading || this.offered.length) return
+    this.isLoading = true
+    for (let attempt = 0; attempt < tries; attempt++) {
+      const { data } = await fetchClassifierOptions(this.kind)
+      if (data) this.offered = data
+      if (data) break
+    }
+    this.isLoading = false
+  }
+}

@@ -1,0 +1,50 @@
+import { postAppEvent } from '../../app/events'
+import { translate } from '../../i18n/translate'
+import { fetchFollowStatus, followUser } from '../../profile/services/follows'
+import type { CharacterRecord } from '../../records/character'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { showPillConfirmDialog } from '../../ui/overlays/confirmDialog'
+
+async function follow(creatorId: string) {
+  const isFollowed = await followUser(creatorId)
+  if (isFollowed) postAppEvent('followOperations')
+  return isFollowed
+}
+
+async function askToFollow(creatorId: string) {
+  const answer = await showPillConfirmDialog({
+    title: translate('make_dream_access_scope_followers_notice_title'),
+    content: translate('make_dream_access_scope_followers_notice_content'),
+    confirmLabel: translate('make_dream_access_scope_followers_notice_button_title'),
+  })
+  return answer === 'confirm' && follow(creatorId)
+}
+
+/** What is missing depends on who follows whom already. */
+async function askForFriendship(creatorId: string) {
+  const { error, data } = await whileLoading(fetchFollowStatus(creatorId))
+  const notice = {
+    title: translate('make_dream_access_scope_mutual_followers_notice_title'),
+    content: translate('make_dream_access_scope_mutual_followers_notice_content'),
+  }
+  if (error || (data.isIFollowHim && !data.isHeFollowMe)) {
+    const singleButtonLabel = translate('make_dream_access_scope_mutual_followers_notice_not_followed_back_button_title')
+    await showPillConfirmDialog({ ...notice, singleButtonLabel })
+    return false
+  }
+  const followsBack = !data.isIFollowHim && data.isHeFollowMe
+  const confirmLabel = followsBack
+    ? translate('make_dream_access_scope_mutual_followers_notice_not_following_back_button_title')
+    : translate('make_dream_access_scope_mutual_followers_notice_no_mutual_follow_button_title')
+  const answer = await showPillConfirmDialog({ ...notice, confirmLabel })
+  return answer === 'confirm' && (await follow(creatorId)) && !!followsBack
+}
+
+/** The back end does not let the user dream of this character. True when it does now: the user has followed its author. */
+export async function seekAdmission({ accessScope, creator }: CharacterRecord): Promise<boolean> {
+  if (accessScope === 'SELF_ONLY') showToast(translate('make_dream_access_scope_self_only_notice'))
+  else if (accessScope === 'EVERYONE' || !creator?.id) showToast(translate('make_dream_access_scope_block_notice'))
+  else return accessScope === 'FOLLOWERS' ? askToFollow(creator.id) : askForFriendship(creator.id)
+  return false
+}

@@ -1,0 +1,51 @@
+import { sessionService } from '../../app/SessionService'
+import { askVisibility } from '../../discovery/reports/ownCreations'
+import { translate } from '../../i18n/translate'
+import type { DreamRecord } from '../../records/imageJobs'
+import { profileCellActionLabel } from '../../records/labels'
+import { reportedChange } from '../../ui/feedback/reportedChange'
+import { showToast } from '../../ui/feedback/toast'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { showOptionSheet } from '../../ui/overlays/optionSheet'
+import { deleteDream, sendDreamLike, updateDreamVisibility } from './api'
+
+// What users do with published pictures, wherever these are shown.
+
+/** Shows at once; a like cannot be taken back. */
+export async function likeDream(dream: DreamRecord) {
+  if (dream.meLike) return
+  const count = dream.likCount ?? 0
+  dream.meLike = true
+  dream.likCount = count + 1
+  const { error } = await sendDreamLike(dream.id)
+  if (!error) return
+  dream.meLike = false
+  dream.likCount = count
+  showToast(error.message || translate('unknown_error'))
+}
+
+export const isOwnDream = ({ userId }: DreamRecord) => !!userId && userId === sessionService.currentUser?.id
+
+async function changeVisibility(dream: DreamRecord) {
+  const level = await askVisibility(dream)
+  if (!level) return false
+  const visible = level === 'PRIVATE' ? 'NO' : 'YES'
+  if (!(await reportedChange(updateDreamVisibility(dream.id, visible)))) return false
+  dream.visible = visible
+  return true
+}
+async function confirmRemoval(dream: DreamRecord) {
+  const answer = await showConfirmDialog({
+    title: translate('profile_dream_delete_title'),
+    content: translate('profile_dream_delete_content'),
+    confirmLabel: translate('profile_confirm_delete'),
+  })
+  return answer === 'confirm' && reportedChange(deleteDream(dream.id))
+}
+
+/** For the signed-in user's own. Resolves with what was done, or with nothing. */
+export async function showDreamMenu(dream: DreamRecord): Promise<'changed' | 'removed' | undefined> {
+  const action = await showOptionSheet(['PERMISSION_SETTING', 'DELETE'] as const, profileCellActionLabel)
+  if (action === 'PERMISSION_SETTING' && (await changeVisibility(dream))) return 'changed'
+  if (action === 'DELETE' && (await confirmRemoval(dream))) return 'removed'
+}

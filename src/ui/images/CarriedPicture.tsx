@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite'
+import { useLayoutEffect, useRef } from 'react'
+import { useRoute } from '../../kit/NavigatorView'
+import styles from './CarriedPicture.module.css'
+import { carryPicture } from './carryPicture'
+import { NetworkImageView, type NetworkImageViewProps } from './NetworkImageView'
+import { viewWithTag } from './sharedFlight'
+
+/** The picture that a page is about. It comes from the view with the same tag on the page below, and returns there. */
+export const CarriedPicture = observer(function CarriedPicture({ className = '', ...image }: NetworkImageViewProps) {
+  const { sharedTag } = image
+  const { phase } = useRoute()
+  const box = useRef<HTMLDivElement>(null)
+  const standIn = useRef<HTMLImageElement>(undefined)
+  const hasCome = useRef(false)
+
+  useLayoutEffect(() => {
+    const own = box.current
+    const isLeaving = phase === 'closing'
+    if (!own || (hasCome.current && !isLeaving)) return
+    hasCome.current = true
+    const other = sharedTag ? viewWithTag(sharedTag, own) : undefined
+    const picture = (isLeaving ? own : other)?.querySelector('img')
+    if (!other || !picture?.naturalWidth) return
+    if (isLeaving) return void carryPicture({ picture, from: own, to: other })
+    // The large picture may take a moment longer than the flight.
+    const copy = picture.cloneNode() as HTMLImageElement
+    copy.className = styles.standIn ?? ''
+    copy.style.objectPosition = getComputedStyle(picture).objectPosition
+    copy.style.animation = 'none'
+    standIn.current = copy
+    own.append(copy)
+    void carryPicture({ picture, from: other, to: own })
+  }, [phase, sharedTag])
+
+  return (
+    <div ref={box} className={`${styles.picture} ${className}`}>
+      <NetworkImageView {...image} onDrawn={() => standIn.current?.remove()} />
+    </div>
+  )
+})

@@ -1,0 +1,54 @@
+import { frameElement } from '../theme/AppFrame'
+
+export const carryTime = 260
+const easing = 'cubic-bezier(0.2, 0.7, 0.3, 1)'
+
+/** The corners may be those of the card that the view fills. */
+const cornersOf = (view: Element | null) => Number.parseFloat(view ? getComputedStyle(view).borderRadius : '') || 0
+
+/** Where a view shows its picture: the view's box, and the whole picture, of which the box may cut something off. */
+function placeOf(view: HTMLElement, picture: HTMLImageElement) {
+  const box = view.getBoundingClientRect()
+  const { naturalWidth, naturalHeight } = picture
+  const scale = Math.max(box.width / naturalWidth, box.height / naturalHeight)
+  const [width, height] = [naturalWidth * scale, naturalHeight * scale]
+  const [, down = '50%'] = getComputedStyle(picture).objectPosition.split(' ')
+  const left = box.left + (box.width - width) / 2
+  const top = box.top + ((box.height - height) * Number.parseFloat(down)) / 100
+  return { box, left, top, width, height, corners: cornersOf(view) || cornersOf(view.parentElement) }
+}
+type Place = ReturnType<typeof placeOf>
+
+/** How a picture that lies at `own` looks as if it lay at `other`. */
+function frameAt(own: Place, other: Place): Keyframe {
+  const { box, left, top, width, height, corners } = other
+  const scale = width / own.width
+  const cut = [box.top - top, left + width - box.right, top + height - box.bottom, box.left - left]
+  return {
+    transform: `translate(${left - own.left}px, ${top - own.top}px) scale(${scale})`,
+    clipPath: `inset(${cut.map((side) => `${side / scale}px`).join(' ')} round ${corners / scale}px)`,
+  }
+}
+
+export interface Flight {
+  picture: HTMLImageElement
+  from: HTMLElement
+  to: HTMLElement
+}
+/** Carries a picture over both pages from one view to the other. Both are empty meanwhile. */
+export async function carryPicture({ picture, from, to }: Flight) {
+  const frame = frameElement()
+  const origin = frame.getBoundingClientRect()
+  const [start, end] = [placeOf(from, picture), placeOf(to, picture)]
+  const carried = picture.cloneNode() as HTMLImageElement
+  carried.decoding = 'sync'
+  const place = { left: end.left - origin.left, top: end.top - origin.top, width: end.width, height: end.height }
+  const lengths = Object.entries(place).map(([side, length]) => [side, `${length}px`])
+  const look = { position: 'absolute', maxWidth: 'none', transformOrigin: '0 0', pointerEvents: 'none', animation: 'none' }
+  Object.assign(carried.style, look, Object.fromEntries(lengths))
+  frame.append(carried)
+  for (const view of [from, to]) view.style.visibility = 'hidden'
+  await carried.animate([frameAt(end, start), frameAt(end, end)], { duration: carryTime, easing }).finished.catch(() => {})
+  for (const view of [from, to]) view.style.visibility = ''
+  carried.remove()
+}
