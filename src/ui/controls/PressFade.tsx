@@ -54,10 +54,10 @@ export function PressFade(props: PressFadeProps) {
     event.currentTarget.click()
   }
   return (
-    // biome-ignore lint/a11y/useSemanticElements: a button element cannot hold other buttons
+    // biome-ignore lint/a11y/noStaticElementInteractions: it has a role, but a button element cannot hold other buttons
     <div
-      role="button"
       {...shared}
+      role={rest.role ?? 'button'}
       ref={ref as Ref<HTMLDivElement>}
       tabIndex={off ? undefined : (rest.tabIndex ?? 0)}
       aria-disabled={off || undefined}
