@@ -103,6 +103,7 @@ function seedRecord(viewer: Viewer, character: Character): Json {
     age: character.age,
     aiDescription: told.personality,
     personality: told.personality,
+    chatPrompt: character.sheet ? told.personality : null,
     backStory: told.story,
     openingSpeech: told.opening,
     avatar: avatarAddress(site, character.picture),

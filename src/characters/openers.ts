@@ -4,8 +4,8 @@ import type { CharacterMode, CharacterSex } from '../records/enums'
 import type { DreamImage, DreamJobResult } from '../records/imageJobs'
 
 export interface CharacterCreationArgs {
-  /** A picture of an album that becomes the character's. */
-  album?: DreamImage
+  /** A picture, mostly of an album, that becomes the character's. */
+  album?: DreamImage | DreamJobResult
   gender?: CharacterSex
   /** Takes the new character; without it the app goes home and opens the chat with it. */
   complete?: (character: CharacterRecord) => void

@@ -31,6 +31,11 @@ nav.addRoutes({
   '/creation-character-v2-edit': editPage('v2'),
   '/creation-sandbox-edit': editPage('sandbox'),
   '/character-edit': editPage('v1'),
+  '/custom-character-appearance': {
+    load: () => import('./appearance/AppearancePage'),
+    bind: (args, { AppearanceController }) => register(new AppearanceController(args)),
+  },
+  '/custom-character-appearance-result': { load: () => import('./appearance/AppearanceResultPage'), transition: 'up' },
   '/character': {
     load: () => import('./detail/CharacterDetailPage'),
     bind: (character, { CharacterDetailController }) => register(new CharacterDetailController(character)),

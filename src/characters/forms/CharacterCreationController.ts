@@ -4,7 +4,7 @@ import { AvatarFile } from '../../images/forms/AvatarFile'
 import { type ChosenImage, ImageCreationFormController } from '../../images/forms/ImageCreationFormController'
 import { CharacterCreateRequest } from '../../records/characterRequests'
 import { CharacterSex } from '../../records/enums'
-import { DreamImage } from '../../records/imageJobs'
+import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { showToast } from '../../ui/feedback/toast'
 import { spokenWord } from '../../ui/images/words'
 import type { CharacterCreationArgs } from '../openers'
@@ -29,7 +29,7 @@ export class CharacterCreationController extends ImageCreationFormController {
     this.help = writingHelps(this, this.draft, () => this.imageDescription)
     // Links may bring anything.
     const { album, gender } = args
-    if (album instanceof DreamImage) this.chooseImage(album)
+    if (album instanceof DreamImage || album instanceof DreamJobResult) this.chooseImage(album)
     if (gender && gender in CharacterSex) this.draft.gender = gender
   }
   override onInit() {

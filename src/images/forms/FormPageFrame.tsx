@@ -9,6 +9,7 @@ import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { openImagePreview } from '../../ui/images/ImagePreviewScreen'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { NsfwNotice } from '../../ui/images/NsfwNotice'
 import { ShrinkAwayBox, type ShrinkAwayHandle } from '../../ui/images/ShrinkAwayBox'
 import { spokenWord } from '../../ui/images/words'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
@@ -28,12 +29,9 @@ const Cover = observer(function Cover({ form }: FormProps) {
   }
   return (
     <ShrinkAwayBox ref={box} url={form.chosenImageUrl} blurSigma={35} alignment="top" onEnd={reveal}>
-      <div className={styles.notice}>
-        <span className={styles.lock}>🔒</span>
-        <h2 className={styles.noticeTitle}>{translate('nsfw_alert_title')}</h2>
-        <p>{translate('nsfw_alert_detail')}</p>
+      <NsfwNotice className={styles.notice}>
         <AppButton label={translate('nsfw_unlock')} width={120} height={36} onPressed={() => box.current?.startShrinkAway()} />
-      </div>
+      </NsfwNotice>
     </ShrinkAwayBox>
   )
 })

@@ -1,0 +1,62 @@
+import { observer } from 'mobx-react-lite'
+import { useRef, useState } from 'react'
+import { translate } from '../../i18n/translate'
+import { useRoute } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import { DreamJobResult } from '../../records/imageJobs'
+import { AppButton } from '../../ui/controls/AppButton'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { NsfwNotice } from '../../ui/images/NsfwNotice'
+import { ShrinkAwayBox, type ShrinkAwayHandle } from '../../ui/images/ShrinkAwayBox'
+import { saveImageToGallery } from '../../ui/images/saveToGallery'
+import styles from './AppearanceResultPage.module.css'
+
+/** A picture drawn for a character that is still to be made. */
+export default observer(function AppearanceResultPage({ arguments: given }: { arguments: DreamJobResult }) {
+  // Links may bring anything.
+  const result = given instanceof DreamJobResult ? given : undefined
+  const url = result?.imageUrl
+  const [isLocked, setLocked] = useState(result?.nsfw === 'YES')
+  const [isCovered, setCovered] = useState(isLocked)
+  const cover = useRef<ShrinkAwayHandle>(null)
+  const { close } = useRoute()
+  const unlock = () => {
+    setLocked(false)
+    cover.current?.startShrinkAway()
+  }
+  const download = url && !isLocked && (
+    <IconButton
+      icon="assets/images/common/download.png"
+      label={translate('download')}
+      onPressed={() => void saveImageToGallery(url, { withAiMark: true })}
+    />
+  )
+  return (
+    <PageFrame transparentTopBar trailing={download}>
+      <div className={styles.picture}>
+        <NetworkImageView url={url} />
+        {isCovered && (
+          <ShrinkAwayBox ref={cover} url={url} blurSigma={35} onEnd={() => setCovered(false)}>
+            <NsfwNotice className={styles.notice} />
+          </ShrinkAwayBox>
+        )}
+      </div>
+      <div className={styles.buttons}>
+        {isLocked ? (
+          <AppButton label={translate('nsfw_unlock')} onPressed={unlock} />
+        ) : (
+          <AppButton
+            label={translate('custom_character_appearance_confirm')}
+            onPressed={() => void nav.openRoute('/custom-character-info', { album: result })}
+          />
+        )}
+        <PressFade className={styles.again} onPressed={() => close()}>
+          {translate('custom_character_appearance_recreate')}
+        </PressFade>
+      </div>
+    </PageFrame>
+  )
+})

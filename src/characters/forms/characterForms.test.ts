@@ -1,0 +1,221 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { english } from '../../i18n/locale'
+import { speak } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { CategoryLabel, CharacterRecord } from '../../records/character'
+import { DreamImage, DreamJobResult } from '../../records/imageJobs'
+import { defaultResponseFormat } from '../../records/responseFormat'
+import * as toasts from '../../ui/feedback/toast'
+import * as photos from '../../ui/images/photoInput'
+import * as dialogs from '../../ui/overlays/confirmDialog'
+import * as statement from '../../ui/overlays/PublicCreationStatement'
+import type { CharacterCreationArgs } from '../openers'
+import { CharacterCreationController } from './CharacterCreationController'
+import type { CharacterDraft } from './CharacterDraft'
+import { CharacterEditController } from './CharacterEditController'
+import { dialogueStyleText } from './dialogueStyle'
+import type { DraftKind, TextName } from './draftTexts'
+
+interface Request {
+  path: string
+  query: Record<string, string>
+  body: RequestInit['body']
+  reply: (data: unknown, code?: number) => Promise<void>
+}
+let requests: Request[]
+const settle = () => new Promise((done) => setTimeout(done))
+const asked = (path: string) => requests.filter((request) => request.path === path)
+const latest = (path: string) => asked(path).at(-1) as Request
+const create = '/v1/ai/role/complete'
+const update = '/v1/ai/role/update'
+
+beforeEach(async () => {
+  await speak(english)
+  requests = []
+  vi.stubGlobal(
+    'fetch',
+    (url: string, init: RequestInit) =>
+      new Promise<Response>((answer) => {
+        const { pathname, searchParams } = new URL(url, 'http://api')
+        const reply = async (data: unknown, code = 8200) => {
+          answer(Response.json({ code, data, msg: 'No' }))
+          await settle()
+        }
+        requests.push({ path: pathname, query: Object.fromEntries(searchParams), body: init.body, reply })
+      }),
+  )
+  vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
+  vi.spyOn(photos, 'avatarSquareFile').mockResolvedValue(new Blob(['square']))
+  vi.spyOn(statement, 'showPublicCreationStatement').mockResolvedValue(true)
+  vi.spyOn(nav, 'closeRoutesUntil').mockReturnValue()
+  vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined)
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+const fantasy = CategoryLabel.of({ categoryId: '1', name: 'Fantasy', type: 'MAIN_TYPE' })
+const kept = DreamImage.of({ jobId: 'j1', imageUrl: 'https://p/1', imageDescription: 'A pilot', paintStyleId: '3' })
+
+function write(draft: CharacterDraft, texts: Partial<Record<TextName, string>>) {
+  for (const [name, value] of Object.entries(texts)) {
+    const text = draft.texts[name as TextName]
+    if (text) text.value = value
+  }
+}
+const finished = { aiName: ' Ada ', age: '30', openingSpeech: 'Hi', backStory: 'Flies', chatPrompt: 'Laws', aiDescription: 'Shy' }
+function open(kind: DraftKind, args: CharacterCreationArgs = {}) {
+  const form = new CharacterCreationController(kind, { album: kept, ...args })
+  form.start()
+  const { draft } = form
+  write(draft, finished)
+  Object.assign(draft, { gender: 'female', mainCategory: fantasy, copyright: 'ORIGINAL' })
+  form.privacy = 'PUBLIC'
+  return form
+}
+const sentForm = () => Object.fromEntries(latest(create).body as FormData)
+
+test.each<[string, DraftKind, TextName, string, string, boolean]>([
+  ['40 characters and a blank', 'v2', 'aiName', 'en', `${'x'.repeat(40)} `, true],
+  ['one too many', 'v2', 'aiName', 'en', 'x'.repeat(41), false],
+  ['half as many in Chinese', 'v2', 'aiName', 'zh-CN', '名'.repeat(21), false],
+  ['20 emoji of many units each', 'v2', 'aiName', 'ja-JP', '👩‍🚀'.repeat(20), true],
+  ['an age with blanks', 'v2', 'age', 'en', ' 18 ', true],
+  ['a child', 'v2', 'age', 'en', '17', false],
+  ['half a year', 'v2', 'age', 'en', '18.5', false],
+  ['no species', 'v2', 'race', 'en', '', true],
+  ['an introduction in any language', 'v2', 'backStory', 'zh-CN', '字'.repeat(1025), false],
+  ['blank axioms', 'sandbox', 'chatPrompt', 'en', ' \n', false],
+])('%s: the form can be published or not', async (_case, kind, name, locale, value, isValid) => {
+  await speak(new Intl.Locale(locale))
+  const form = open(kind)
+  write(form.draft, { [name]: value })
+  expect(form.isFormValid).toBe(isValid)
+})
+
+test('Japanese authors are not asked for the copyright', async () => {
+  const form = open('v1')
+  form.draft.copyright = undefined
+  const before = form.isFormValid
+  await speak(new Intl.Locale('ja-JP'))
+  expect([before, form.isFormValid]).toEqual([false, true])
+})
+
+test('what the AI writes leaves alone what was typed meanwhile, and what it has nothing for', async () => {
+  vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('confirm')
+  const { draft, help } = open('v2')
+  write(draft, { race: 'Elf', lore: 'Old' })
+  const writing = help.design.write()
+  await settle()
+  write(draft, { speech: 'Softly' })
+  draft.gender = 'other'
+  const core = { name: 'Mo', age: 44, gender: 'MALE', personalityKeywords: ['a', 'b'], speakingStyle: 'Loud', backgroundStory: '' }
+  await latest('/v1/ai/role/generate/basic/v2').reply(core)
+  await writing
+  const { aiName, age, race, personality, lore, speech } = draft.texts
+  expect([aiName, age, race, personality, lore, speech].map((text) => text?.value)).toEqual(['Mo', '44', 'Elf', 'a, b', 'Old', 'Softly'])
+  expect(draft.gender).toBe('other')
+})
+
+test('the AI replaces typed texts only after a question, and its own without one', async () => {
+  const question = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('cancel')
+  const { draft, help } = open('v1')
+  await help.story.write()
+  expect(asked('/v1/ai/role/generate')).toEqual([])
+  write(draft, { aiName: '', aiDescription: '', openingSpeech: '', backStory: '' })
+  for (const name of ['Mo', 'Bo']) {
+    const writing = help.story.write()
+    await settle()
+    await latest('/v1/ai/role/generate').reply({ characterName: name })
+    await writing
+  }
+  expect([draft.texts.aiName.value, question.mock.calls.length]).toEqual(['Bo', 1])
+  expect(latest('/v1/ai/role/generate').query).toEqual({ aiSex: 'FEMALE', imageDescription: 'A pilot', language: 'ENGLISH' })
+})
+
+test('a new character is sent once, whatever is tapped, and handed to whoever asked for it', async () => {
+  const complete = vi.fn()
+  const form = open('v2', { complete })
+  form.draft.addTag('shy')
+  form.draft.addTag('a,b')
+  form.draft.examples = [{ userLine: 'Say "hi"', characterLine: '' }]
+  const taps = [form.publish(), form.publish()]
+  await settle()
+  taps.push(form.publish())
+  await settle()
+  await latest(create).reply({ id: 'c1' })
+  await Promise.all([...taps, form.publish()])
+  expect([asked(create).length, complete.mock.lastCall?.[0].id, vi.mocked(nav.openRoute).mock.calls]).toEqual([1, 'c1', []])
+  const { avatarFile, dialogueStyle, ...sent } = sentForm()
+  expect([avatarFile, Object.values(JSON.parse(String(dialogueStyle))[0])]).toEqual([expect.any(File), ['Say "hi"', '']])
+  expect(sent).toMatchObject({ aiName: 'Ada', age: '30', aiSex: 'FEMALE', ver: 'V2', visible: 'YES', labelNames: 'shy', jobId: 'j1' })
+  expect(sent).toMatchObject({ 'categoryLabels[0].name': 'Fantasy', imageDescription: 'A pilot', language: 'ENGLISH' })
+  expect(sent).not.toHaveProperty('image')
+})
+
+test('a refused character can be sent again with everything as it was; then its chat opens', async () => {
+  const drawn = DreamJobResult.of({ jobId: 'j2', imageUrl: 'https://p/2', paintStyleId: '4', nsfw: 'YES' })
+  const form = open('sandbox', { album: drawn })
+  form.draft.responseFormat = defaultResponseFormat()
+  for (const [data, code] of [
+    [null, 1044],
+    [{ id: 'c2' }, 8200],
+  ] as const) {
+    const publishing = form.publish()
+    await settle()
+    await latest(create).reply(data, code)
+    await publishing
+  }
+  expect(statement.showPublicCreationStatement).not.toHaveBeenCalled()
+  expect(asked(create)).toHaveLength(2)
+  const sent = sentForm()
+  expect(sent).toMatchObject({ tmpJobId: 'j2', image: 'https://p/2', paintStyleId: '4', seed: '-1', nsfw: 'YES', visible: 'NO' })
+  expect(sent).toMatchObject({ aiRoleType: 'SANDBOX', chatPrompt: 'Laws', responseSchema: expect.stringContaining('dialogue') })
+  const [route, character] = vi.mocked(nav.openRoute).mock.lastCall ?? []
+  expect([route, (character as CharacterRecord).id]).toEqual(['/character-chat', 'c2'])
+})
+
+const existing = {
+  id: 'c1',
+  aiName: 'Ada',
+  aiSex: 'FEMALE',
+  image: 'https://p/1',
+  age: 30,
+  backStory: 'Flies',
+  openingSpeech: 'Hi',
+  copyright: 'ORIGINAL',
+  visible: 'YES',
+  chatEditable: 'YES',
+  dialogueStyle: dialogueStyleText([{ userLine: 'Say "hi"', characterLine: 'Hi' }]),
+  categoryLabels: [fantasy.toJson(), { name: 'shy', type: 'OTHER' }],
+}
+const edit = (kind: DraftKind, more: object = {}) => {
+  const form = new CharacterEditController(kind, CharacterRecord.fromJson({ ...existing, ...more }))
+  form.start()
+  return form
+}
+
+test('only changes are asked about before a character’s form is left', () => {
+  const form = edit('v2', { verifyState: 'REFUSE' })
+  expect([form.privacy, form.isFormValid, form.questionBeforeLeaving(() => {})]).toEqual(['PRIVATE', true, undefined])
+  write(form.draft, { lore: 'Born at sea' })
+  expect(form.questionBeforeLeaving(() => {})).toBeDefined()
+})
+
+test('changes are saved, and examples that were taken away are gone', async () => {
+  const form = edit('v2')
+  expect(form.draft.examples).toEqual([{ userLine: 'Say "hi"', characterLine: 'Hi' }])
+  form.draft.examples = []
+  form.draft.removeTag('shy')
+  write(form.draft, { aiName: 'Eve', lore: ' Born at sea ' })
+  const saving = form.publish()
+  await settle()
+  await latest(update).reply({ id: 'c1' })
+  await saving
+  const sent = JSON.parse(String(latest(update).body))
+  expect(sent).toMatchObject({ id: 'c1', visible: 'YES', age: 30, lore: 'Born at sea', dialogueStyle: '[]', labelNames: [] })
+  expect(sent.categoryLabels).toEqual([{ categoryId: '1', name: 'Fantasy', type: 'MAIN_TYPE' }])
+  expect(sent).not.toHaveProperty('aiName')
+  expect(nav.closeRoutesUntil).toHaveBeenCalled()
+})
