@@ -2,10 +2,11 @@ import { observer } from 'mobx-react-lite'
 import { openDialogueStyleEditor } from '../../chat/listOpeners'
 import { translate } from '../../i18n/translate'
 import type { EditFormController } from '../../images/forms/EditFormController'
+import { PrivacyGroup } from '../../images/forms/PrivacyGroup'
 import { nav } from '../../kit/navigator'
 import { hapticTap } from '../../phone/haptics'
-import { CopyrightKind, DreamAccessScope, PrivacyChoice } from '../../records/enums'
-import { copyrightKindLabel, dreamAccessScopeLabel, privacyChoiceLabel } from '../../records/labels'
+import { CopyrightKind, DreamAccessScope } from '../../records/enums'
+import { copyrightKindLabel, dreamAccessScopeLabel } from '../../records/labels'
 import { copyResponseFormatField, defaultResponseFormat } from '../../records/responseFormat'
 import { SwitchControl } from '../../ui/controls/SelectableControl'
 import { EnumRadioGroup } from '../../ui/forms/EnumRadioGroup'
@@ -147,15 +148,7 @@ export const RightsCard = observer(function RightsCard({ form, draft }: DraftPro
         required
         gap={<TipRow className={styles.tip} text={translate('creation_public_notice')} />}
       >
-        <EnumRadioGroup
-          value={form.privacy}
-          options={PrivacyChoice}
-          labelOf={privacyChoiceLabel}
-          isEnabled={(choice) => choice === 'PRIVATE' || !form.isHeldPrivate}
-          onChanged={(choice) => {
-            form.privacy = choice
-          }}
-        />
+        <PrivacyGroup form={form} />
         {form.privacyNote && <p className={styles.note}>{form.privacyNote}</p>}
       </TitledField>
     </FormCard>

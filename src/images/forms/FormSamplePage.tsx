@@ -1,16 +1,14 @@
 import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useController } from '../../kit/NavigatorView'
-import { PrivacyChoice } from '../../records/enums'
-import { privacyChoiceLabel } from '../../records/labels'
 import { AppButton } from '../../ui/controls/AppButton'
 import { showToast } from '../../ui/feedback/toast'
-import { EnumRadioGroup } from '../../ui/forms/EnumRadioGroup'
 import { TitledTextArea } from '../../ui/forms/titledInputs'
 import { showJobProgress } from '../jobs/JobProgress'
 import { AvatarFile } from './AvatarFile'
 import { CreationFormPage } from './CreationFormPage'
 import { ImageCreationFormController } from './ImageCreationFormController'
+import { PrivacyGroup } from './PrivacyGroup'
 
 /** For development: the least that a form with a picture needs. */
 export class FormSampleController extends ImageCreationFormController {
@@ -60,15 +58,7 @@ export default observer(function FormSamplePage() {
       />
       {form.job.wait && <AppButton label="Wait in full screen" onPressed={() => void showJobProgress(form.job)} />}
       {form.privacyNote && <p>{form.privacyNote}</p>}
-      <EnumRadioGroup
-        value={form.privacy}
-        options={PrivacyChoice}
-        labelOf={privacyChoiceLabel}
-        isEnabled={(choice) => choice === 'PRIVATE' || !form.isHeldPrivate}
-        onChanged={(choice) => {
-          form.privacy = choice
-        }}
-      />
+      <PrivacyGroup form={form} />
     </CreationFormPage>
   )
 })
