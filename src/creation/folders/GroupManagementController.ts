@@ -74,7 +74,9 @@ export class GroupManagementController extends AppController {
     this.selectedIds = new Set(this.isAllSelected ? [] : this.allIds)
   }
   toggleSelection = ({ id = '' }: CreationGroup) => {
-    this.selectedIds = this.selectedIds.symmetricDifference(new Set([id]))
+    const selected = new Set(this.selectedIds)
+    if (!selected.delete(id)) selected.add(id)
+    this.selectedIds = selected
   }
 
   /** `to` is the folder's place afterwards. */
@@ -128,7 +130,7 @@ export class GroupManagementController extends AppController {
       confirmLabel: translate(isChineseLocale() ? 'profile_confirm_delete' : 'confirm'),
     })
     if (answer !== 'confirm' || hasFailed(await whileLoading(deleteGroups(groupIds)))) return
-    this.selectedIds = this.selectedIds.difference(new Set(groupIds))
+    this.selectedIds = new Set([...this.selectedIds].filter((id) => !groupIds.includes(id)))
     postAppEvent('deleteGroups', { groupIds })
     await this.load()
   }
