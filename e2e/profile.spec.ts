@@ -1,0 +1,85 @@
+import type { Locator, Page } from '@playwright/test'
+import { type Backend, expect, test } from './app.ts'
+
+const button = (place: Page | Locator, name: string | RegExp) => place.getByRole('button', { name, exact: true })
+const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true })
+/** The cards of the list that is on screen. */
+const cards = (page: Page) => page.locator('[data-current] [data-current] li[aria-posinset]:visible')
+const list = (page: Page) => page.locator('[aria-busy]:has([role="tablist"])').last()
+const place = (page: Page) => list(page).evaluate(({ scrollTop }) => Math.round(scrollTop))
+
+async function openProfile(page: Page, backend: Backend) {
+  await backend.signIn()
+  await page.goto('/')
+  await page.getByRole('navigation').getByRole('button', { name: 'Profile' }).tap()
+  await expect(cards(page).first()).toBeVisible()
+}
+
+test('every list of the profile comes back where it was left', async ({ page, backend }) => {
+  await openProfile(page, backend)
+  await tab(page, 'DreamWorld').tap()
+  await expect(tab(page, /^All 18/)).toBeVisible()
+  const more = page.waitForResponse(/dream\/page.*pageNum=2/)
+  await list(page).evaluate((element) => element.scrollTo(0, element.scrollHeight))
+  await more
+  await list(page).evaluate((element) => element.scrollTo(0, 800))
+  const before = await place(page)
+  await tab(page, /^Private/).tap()
+  await expect.poll(() => place(page)).toBeLessThan(before)
+  await tab(page, 'Sandbox').tap()
+  await expect(cards(page)).toHaveCount(1)
+  await tab(page, 'DreamWorld').tap()
+  await expect(page.getByRole('tabpanel', { name: 'DreamWorld' })).toHaveAttribute('data-current')
+  await tab(page, /^All 18/).tap()
+  await expect.poll(() => place(page)).toBe(before)
+})
+
+test('a creation is hidden, put into a new folder, and deleted', async ({ page, backend }) => {
+  await openProfile(page, backend)
+  await tab(page, 'Soulmate').tap()
+  const juno = cards(page).filter({ hasText: 'Juno' })
+  const choose = async (action: string) => {
+    await button(juno, 'More actions').tap()
+    await button(page.getByRole('dialog'), action).tap()
+  }
+  await expect(tab(page, /^Public 2/)).toBeVisible()
+  await choose('Permission Settings')
+  await page.getByRole('radio', { name: 'Private' }).tap()
+  await button(page, 'Confirm').tap()
+  await expect(tab(page, /^Public 1/)).toBeVisible()
+
+  await choose('Remove from Group')
+  await button(page.getByRole('dialog'), 'Confirm').tap()
+  await choose('Add to Group')
+  await button(page, 'New Group').tap()
+  await page.getByRole('textbox').fill('Trams')
+  await button(page, 'Confirm').tap()
+  await tab(page, 'Trams 1').tap()
+  await expect(cards(page)).toHaveCount(1)
+
+  await choose('Delete')
+  await button(page.getByRole('dialog'), 'Delete').tap()
+  await expect(cards(page)).toHaveCount(0)
+  await expect(tab(page, 'Trams 0')).toBeVisible()
+})
+
+test('a person is followed, their work kept, and then they are blocked', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/other-profile?id=p-jonah')
+  const follow = button(page, 'Following')
+  await expect(follow).toHaveAttribute('aria-pressed', 'false')
+  await follow.tap()
+  await expect(follow).toHaveAttribute('aria-pressed', 'true')
+  await tab(page, 'Soulmate').tap()
+  await button(cards(page).first(), 'Add to favorites').tap()
+  await expect(button(cards(page).first(), 'Remove from favorites')).toBeVisible()
+
+  await button(page, 'More actions').tap()
+  await button(page, 'Block User').tap()
+  await button(page.getByRole('dialog'), 'Block').tap()
+  await expect(page.getByText('You have blocked this user.').last()).toBeVisible()
+  await expect(cards(page)).toHaveCount(0)
+  await button(page, 'More actions').tap()
+  await button(page, 'Unblock').tap()
+  await expect(cards(page).first()).toBeVisible()
+})
