@@ -1,24 +1,13 @@
 import { action, observable } from 'mobx'
 import type { ApiResult } from '../../app/api/result'
 import { translate } from '../../i18n/translate'
-import { wordsOf } from '../../i18n/words'
 import type { Controller } from '../../kit/controller'
 import { writeJson } from '../../kit/json'
 import { showToast } from '../../ui/feedback/toast'
-import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { askToReplace } from '../../ui/overlays/replaceQuestion'
 import { type Proposal, proposeDesign, proposeScene, proposeStory } from './api'
 import type { CharacterDraft } from './CharacterDraft'
 import type { TextName } from './draftTexts'
-
-const word = wordsOf({
-  replace: { en: 'Replace what you have written?', zh: '要替换你写的内容吗？', ja: '入力した内容を置き換えますか？' },
-  detail: {
-    en: 'The AI writes these texts anew. Yours will be gone.',
-    zh: 'AI 将重新撰写这些内容，你写的内容会被覆盖。',
-    ja: 'AIがこれらの文章を新しく書きます。入力した内容は残りません。',
-  },
-  confirm: { en: 'Replace', zh: '替换', ja: '置き換える' },
-})
 
 interface Writing {
   names: readonly TextName[]
@@ -49,7 +38,7 @@ export class WritingHelp {
   write = async () => {
     if (this.isBusy) return
     const isTyped = this.texts.some(({ text }) => text.isTyped)
-    if (isTyped && (await showConfirmDialog(question())) !== 'confirm') return
+    if (isTyped && !(await askToReplace())) return
     const { texts, draft, form } = this
     const { gender } = draft
     this.isBusy = true
@@ -70,7 +59,6 @@ export class WritingHelp {
     if (proposal.gender && draft.gender === gender && !draft.isExisting) draft.gender = proposal.gender
   }
 }
-const question = () => ({ title: word('replace'), content: word('detail'), confirmLabel: word('confirm') })
 
 /** What the AI is told of a character to write how it meets the user. */
 export function coreDesignText({ texts, gender }: CharacterDraft): string {

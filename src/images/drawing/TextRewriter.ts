@@ -3,6 +3,7 @@ import type { ApiResult } from '../../app/api/result'
 import { translateText } from '../../chat/api'
 import { translate } from '../../i18n/translate'
 import { showToast } from '../../ui/feedback/toast'
+import { askToReplace } from '../../ui/overlays/replaceQuestion'
 
 type Reply = Promise<ApiResult<string | undefined>>
 
@@ -10,11 +11,18 @@ type Reply = Promise<ApiResult<string | undefined>>
 export class TextRewriter<Name extends string> {
   /** The text whose new wording is on its way. */
   @observable accessor busy: Name | undefined
+  private readonly written = new Map<Name, string>()
 
   constructor(private readonly texts: Record<Name, string>) {}
 
   /** Into the language that the painter understands. */
   translate = (name: Name) => this.rewrite(name, (text) => (text.trim() ? translateText(text) : undefined))
+  /** A new text that owes nothing to the old one. What the user has typed goes only when they agree. */
+  async replace(name: Name, ask: () => Reply) {
+    const text = this.texts[name]
+    const isTyped = text.trim() !== '' && text !== this.written.get(name)
+    if (!this.busy && (!isTyped || (await askToReplace()))) await this.rewrite(name, ask)
+  }
   async rewrite(name: Name, ask: (text: string) => Reply | undefined) {
     const { texts } = this
     const before = texts[name]
@@ -25,6 +33,9 @@ export class TextRewriter<Name extends string> {
     this.busy = undefined
     if (error) showToast(error.message || translate('unknown_error'))
     // What the user has typed meanwhile stays.
-    else if (data && texts[name] === before) texts[name] = data
+    else if (data && texts[name] === before) {
+      this.written.set(name, data)
+      texts[name] = data
+    }
   }
 }
