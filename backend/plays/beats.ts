@@ -26,8 +26,11 @@ export const reactions: Record<Intent, Lines> = {
   hide: toldList(
     'You make yourself small. Somebody beside you moves up to give you room.; You are out of sight. Then you hear them counting, quite slowly, from a hundred. | 你缩成一团。旁边有人挪了挪，给你让出地方。; 没人看得见你了。接着你听见有人在慢慢倒数，从一百开始。 | 身を縮める。隣の誰かが、場所を空けてくれる。; 見えないはずだ。すると、百から数える声がする。ゆっくりと。',
   ),
+  wait: toldList(
+    'Time passes. It is in no hurry, and neither is whatever is standing behind you.; You wait. So does it. It has had more practice.; Nothing happens, very close to your ear. | 时间过去了。它不着急，站在你身后的那个，也不着急。; 你等着。它也等着。它更有经验。; 什么也没发生——就在你耳边。 | 時が過ぎる。時は急がない。後ろに立っているものも、急がない。; あなたは待つ。向こうも待つ。向こうのほうが、慣れている。; 何も起こらない。あなたの耳の、すぐそばで。',
+  ),
   other: toldList(
-    'It is a strange thing to do, and it works, in a way: everybody stops to look.; Time passes. It is in no hurry, and neither is whatever is standing behind you. | 这么做有点怪，却也算奏效：大家都停下来看。; 时间过去了。它不着急，站在你身后的那个，也不着急。 | 妙なことをする。それはそれで効いた。皆が手を止めて見ている。; 時が過ぎる。時は急がない。後ろに立っているものも、急がない。',
+    'It is a strange thing to do, and it works, in a way: everybody stops to look.; Nobody had thought of that. Somebody makes a note. | 这么做有点怪，却也算奏效：大家都停下来看。; 谁也没想到这一招。有人记了下来。 | 妙なことをする。それはそれで効いた。皆が手を止めて見ている。; 誰も思いつかなかった手だ。誰かが書きとめる。',
   ),
 }
 

@@ -1,8 +1,9 @@
 import type { Language } from '../frame/language.ts'
 
-export type Intent = 'fight' | 'hide' | 'listen' | 'talk' | 'take' | 'go' | 'look' | 'other'
+export type Intent = 'fight' | 'hide' | 'listen' | 'talk' | 'take' | 'go' | 'look' | 'wait' | 'other'
 
 const signs: [Intent, RegExp][] = [
+  ['wait', /^(i )?(wait|do nothing|rest)\b|^我?(等|不动|歇)|待って|待つ|何もしない|休む/i],
   ['fight', /\b(attack|hit|fight|kill|punch|kick|stab|shoot|break|smash|force|strike)|攻击|打|杀|砸|踢|砍|射|撞|攻撃|殴|戦|斬|撃|壊|蹴/i],
   ['hide', /\b(hide|sneak|flee|run away|escape|crouch|slip past|duck)|躲|藏|逃|溜|潜|隠|忍び|かがむ|すり抜け/i],
   ['listen', /\b(listen|hear|eavesdrop)|听|聞き耳|耳を|聴/i],

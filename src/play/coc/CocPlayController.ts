@@ -23,6 +23,7 @@ const tutorialMoves = 10
 const mostTries = 4
 const listSettles = 70
 const itemMargin = 12
+const pullSlop = 12
 
 const isCompleted = ({ playerAwareness }: CocTurnReply) => {
   const core = playerAwareness.objectiveTracker.filter(({ isCoreClue }) => isCoreClue)
@@ -54,9 +55,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     super.onInit()
     this.onReply('world_book_coc_message', this.handleReplies)
     this.onEvent('socketIOConnected', () => !this.currentChapter && void this.startAgain())
-    const chosen = this.worldBook.background?.image
-    if (isNotBlank(chosen)) this.showBackground(chosen, { isDefault: false })
-    void this.loadChapter({ withBackground: !isNotBlank(chosen) || this.opensChapter })
+    void this.loadChapter({ background: 'unlessChosen' })
     if (!this.playerCard) void this.loadPlayerCard()
   }
   private async loadPlayerCard() {
@@ -80,6 +79,17 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
   expandPanel = () => {
     this.listTopFaded = false
+  }
+  /** A story that is too short to scroll follows the finger all the same. */
+  followPull = (distance: number) => {
+    const { element } = this.list
+    if (distance > pullSlop) this.listTopFaded = false
+    else if (distance < -pullSlop && element && element.scrollHeight <= element.clientHeight) this.listTopFaded = true
+  }
+  protected override onFirstPage(messages: readonly RichChatMessage[]) {
+    super.onFirstPage(messages)
+    // Lines are short, and one page of them may leave nothing to scroll.
+    void this.loadOlderMessages()
   }
   /** Brings a line to the top of the list, once it has what was added to it. */
   showItem(item: CocItem) {
@@ -111,7 +121,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     this.chapterTries = 0
     await Promise.all([
       this.firstPagePending && this.loadOlderMessages(),
-      !this.currentChapter && this.loadChapter({ withBackground: true }),
+      !this.currentChapter && this.loadChapter({ background: 'unlessChosen' }),
     ])
     this.openStory()
   }
@@ -120,7 +130,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     this.opensChapter = false
     this.sendStart()
   }
-  private async loadChapter({ withBackground = false } = {}): Promise<boolean> {
+  private async loadChapter({ background }: { background?: 'always' | 'unlessChosen' } = {}): Promise<boolean> {
     const turn = this.latest('chapter')
     const { error, data } = await fetchCurrentAndNextChapter(this.partnerId)
     if (!turn.current) return false
@@ -134,7 +144,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     // A map that is being unlocked belongs to the record at hand.
     if (!this.currentChapter?.isUnlockingMap || this.currentChapter.id !== currentChapter?.id) this.currentChapter = currentChapter
     this.nextChapter = nextChapter
-    if (withBackground) this.showChapterBackground()
+    if (background === 'always' || (background && (this.isDefaultBackground || this.opensChapter))) this.showChapterBackground()
     this.openStory()
     return true
   }
@@ -149,7 +159,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   /** The player has moved on, here or on a page over this one. */
   enterChapter = async () => {
     this.opensChapter = true
-    await whileLoading(this.loadChapter({ withBackground: true }))
+    await whileLoading(this.loadChapter({ background: 'always' }))
   }
   async switchToChapter({ id }: CocChapter): Promise<boolean> {
     if (!id) showToast(translate('unknown_error'))
@@ -241,7 +251,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     this.showBackground(this.worldBook.image ?? '')
     void this.forgetBackground()
     super.beginAnew()
-    void this.loadChapter({ withBackground: true })
+    void this.loadChapter({ background: 'always' })
   }
   protected override forgetHistory() {
     this.completes = undefined
@@ -250,6 +260,11 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
 
   // The picture behind the story
 
+  protected override showPicture() {
+    const chosen = this.worldBook.background?.image
+    if (isNotBlank(chosen)) this.showBackground(chosen, { isDefault: false })
+    else super.showPicture()
+  }
   private showBackground(image: string, { isDefault = true } = {}) {
     this.backgroundImage = image
     this.isDefaultBackground = isDefault

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { MouseEvent } from 'react'
+import { type MouseEvent, useRef } from 'react'
 import { chatTextSize } from '../../chat/messages/chatTextSize'
 import { MessageList } from '../../chat/messages/MessageList'
 import { useBack, useController } from '../../kit/NavigatorView'
@@ -68,10 +68,12 @@ const Scene = observer(function Scene({ play }: { play: CocPlayController }) {
   const press = useLongPress(() => void openBackgroundActions(play))
   return (
     <div className={styles.scene}>
-      <div className={styles.ground} style={coverDecoration('assets/images/play/world_book_coc_play_message_list_bg.png')} />
       <div className={`${styles.picture} ${play.isDefaultBackground ? '' : styles.chosen}`} {...press}>
         <ScenePicture url={play.backgroundImage} plainUrl={play.worldBook.image} isWhole={!play.isDefaultBackground} />
       </div>
+      {!play.isDefaultBackground && (
+        <div className={styles.ground} style={coverDecoration('assets/images/play/world_book_coc_play_message_list_bg.png')} />
+      )}
       <button type="button" className={styles.sceneActions} onClick={() => void openBackgroundActions(play)}>
         {playWord('sceneOptions')}
       </button>
@@ -116,13 +118,22 @@ const Story = observer(function Story({ play }: { play: CocPlayController }) {
     goOn(play)
   }
   const isRaised = play.isPanelExpanded
+  const touchedAt = useRef(0)
   return (
     <>
       <div className={`${styles.shade} ${isRaised || play.isDefaultBackground ? styles.shown : ''}`} />
       <div className={`${styles.shade} ${styles.raisedShade} ${isRaised ? styles.shown : ''}`} />
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the button below the last line does the same */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: same */}
-      <div className={`${styles.story} ${isRaised ? styles.raised : ''}`} onClick={tap}>
+      <div
+        className={`${styles.story} ${isRaised ? styles.raised : ''}`}
+        onClick={tap}
+        onWheel={({ deltaY }) => play.followPull(-deltaY)}
+        onTouchStart={({ touches: { 0: touch } }) => {
+          touchedAt.current = touch?.clientY ?? 0
+        }}
+        onTouchMove={({ touches: { 0: touch } }) => play.followPull((touch?.clientY ?? 0) - touchedAt.current)}
+      >
         <MessageList chat={play} Row={CocRow} head={<PlayHead chat={play} />} tail={<Tail chat={play} />} />
       </div>
     </>

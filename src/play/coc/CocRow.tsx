@@ -46,7 +46,7 @@ const Line = observer(function Line({ chat, item }: RowProps) {
   return (
     <div className={styles.words}>
       <div ref={box} className={look} {...press}>
-        {item.typed === undefined ? <PlayText text={text} /> : <TypedText item={item} />}
+        {item.isTyping ? <TypedText item={item} /> : <PlayText text={text} />}
       </div>
       <UnsentMark play={chat} item={item} />
       <button type="button" className={styles.operations} onClick={open}>
@@ -58,7 +58,7 @@ const Line = observer(function Line({ chat, item }: RowProps) {
 
 /** What was told or done, and the pictures that were drawn of it. */
 export const CocRow = observer(function CocRow({ chat, item }: RowProps) {
-  if (item.isHidden || (!item.toldParts && item.typed === undefined)) return null
+  if (item.isHidden || (!item.toldParts && !item.isTyping)) return null
   const openActions = async (image: MessageImage, view: HTMLElement) => {
     const action = await openMessageOperationsMenu(view, offeredImageActions(chat, image), worldMessageActionOption)
     if (action) runImageAction(chat, item, image, action)

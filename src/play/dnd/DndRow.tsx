@@ -71,7 +71,7 @@ const TitleLine = ({ children }: { children: string }) => (
 
 const Narration = observer(function Narration({ chat, item, text }: RowProps & { text: string }) {
   if (!text) return null
-  const told = item.typed === undefined ? <PlayText text={text} /> : <TypedText item={item} />
+  const told = item.isTyping ? <TypedText item={item} /> : <PlayText text={text} />
   if (chat.isStoryStart(item)) return <StoryStart>{told}</StoryStart>
   return (
     <SpokenBox chat={chat} item={item} className={styles.box} text={text}>
@@ -148,8 +148,7 @@ function useArrivals(count: number) {
 
 /** A move of the player, or all that a reply has told so far. */
 export const DndRow = observer(function DndRow({ chat, item }: RowProps) {
-  const isTyping = item.typed !== undefined
-  const count = Math.min(item.toldParts, item.parts.length) + (isTyping ? 1 : 0)
+  const count = Math.min(item.toldParts, item.parts.length) + (item.isTyping ? 1 : 0)
   const row = useArrivals(count)
   if (!count) return null
   return (

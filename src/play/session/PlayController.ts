@@ -54,7 +54,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   override onInit() {
     super.onInit()
     this.inputText = draftOf(this.partnerId)
-    this.backgroundImage = this.worldBook.image ?? ''
+    this.showPicture()
     this.onReply('world_book_message_error', this.handleError)
     this.onEvent('blockOperations', ({ userInfo }) => this.setBlock(userInfo, 'BLOCK'))
     this.onEvent('unblockOperations', ({ userInfo }) => this.setBlock(userInfo, 'NORMAL'))
@@ -68,7 +68,10 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   private async completeWorldBook() {
     const { data } = await fetchWorldBook(this.partnerId)
     if (data) this.worldBook.takeSetFieldsOf(data)
-    if (!this.closed) this.backgroundImage ||= this.worldBook.image ?? ''
+    if (!this.closed) this.showPicture()
+  }
+  protected showPicture() {
+    this.backgroundImage ||= this.worldBook.image ?? ''
   }
   override onClose() {
     this.sendSaid()

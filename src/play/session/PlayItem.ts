@@ -1,4 +1,4 @@
-import { observable } from 'mobx'
+import { computed, observable } from 'mobx'
 import { MessageItem } from '../../chat/messages/MessageItem'
 import type { ChatMessage } from '../../records/chat'
 import { Typewriter } from '../../ui/text/typewriter'
@@ -39,6 +39,10 @@ export class PlayItem<M extends ChatMessage = ChatMessage> extends MessageItem<M
   get narration() {
     const part = this.parts.find(({ kind }) => kind === 'narration')
     return part?.kind === 'narration' ? part.text : ''
+  }
+  /** Who only asks this is not told of every letter. */
+  @computed get isTyping() {
+    return this.typed !== undefined
   }
   get isRevealing() {
     return this.toldParts < this.parts.length
