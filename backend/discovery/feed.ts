@@ -2,6 +2,7 @@ import { publicCharacters } from '../characters/records.ts'
 import { asList, oneOf, optional, paged, texts } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { daysAgo, hash } from '../frame/users.ts'
+import { blockStateOf } from '../people/relations.ts'
 import { publicWorlds } from '../worldbooks/records.ts'
 import { contentRecord, sources } from './content.ts'
 
@@ -11,7 +12,7 @@ const ageOf = (id: string) => (hash(id) % 600) / 20
 const feed = { ...paged, source: sources, userIds: optional(texts), roleType: optional(oneOf('NORMAL', 'SANDBOX')) }
 rest('GET', '/v1/feed/page', { query: feed }, (viewer) => {
   const { source, userIds, roleType } = viewer.query
-  const authors = new Set(asList(userIds))
+  const authors = new Set(asList(userIds).filter((id) => blockStateOf(viewer.user, id) === 'NORMAL'))
   const news =
     source === 'WORLD_BOOK'
       ? publicWorlds.filter(({ creator }) => authors.has(creator))

@@ -29,6 +29,10 @@ nav.addRoutes({
     bind: (text, { SearchController }) => register(new SearchController(text)),
     transition: 'up',
   },
+  '/user-recommendation': {
+    load: () => import('./following/UserRecommendationPage'),
+    bind: (user, { UserRecommendationController }) => register(new UserRecommendationController(user)),
+  },
   '/share': {
     load: () => import('./share/SharePage'),
     bind: (info, { ShareController }) => register(new ShareController(info)),

@@ -5,11 +5,11 @@ import { translate } from '../../i18n/translate'
 import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
 import { TabController } from '../../ui/panels/TabController'
 import { TabPages } from '../../ui/panels/TabPages'
-import { ComingView } from './ComingView'
+import { FollowingFeedView } from '../following/FollowingFeedView'
 import styles from './MessagesTab.module.css'
 
 const titles = ['tab_chat_title', 'tab_following_title'] as const
-const pages = [<ConversationsPage key="chat" />, <ComingView key="following" place="following" />]
+const pages = [<ConversationsPage key="chat" />, <FollowingFeedView key="following" />]
 
 /** The user's conversations, and what the people they follow have made. */
 export default observer(function MessagesTab() {

@@ -13,17 +13,6 @@ interface LoadOnceOptions {
   refreshIfLoaded?: boolean
 }
 
-const idOf = (item: unknown) => (item as { id?: unknown }).id
-
-/** An item that moved down while the list was loading comes again in a later page. */
-function withoutRepeats<T>(items: readonly T[]): T[] {
-  const ids = new Set<unknown>()
-  return items.filter((item) => {
-    const id = idOf(item)
-    return id === undefined || (!ids.has(id) && ids.add(id))
-  })
-}
-
 /** A list that the back end delivers in numbered pages. Page 1 replaces the items, later pages are added to them. */
 export abstract class PagedListController<T> extends Controller {
   @observableShallow accessor items: T[] = []
@@ -51,6 +40,16 @@ export abstract class PagedListController<T> extends Controller {
   }
   protected firstLoad() {
     return this.refreshFirstPage()
+  }
+  /** What an item is known by; one without it is never taken for another. */
+  protected idOf(item: T): unknown {
+    return (item as { id?: unknown }).id
+  }
+  /** An item that moved down while the list was loading comes again in a later page. */
+  private withoutRepeats(items: readonly T[]): T[] {
+    const known = new Map<unknown, T>()
+    for (const item of items) known.set(this.idOf(item) ?? item, item)
+    return [...known.values()]
   }
 
   /** What a tab calls each time it is shown. */
@@ -85,8 +84,8 @@ export abstract class PagedListController<T> extends Controller {
 
   /** Takes another copy of an item, which was changed elsewhere. False when the list does not hold it. */
   replaceItem(item: T): boolean {
-    const id = idOf(item)
-    const index = id === undefined ? -1 : this.items.findIndex((other) => idOf(other) === id)
+    const id = this.idOf(item)
+    const index = id === undefined ? -1 : this.items.findIndex((other) => this.idOf(other) === id)
     if (index >= 0) this.items[index] = item
     return index >= 0
   }
@@ -101,8 +100,8 @@ export abstract class PagedListController<T> extends Controller {
   }
   /** After the back end has deleted it. A refresh may have brought another copy of it meanwhile. */
   protected removeItem(item: T) {
-    const id = idOf(item)
-    const index = this.items.findIndex((other) => other === item || (id !== undefined && idOf(other) === id))
+    const id = this.idOf(item)
+    const index = this.items.findIndex((other) => other === item || (id !== undefined && this.idOf(other) === id))
     if (index < 0) return
     this.items.splice(index, 1)
     this.isShifted = true
@@ -144,7 +143,7 @@ export abstract class PagedListController<T> extends Controller {
     this.totalCount = total
     this.hasMore = hasNextPage
     this.pageNumber = pageNum
-    this.items = withoutRepeats(first === 1 ? list : [...this.items, ...list])
+    this.items = this.withoutRepeats(first === 1 ? list : [...this.items, ...list])
     if (first === 1) this.isShifted = false
   }
   private empty() {

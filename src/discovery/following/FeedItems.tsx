@@ -1,0 +1,138 @@
+import { observer } from 'mobx-react-lite'
+import { labelsOnTile } from '../../characters/tiles/CharacterTile'
+import { PopularityBadge } from '../../characters/tiles/PopularityBadge'
+import tile from '../../characters/tiles/tiles.module.css'
+import { type TextKey, translate } from '../../i18n/translate'
+import { openOtherProfile } from '../../profile/services/follows'
+import type { CharacterRecord } from '../../records/character'
+import type { FeedItem } from '../../records/favorites'
+import type { UserRecord } from '../../records/user'
+import { isReviewForbidden, type WorldBookRecord } from '../../records/worldBook'
+import { PressFade } from '../../ui/controls/PressFade'
+import { Avatar } from '../../ui/images/Avatar'
+import { ForbiddenCover } from '../../ui/images/ForbiddenCover'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { ItemList, MasonryGrid } from '../../ui/lists/grids'
+import { openListedCharacter, openListedWorldBook } from '../discover/openListed'
+import styles from './FeedItems.module.css'
+import type { FeedListController } from './FeedListController'
+
+interface CreatorProps {
+  creator: UserRecord | undefined
+  /** Without it the creator is only named. */
+  onTap?: (creator: UserRecord) => void
+}
+const Creator = observer(function Creator({ creator, onTap }: CreatorProps) {
+  if (!creator) return <span />
+  const content = (
+    <>
+      <Avatar url={creator.avatar} size={20} />
+      <span className={styles.nickname}>{creator.nickname}</span>
+    </>
+  )
+  if (!onTap || !creator.id) return <span className={styles.creator}>{content}</span>
+  return (
+    <PressFade className={styles.creator} fingerSized onPressed={() => onTap(creator)}>
+      {content}
+    </PressFade>
+  )
+})
+
+const Cover = observer(function Cover({ creation }: { creation: CharacterRecord | WorldBookRecord }) {
+  return isReviewForbidden(creation) ? <ForbiddenCover /> : <NetworkImageView url={creation.image} alignment="top" />
+})
+
+interface CharacterCardProps {
+  character: CharacterRecord
+  creator?: CreatorProps
+}
+const FeedCharacterCard = observer(function FeedCharacterCard({ character, creator }: CharacterCardProps) {
+  const { displayName, backStory, isSandbox } = character
+  const labels = labelsOnTile(character)
+  return (
+    <PressFade
+      holdsButtons
+      className={`${styles.card} ${isSandbox ? styles.sandbox : ''}`}
+      label={displayName}
+      onPressed={() => void openListedCharacter(character)}
+    >
+      <span className={styles.picture}>
+        <Cover creation={character} />
+        {labels.length > 0 && (
+          <span className={styles.labels}>
+            {labels.map((label, place) => (
+              <span key={place} className={tile.label}>
+                {label}
+              </span>
+            ))}
+          </span>
+        )}
+      </span>
+      <span className={styles.texts}>
+        <span className={styles.name}>{displayName}</span>
+        {backStory && <span className={styles.story}>{backStory}</span>}
+        <span className={styles.bottom}>
+          <Creator creator={undefined} {...creator} />
+          <PopularityBadge creation={character} />
+        </span>
+      </span>
+    </PressFade>
+  )
+})
+
+interface WorldBookRowProps {
+  worldBook: WorldBookRecord
+  creator: CreatorProps
+}
+const FeedWorldBookRow = observer(function FeedWorldBookRow({ worldBook, creator }: WorldBookRowProps) {
+  const { displayName, labels = [], introduction } = worldBook
+  const label = labels[0]?.name
+  return (
+    <PressFade holdsButtons className={styles.row} label={displayName} onPressed={() => void openListedWorldBook(worldBook)}>
+      <span className={styles.cover}>
+        <Cover creation={worldBook} />
+      </span>
+      <span className={styles.about}>
+        <span className={styles.title}>
+          {label && <span className={styles.sign}>{label}</span>}
+          <span className={styles.worldName}>{displayName}</span>
+        </span>
+        <span className={styles.introduction}>{introduction}</span>
+        <span className={styles.bottom}>
+          <Creator {...creator} />
+          <PopularityBadge creation={worldBook} />
+        </span>
+      </span>
+    </PressFade>
+  )
+})
+
+interface FeedItemsProps {
+  list: FeedListController
+  /** Off: all of it is by one person, who is on show already. */
+  manyCreators?: boolean
+  /** Stands under the last item. */
+  endText: TextKey
+}
+const keyOf = ({ id, roleId }: FeedItem, index: number) => id ?? roleId ?? index
+
+/** New characters in two columns, or new worlds one under the other. */
+export const FeedItems = observer(function FeedItems({ list, manyCreators, endText }: FeedItemsProps) {
+  const onTap = manyCreators ? (creator: UserRecord) => void openOtherProfile(creator) : undefined
+  return (
+    <>
+      {list.kind === 'WORLD_BOOK' ? (
+        <ItemList items={list.items} keyOf={keyOf}>
+          {({ worldBook, user }) => worldBook && <FeedWorldBookRow worldBook={worldBook} creator={{ creator: user, onTap }} />}
+        </ItemList>
+      ) : (
+        <MasonryGrid items={list.items} keyOf={keyOf} gap={8}>
+          {({ character, user }) =>
+            character && <FeedCharacterCard character={character} creator={manyCreators ? { creator: user, onTap } : undefined} />
+          }
+        </MasonryGrid>
+      )}
+      {!list.hasMore && <p className={styles.end}>{translate(endText)}</p>}
+    </>
+  )
+})

@@ -1,0 +1,66 @@
+import { observableRef } from 'mobx'
+import { AppController } from '../../app/AppController'
+import type { ApiResult } from '../../app/api/result'
+import { sessionService } from '../../app/SessionService'
+import { translate } from '../../i18n/translate'
+import type { UserRecord } from '../../records/user'
+import { showToast } from '../../ui/feedback/toast'
+import { TabController } from '../../ui/panels/TabController'
+import { fetchFeedUserList } from './api'
+import { FeedListController } from './FeedListController'
+
+/** What the people whom the user follows have published lately. */
+export class FollowingFeedController extends AppController {
+  /** Those who have something new; none while the back end has not said so. */
+  @observableRef accessor people: readonly UserRecord[] | undefined
+  private asked: Promise<ApiResult<unknown>> = Promise.resolve({ data: undefined })
+  private readonly authors = async (): Promise<ApiResult<readonly string[]>> => {
+    const { error } = await this.asked
+    return error && !this.people ? { error } : { data: (this.people ?? []).map(({ id = '' }) => id) }
+  }
+  readonly lists = (['WORLD_BOOK', 'NORMAL', 'SANDBOX'] as const).map((kind) => new FeedListController(kind, this.authors))
+  readonly tabs = new TabController(this.lists.length, (_, index) => void this.lists[index]?.loadOnce())
+
+  override onInit() {
+    for (const list of this.lists) list.start()
+    this.asked = this.loadPeople()
+    const follow = () => {
+      void sessionService.refreshCurrentUser()
+      void this.reload()
+    }
+    this.onEvent('followOperations', follow)
+    this.onEvent('unblockOperations', follow)
+    this.onEvent('blockOperations', ({ userInfo }) => {
+      this.people = this.people?.filter(({ id }) => id !== userInfo.id)
+      follow()
+    })
+  }
+  override onClose() {
+    for (const list of this.lists) list.close()
+  }
+
+  get currentList() {
+    return this.lists[this.tabs.index]
+  }
+  get followsNobody() {
+    return !this.people?.length && !sessionService.currentUser?.summary.followerCount
+  }
+
+  private async loadPeople() {
+    const turn = this.latest('people')
+    const reply = await fetchFeedUserList()
+    if (!turn.current) return reply
+    if (reply.error) showToast(reply.error.message || translate('unknown_error'))
+    else this.people = reply.data
+    return reply
+  }
+  private loadAll(load: (list: FeedListController) => Promise<void>) {
+    this.asked = this.loadPeople()
+    return Promise.all([this.asked, ...this.lists.map(load)])
+  }
+  /** For what was changed elsewhere: no list loses its place. */
+  private reload = () => this.loadAll((list) => list.reload())
+  /** The list in sight begins anew. */
+  refresh = () => this.loadAll((list) => (list === this.currentList ? list.refreshFirstPage() : list.reload()))
+  loadMore = () => this.currentList?.loadNextPage()
+}

@@ -1,0 +1,12 @@
+import styles from './cards.module.css'
+import { NetworkImageView } from './NetworkImageView'
+
+interface AvatarProps {
+  url: string | undefined
+  size: number
+}
+
+/** A person's round picture, or the one that stands for everybody without one. */
+export const Avatar = ({ url, size }: AvatarProps) => (
+  <NetworkImageView className={styles.avatar} url={url} width={size} height={size} placeholder="assets/images/common/default_avatar.png" />
+)
