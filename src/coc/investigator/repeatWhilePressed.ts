@@ -28,10 +28,11 @@ export function useRepeatWhilePressed(step: () => unknown) {
       press = new AbortController()
       hasRepeated = false
       const { signal } = press
-      const timer = setTimeout(() => {
+      const repeat = () => {
         hasRepeated = true
-        void repeatWhilePressed(() => !signal.aborted, runStep)
-      }, holdTime)
+        return runStep()
+      }
+      const timer = setTimeout(() => void repeatWhilePressed(() => !signal.aborted, repeat), holdTime)
       signal.addEventListener('abort', () => clearTimeout(timer))
       for (const end of ['pointerup', 'pointercancel', 'blur'] as const) addEventListener(end, release, { signal })
     }
