@@ -103,7 +103,15 @@ const Example = ({ pairs, name, subFields, options, output }: TypeExample) => (
         {numbered('sub_field', index, field)} — {translate(written)}
       </p>
     ))}
-    {options && <p>{options.map((option, index) => numbered('field_type_enum', index, option)).join(' ')}</p>}
+    {options && (
+      <p>
+        {options.map((option, index) => (
+          <span key={option} className={styles.option}>
+            {numbered('field_type_enum', index, option)}
+          </span>
+        ))}
+      </p>
+    )}
     {output && <p>{aiOutput(output)}</p>}
   </div>
 )
