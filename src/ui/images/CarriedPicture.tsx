@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef } from 'react'
 import { useRoute } from '../../kit/NavigatorView'
 import styles from './CarriedPicture.module.css'
-import { carryPicture } from './carryPicture'
+import { carryPicture, copyOf } from './carryPicture'
 import { NetworkImageView, type NetworkImageViewProps } from './NetworkImageView'
 import { viewWithTag } from './sharedFlight'
 
@@ -20,17 +20,16 @@ export const CarriedPicture = observer(function CarriedPicture({ className = '',
     if (!own || (hasCome.current && !isLeaving)) return
     hasCome.current = true
     const other = sharedTag ? viewWithTag(sharedTag, own) : undefined
-    const picture = (isLeaving ? own : other)?.querySelector('img')
+    const picture = (isLeaving ? own : other?.parentElement)?.querySelector<HTMLImageElement>('[data-shared-tag] > img')
     if (!other || !picture?.naturalWidth) return
     if (isLeaving) return void carryPicture({ picture, from: own, to: other })
     // The large picture may take a moment longer than the flight.
-    const copy = picture.cloneNode() as HTMLImageElement
+    const copy = copyOf(picture)
     copy.className = styles.standIn ?? ''
     copy.style.objectPosition = getComputedStyle(picture).objectPosition
-    copy.style.animation = 'none'
     standIn.current = copy
     own.append(copy)
-    void carryPicture({ picture, from: other, to: own })
+    void carryPicture({ picture, from: other, to: own, carried: copyOf(picture) })
   }, [phase, sharedTag])
 
   return (

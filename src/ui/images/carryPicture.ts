@@ -30,21 +30,28 @@ function frameAt(own: Place, other: Place): Keyframe {
   }
 }
 
+export const copyOf = (picture: HTMLImageElement) => {
+  const copy = picture.cloneNode() as HTMLImageElement
+  copy.decoding = 'sync'
+  copy.style.animation = 'none'
+  return copy
+}
+
 export interface Flight {
   picture: HTMLImageElement
   from: HTMLElement
   to: HTMLElement
+  /** What is seen to move: the picture itself when its view goes away, else a copy. */
+  carried?: HTMLImageElement
 }
 /** Carries a picture over both pages from one view to the other. Both are empty meanwhile. */
-export async function carryPicture({ picture, from, to }: Flight) {
+export async function carryPicture({ picture, from, to, carried = picture }: Flight) {
   const frame = frameElement()
   const origin = frame.getBoundingClientRect()
   const [start, end] = [placeOf(from, picture), placeOf(to, picture)]
-  const carried = picture.cloneNode() as HTMLImageElement
-  carried.decoding = 'sync'
   const place = { left: end.left - origin.left, top: end.top - origin.top, width: end.width, height: end.height }
   const lengths = Object.entries(place).map(([side, length]) => [side, `${length}px`])
-  const look = { position: 'absolute', maxWidth: 'none', transformOrigin: '0 0', pointerEvents: 'none', animation: 'none' }
+  const look = { position: 'absolute', maxWidth: 'none', transformOrigin: '0 0', pointerEvents: 'none' }
   Object.assign(carried.style, look, Object.fromEntries(lengths))
   frame.append(carried)
   for (const view of [from, to]) view.style.visibility = 'hidden'
