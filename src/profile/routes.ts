@@ -7,4 +7,8 @@ nav.addRoutes({
     load: () => import('./other/OtherProfilePage'),
     bind: (user, { OtherProfileController }) => register(new OtherProfileController(user)),
   },
+  '/interactive': {
+    load: () => import('./follows/FollowListsPage'),
+    bind: (args, { FollowListsController }) => register(new FollowListsController(args)),
+  },
 })

@@ -6,14 +6,13 @@ import { translate } from '../../i18n/translate'
 import { blockActionLabel } from '../../records/labels'
 import { isYes } from '../../records/record'
 import { UserRecord } from '../../records/user'
-import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { showOptionSheet } from '../../ui/overlays/optionSheet'
 import { TabController } from '../../ui/panels/TabController'
 import { characterKind, worldBookKind } from '../grids/creationKinds'
 import type { ShelfController } from '../grids/ShelfController'
-import { sendFollow, unfollowUser } from '../services/follows'
+import { setUserFollowed } from '../services/follows'
 import { fetchUserById, setUserBlocked } from '../services/people'
 import { OtherCreationShelf, type Visited } from './OtherCreationShelf'
 import { OtherDreamShelf } from './OtherDreamShelf'
@@ -84,16 +83,15 @@ export class OtherProfileController extends AppController implements Visited {
   refresh = () => this.currentShelf?.refresh()
   loadMore = () => this.currentShelf?.loadMore()
 
-  toggleFollow = async () => {
-    const { id } = this
-    if (!id) return
-    const wasFollowed = isYes(this.user.following)
-    const { error, data } = await whileLoading(wasFollowed ? unfollowUser(id) : sendFollow(id))
-    if (error) return showToast(error.message || translate('unknown_error'))
-    showToast(translate(wasFollowed ? 'cancel_followed_success' : 'followed_success'))
-    // An empty reply says no more than that it is done.
-    this.show(data.id ? data : this.user.copy({ following: wasFollowed ? 'NO' : 'YES' }))
-    postAppEvent('followOperations')
+  toggleFollow = () => {
+    const { user } = this
+    const followed = !isYes(user.following)
+    return setUserFollowed(user, followed, () => {
+      this.user = user.copy({ following: followed ? 'YES' : 'NO' })
+      return () => {
+        this.user = this.user.copy({ following: user.following })
+      }
+    })
   }
 
   showMenu = async () => {

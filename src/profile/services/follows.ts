@@ -1,5 +1,6 @@
 import { apiDelete, apiGet, apiPath, apiPost } from '../../app/api/ApiService'
 import { recordOf } from '../../app/api/envelope'
+import { postAppEvent } from '../../app/events'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { FollowStatus, UserRecord } from '../../records/user'
@@ -21,3 +22,25 @@ export async function followUser(userId: string | undefined): Promise<boolean> {
 /** Takes the user's record, or only the id. A profile over another one opens with `preventDuplicates` off. */
 export const openOtherProfile = (user: UserRecord | string, { preventDuplicates = true } = {}) =>
   nav.openRoute('/other-profile', user, { allowDuplicate: !preventDuplicates })
+
+const changing = new Set<string>()
+/**
+ * Follows somebody, or ends it. `show` shows the change at once and yields what takes it back, should the back end refuse.
+ * Other open screens take over the person as they are after it.
+ */
+export async function setUserFollowed(user: UserRecord, followed: boolean, show: () => () => void) {
+  const { id } = user
+  if (!id || changing.has(id)) return
+  changing.add(id)
+  const takeBack = show()
+  const { error, data } = await (followed ? sendFollow(id) : unfollowUser(id))
+  changing.delete(id)
+  if (error) {
+    takeBack()
+    return showToast(error.message || translate('unknown_error'))
+  }
+  showToast(translate(followed ? 'followed_success' : 'cancel_followed_success'))
+  // An empty reply says no more than that it is done.
+  postAppEvent('userInfoChanged', { userInfo: data.id ? data : user.copy({ following: followed ? 'YES' : 'NO' }) })
+  postAppEvent('followOperations')
+}

@@ -1,0 +1,61 @@
+import { AppController } from '../../app/AppController'
+import { sessionService } from '../../app/SessionService'
+import { translate } from '../../i18n/translate'
+import type { FollowListType } from '../../records/enums'
+import { type FollowEntry, UserRecord } from '../../records/user'
+import { TabController } from '../../ui/panels/TabController'
+import { setUserFollowed } from '../services/follows'
+import { FollowListController, followRowStateOf } from './FollowListController'
+
+// The back end lists those whom a person follows as FOLLOWERS, and those who follow the person as FOLLOWEES.
+const types = ['MUTUAL', 'FOLLOWERS', 'FOLLOWEES'] as const
+
+/** Whom somebody follows, who follows them, and who does both. */
+export class FollowListsController extends AppController {
+  /** None for the user's own lists, the only ones with buttons. */
+  readonly other: UserRecord | undefined
+  readonly lists: readonly FollowListController[]
+  readonly tabs = new TabController(types.length, (_, index) => void this.lists[index]?.loadOnce())
+
+  /** A link may bring anything. */
+  constructor(args: { type?: unknown; user_info?: unknown } | undefined) {
+    super()
+    const user = args?.user_info
+    this.other = user instanceof UserRecord && user.id && user.id !== sessionService.currentUser?.id ? user : undefined
+    this.lists = types.map((type) => new FollowListController(type, this.other?.id))
+    this.tabs.reset(types.length, Math.max(0, types.indexOf(args?.type as FollowListType)))
+  }
+  override onInit() {
+    for (const list of this.lists) list.start()
+    this.onEvent('userInfoChanged', ({ userInfo }) => {
+      for (const list of this.lists) list.applyUser(userInfo)
+    })
+    this.onEvent('blockOperations', ({ userInfo }) => {
+      for (const list of this.lists) list.drop(userInfo.id)
+    })
+  }
+  override onClose() {
+    for (const list of this.lists) list.close()
+  }
+  get title() {
+    return (this.other ?? sessionService.currentUser)?.nickname || translate('Nuvra')
+  }
+
+  rowStateOf = (entry: FollowEntry, { type }: FollowListController) => (this.other ? undefined : followRowStateOf(entry, type))
+  toggle = async (entry: FollowEntry, list: FollowListController) => {
+    const state = this.rowStateOf(entry, list)
+    if (!state) return
+    const followed = state === 'FOLLOW' || state === 'FOLLOW_BACK'
+    await setUserFollowed(entry.user, followed, () => this.showFollowed(entry.user.id, followed))
+  }
+  /** The same person may stand in several lists. */
+  private showFollowed(id: string | undefined, followed: boolean) {
+    const entries = this.lists.flatMap((list) => list.find(id) ?? [])
+    const before = entries.map(({ ifollowHim, mutualFollow, socialCount }) => ({ ifollowHim, mutualFollow, socialCount }))
+    for (const entry of entries) {
+      const socialCount = entry.socialCount === undefined ? undefined : Math.max(0, entry.socialCount + (followed ? 1 : -1))
+      Object.assign(entry, { ifollowHim: followed ? 'YES' : 'NO', socialCount }, !followed && { mutualFollow: 'NO' })
+    }
+    return () => entries.forEach((entry, place) => void Object.assign(entry, before[place]))
+  }
+}
