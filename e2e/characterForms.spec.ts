@@ -41,3 +41,35 @@ test('a character is drawn, written with the AI and published once, and its chat
   await expect(page.getByRole('heading', { name: 'Create Soulmate' })).toBeHidden()
   expect(created).toHaveLength(1)
 })
+
+async function editOwn(page: Page, name: string) {
+  const card = page.locator('[data-current] [data-current] li[aria-posinset]:visible').filter({ hasText: name })
+  await card.getByRole('button', { name: 'More actions' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: 'Edit', exact: true }).tap()
+}
+
+test('changes survive a broken connection and a careless way back, and are saved in the end', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/')
+  await page.getByRole('navigation').getByRole('button', { name: 'Profile' }).tap()
+  await page.getByRole('tab', { name: 'Soulmate', exact: true }).tap()
+  await editOwn(page, 'Juno')
+  const back = top(page).getByRole('button', { name: 'Back', exact: true })
+  await expect(text(page, 'Backstory')).toBeVisible()
+  await back.tap()
+  await expect(text(page, 'Backstory')).toBeHidden()
+
+  await editOwn(page, 'Juno')
+  await text(page, 'Backstory').fill('She has missed every tram but one.')
+  await back.tap()
+  await page.getByRole('dialog', { name: 'Leave Without Finishing?' }).getByRole('button', { name: 'Cancel' }).tap()
+  await backend.next({ on: 'PUT /v1/ai/role/update', broken: true })
+  await choice(page, 'Private').tap()
+  await button(page, 'Publish').tap()
+  await expect(page.getByText(/connect/i).last()).toBeVisible()
+  await expect(text(page, 'Backstory')).toHaveValue('She has missed every tram but one.')
+  await button(page, 'Publish').tap()
+  await expect(page.getByText('Saved successfully')).toBeVisible()
+  await editOwn(page, 'Juno')
+  await expect(text(page, 'Backstory')).toHaveValue('She has missed every tram but one.')
+})

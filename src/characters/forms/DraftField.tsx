@@ -27,7 +27,7 @@ const DraftField = observer(function DraftField({ text }: { text: DraftText }) {
     },
   }
   if (kind === 'age') return <TitledLineInput {...field} inputMode="numeric" filter={digits} />
-  if (!kind) return <TitledTextArea {...field} baseHeight={height} autoGrow showExpandButton={false} />
+  if (!kind) return <TitledTextArea {...field} baseHeight={height} autoGrow={!look.height} showExpandButton={!!look.height} />
   const count = (
     <span className={styles.count}>
       {countCharacters(value)}/{longest}
