@@ -11,4 +11,8 @@ nav.addRoutes({
     load: () => import('./follows/FollowListsPage'),
     bind: (args, { FollowListsController }) => register(new FollowListsController(args)),
   },
+  '/favorites': {
+    load: () => import('./favorites/FavoritesPage'),
+    bind: (_, { FavoritesController }) => register(new FavoritesController()),
+  },
 })

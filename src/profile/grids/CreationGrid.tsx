@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { GridView } from '../../ui/lists/grids'
-import type { CreationListController } from './CreationListController'
 import type { Creation, CreationKind } from './creationKinds'
 import { characterShape, gridOf, worldBookShape } from './shapes'
 
 export const creationShape = ({ mode }: { mode?: unknown }) => (mode ? characterShape : worldBookShape)
 
 interface CreationGridProps<C extends Creation> {
-  list: CreationListController<C>
+  list: { readonly items: readonly C[] }
   kind: CreationKind<C>
   children: (creation: C) => ReactNode
 }

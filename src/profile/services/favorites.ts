@@ -8,7 +8,6 @@ import type { CharacterMode, ContentSource } from '../../records/enums'
 import { FavoriteItem } from '../../records/favorites'
 import { isYes } from '../../records/record'
 import { WorldBookRecord } from '../../records/worldBook'
-import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 
 // A favourite goes by the id of the character or world book, never by its own. Replies carry that record as it is after the change.
@@ -33,16 +32,25 @@ interface Change extends FavoriteItem {
   isCollect: 'YES' | 'NO'
 }
 
-/** Adds or removes, by what the record says now. Yields nothing when nothing was changed. */
+const changing = new WeakSet<Collectable>()
+/**
+ * Adds or removes, by what the record says now. It says so at once, and takes it back when the back end refuses.
+ * Yields nothing when nothing was changed.
+ */
 async function toggle(record: Collectable): Promise<Change | undefined> {
-  const { id } = record
-  if (!id) return
-  const wasFavorite = isYes(record.isCollect)
+  const { id, isCollect: before } = record
+  if (!id || changing.has(record)) return
+  const wasFavorite = isYes(before)
+  const isCollect = wasFavorite ? 'NO' : 'YES'
   const isCharacter = record instanceof CharacterRecord
   const adding = () => (isCharacter ? addFavorite('AI_ROLE', id, record.isSandbox ? 'SANDBOX' : 'NORMAL') : addFavorite('WORLD_BOOK', id))
-  const reply = await whileLoading(wasFavorite ? removeFavorite(id) : adding())
+  changing.add(record)
+  record.isCollect = isCollect
+  const reply = await (wasFavorite ? removeFavorite(id) : adding())
+  changing.delete(record)
+  if (reply.error) record.isCollect = before
   reportFavorite(reply, wasFavorite)
-  return reply.data && Object.assign(reply.data, { isCollect: wasFavorite ? ('NO' as const) : ('YES' as const) })
+  return reply.data && Object.assign(reply.data, { isCollect } as const)
 }
 
 /** For tiles, which follow the notice. */

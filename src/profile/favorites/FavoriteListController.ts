@@ -1,0 +1,40 @@
+import type { PageData } from '../../app/api/envelope'
+import type { ApiResult } from '../../app/api/result'
+import { type TextKey, translate } from '../../i18n/translate'
+import type { CharacterMode } from '../../records/enums'
+import type { FavoriteItem } from '../../records/favorites'
+import { type Creation, type CreationKind, characterKind, worldBookKind } from '../grids/creationKinds'
+import { ShelfListController } from '../grids/ShelfListController'
+import { fetchFavoritesPage } from '../services/favorites'
+
+interface FavoriteKind<C extends Creation> extends CreationKind<C> {
+  title: TextKey
+  recordOf: (item: FavoriteItem) => C | undefined
+}
+export const favoriteWorldBooks = { ...worldBookKind, title: 'world_book', recordOf: ({ worldBook }: FavoriteItem) => worldBook } as const
+export const favoriteCharacters = (mode: CharacterMode) =>
+  ({
+    ...characterKind(mode),
+    title: mode === 'SANDBOX' ? 'profile_tab_sandbox_name' : 'profile_tab_entity_name',
+    recordOf: ({ character }: FavoriteItem) => character,
+  }) as const
+
+/** The user's favourites of one kind. */
+export class FavoriteListController<C extends Creation> extends ShelfListController<C> {
+  constructor(readonly kind: FavoriteKind<C>) {
+    super()
+  }
+  override get title() {
+    return translate(this.kind.title)
+  }
+  protected override async fetchPage(pageNumber: number): Promise<ApiResult<PageData<C>>> {
+    const { source, mode, recordOf } = this.kind
+    const { error, data } = await fetchFavoritesPage(source, pageNumber, mode)
+    return error ? { error } : { data: { ...data, list: data.list.flatMap((item) => recordOf(item) ?? []) } }
+  }
+  /** It was changed, here or on another page, and may have become a favourite, or is one no more. */
+  follow(creation: C) {
+    if (creation.isCollect === 'NO') this.drop(creation)
+    else if (!this.replaceItem(creation) && creation.isCollect === 'YES') void this.reload()
+  }
+}
