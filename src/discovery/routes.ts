@@ -33,6 +33,10 @@ nav.addRoutes({
     load: () => import('./following/UserRecommendationPage'),
     bind: (user, { UserRecommendationController }) => register(new UserRecommendationController(user)),
   },
+  '/block_list_management': {
+    load: () => import('./blocking/BlockListPage'),
+    bind: (_, { BlockListController }) => register(new BlockListController()),
+  },
   '/share': {
     load: () => import('./share/SharePage'),
     bind: (info, { ShareController }) => register(new ShareController(info)),
