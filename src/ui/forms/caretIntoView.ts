@@ -1,8 +1,7 @@
 const copied = ['font', 'letter-spacing', 'white-space', 'overflow-wrap', 'word-break', 'text-align'] as const
 
-/** Scrolls a text area just so far that the caret's line can be seen. */
-export function caretIntoView(area: HTMLTextAreaElement) {
-  if (area !== document.activeElement) return
+/** The caret's line, from the top of the text. */
+export function caretLine(area: HTMLTextAreaElement) {
   const mirror = document.createElement('div')
   const style = getComputedStyle(area)
   for (const name of copied) mirror.style.setProperty(name, style.getPropertyValue(name))
@@ -14,6 +13,13 @@ export function caretIntoView(area: HTMLTextAreaElement) {
   const top = caret.offsetTop
   const bottom = top + caret.offsetHeight
   mirror.remove()
+  return { top, bottom }
+}
+
+/** Scrolls a text area just so far that the caret's line can be seen. */
+export function caretIntoView(area: HTMLTextAreaElement) {
+  if (area !== document.activeElement) return
+  const { top, bottom } = caretLine(area)
   const { scrollTop, clientHeight } = area
   const target = top < scrollTop ? top : bottom > scrollTop + clientHeight ? bottom - clientHeight : scrollTop
   if (target !== scrollTop) area.scrollTo({ top: target, behavior: 'smooth' })

@@ -1,3 +1,5 @@
+import { caretLine } from './caretIntoView'
+
 const textFields = 'input:not([type="range"], [type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]'
 
 /** Spread over a box whose inside keeps the keyboard open, such as an input with its send button. */
@@ -28,6 +30,13 @@ export function followTaps(field: HTMLElement) {
 }
 
 const room = 24
+/** The whole field, or of one that is too tall for the room the caret's line. */
+function wantedPart(field: Element, height: number) {
+  const { top, bottom } = field.getBoundingClientRect()
+  if (bottom - top <= height || !(field instanceof HTMLTextAreaElement)) return { top, bottom }
+  const line = caretLine(field)
+  return { top: top + line.top - field.scrollTop, bottom: top + line.bottom - field.scrollTop }
+}
 const scrolls = (box: Element) => /auto|scroll/.test(getComputedStyle(box).overflowY)
 /** Scrolls up or down to the field that has the focus, when it lies outside what can be seen. */
 export function showFocusedField() {
@@ -36,7 +45,8 @@ export function showFocusedField() {
   let box = field.parentElement
   while (box && !scrolls(box)) box = box.parentElement
   if (!box) return
-  const [shown, wanted] = [box.getBoundingClientRect(), field.getBoundingClientRect()]
+  const shown = box.getBoundingClientRect()
+  const wanted = wantedPart(field, shown.height)
   const below = Math.min(wanted.bottom + room - shown.bottom, wanted.top - room - shown.top)
   const above = wanted.top - room - shown.top
   if (below > 0 || above < 0) box.scrollTop += below > 0 ? below : above
