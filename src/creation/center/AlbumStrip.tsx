@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { textByLocale, translate } from '../../i18n/translate'
 import { AlbumAddTile, AlbumGeneratingTile } from '../../images/albums/AlbumTiles'
-import { albumLimit } from '../../images/albums/albumItems'
+import { albumItem, albumLimit, openAlbumDetail, removeForbiddenAlbum } from '../../images/albums/albumItems'
 import { albumJobs } from '../../images/jobs/AlbumJobManager'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
@@ -40,10 +40,10 @@ const AlbumHeader = observer(function AlbumHeader({ content }: ContentProps) {
 
 /** While the album is read for the first time, or after that has failed. */
 const AlbumPlaceholders = observer(function AlbumPlaceholders({ content }: ContentProps) {
-  if (content.albumTotal !== undefined) return null
-  if (!content.hasFailed) return [1, 2].map((place) => <div key={place} className={`${styles.tile} ${styles.awaited}`} />)
+  if (content.status === 'STATUS_LOADING') return [1, 2].map((place) => <div key={place} className={`${styles.tile} ${styles.awaited}`} />)
+  if (content.status !== 'STATUS_ERROR') return null
   return (
-    <PressFade className={`${styles.tile} ${styles.failed}`} onPressed={content.loadAlbums}>
+    <PressFade className={`${styles.tile} ${styles.failed}`} onPressed={content.refreshFirstPage}>
       {listWord('loadFailed')}
       <span className={styles.again}>{listWord('tryAgain')}</span>
     </PressFade>
@@ -67,15 +67,15 @@ export const AlbumStrip = observer(function AlbumStrip({ content }: ContentProps
               </div>
             ))}
             <AlbumPlaceholders content={content} />
-            {content.albums.map((item) => (
+            {content.items.map((album) => (
               <AlbumImageCard
-                key={item.itemKey}
-                item={item}
+                key={album.id}
+                item={albumItem('creation_center', album)}
                 width={115}
                 height={164}
                 cornerRadius={10}
-                onTap={content.openAlbum}
-                onForbidden={content.removeForbidden}
+                onTap={openAlbumDetail}
+                onForbidden={removeForbiddenAlbum}
               />
             ))}
           </div>

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { lazyPart } from '../../discovery/main/LazyPart'
 import { translate } from '../../i18n/translate'
+import { PhotoPaperBalance } from '../../images/PhotoPaper'
 import { useController } from '../../kit/NavigatorView'
-import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
 import { TabPages } from '../../ui/panels/TabPages'
@@ -16,16 +16,6 @@ export { CreationCenterController, CreationContentController }
 const PlayerCards = lazyPart(() => import('../../coc/cards/CreationCenterPlayerCards'))
 const pages = [<CreationContent key="content" />, <PlayerCards key="cards" />]
 const titles = ['creation_center_content_title', 'creation_center_play_card_title'] as const
-
-const PhotoPaperBalance = observer(function PhotoPaperBalance() {
-  const { photoPaperBalance } = useController(CreationCenterController)
-  return (
-    <span className={styles.balance}>
-      <AssetImage name="assets/images/photo_paper/photo_paper_icon.png" size={16} />
-      {photoPaperBalance}
-    </span>
-  )
-})
 
 /** Where new characters and worlds begin, and the cards to play them with. */
 export default observer(function CreationCenterPage() {

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { useController } from '../../kit/NavigatorView'
 import { AlbumStrip } from './AlbumStrip'
 import { CreationCards } from './CreationCards'
@@ -9,7 +8,6 @@ import { CreationContentController } from './CreationContentController'
 /** What the user can begin, and the pictures to begin it with. */
 export const CreationContent = observer(function CreationContent() {
   const content = useController(CreationContentController)
-  useEffect(content.loadAlbumsOnce, [])
   return (
     <div className={styles.content}>
       <CreationCards />
