@@ -122,6 +122,23 @@ const drafts = [
 const begun = told(
   'It starts with a smell of bread where there is no air. | 没有空气的地方，飘来一股面包香。故事从这里开始。 | 空気のないはずの場所に、パンの匂い。そこから始まる。',
 )
+const firstChapter = (language: Language, storyId: string): Json => ({
+  id: `${storyId}-1`,
+  storyId,
+  chapterSerial: 1,
+  title: inLanguage(language, firstLoaf.title),
+  content: inLanguage(language, firstLoaf.content),
+  createTime: daysAgo(12),
+  updateTime: daysAgo(3),
+  deleted: 'NO',
+  version: 1,
+})
+const firstLoaf = {
+  title: told('The First Loaf | 第一条面包 | 最初のパン'),
+  content: told(
+    'The oven was warm before anybody had lit it. On the counter lies a loaf with your name scored into the crust, and flour on the floor shows footprints that end in the middle of the room.\n\nWhat is true: the moon is hungry, and has good manners. | 炉子在有人点火之前就热了。柜台上放着一条面包，外皮上划着你的名字；地上的面粉里有一串脚印，在屋子中央断了。\n\n真相：月亮饿了，而且很有礼貌。 | 誰も火を入れていないのに、窯は温かい。カウンターには、皮にあなたの名前が刻まれたパン。床の粉には足跡があり、部屋の真ん中で途切れている。\n\n真相：月は腹ぺこで、礼儀正しい。',
+  ),
+}
 const draftRecord = ({ language, site }: Viewer, draft: (typeof drafts)[number], id: string): Json => ({
   id,
   userId: id.replace(/^w-|-\d+$/g, ''),
@@ -139,7 +156,9 @@ const draftRecord = ({ language, site }: Viewer, draft: (typeof drafts)[number],
   turnCount: 19,
   cocChapterCount: 0,
   cocRefuseChapterIds: [],
-  storyChapters: [],
+  copyright: draft.draft === 'YES' ? 'UNKNOWN' : 'ORIGINAL',
+  dmId: draft.draft === 'YES' ? null : draft.mode === 'COC' ? 'n-wick' : 'n-bracket',
+  storyChapters: draft.mode === 'DND' ? [firstChapter(language, id)] : [],
   aiRole: [],
   createTime: daysAgo(12),
   updateTime: daysAgo(3),
@@ -147,11 +166,18 @@ const draftRecord = ({ language, site }: Viewer, draft: (typeof drafts)[number],
   version: 1,
 })
 
+/** Who was chosen for a world is told in the language of whoever reads it. */
+function withPeople(viewer: Viewer, { dmId, aiRoleIds, ...record }: Json): Json {
+  if (dmId) record.dm = narratorRecord(viewer, dmId as string)
+  if (aiRoleIds) record.aiRole = (aiRoleIds as string[]).map((id) => characterRecord(viewer, id)).filter(Boolean)
+  return record
+}
+
 export function worldRecord(viewer: Viewer, id: string): Json | null {
   const seed = worldById.get(id)
   const own = seed ? undefined : findOwnWorld(id)
   if (!seed && !own) return null
-  const record = seed ? seedRecord(viewer, seed) : writeCreation(viewer, own as Creation)
+  const record = seed ? seedRecord(viewer, seed) : withPeople(viewer, writeCreation(viewer, own as Creation))
   const creator = userRecord(viewer, record.userId as string)
   return {
     ...record,

@@ -1,7 +1,7 @@
 import { labelRecord, writeCreation } from '../characters/records.ts'
 import { filledText, oneOf, optional, paged, text } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
-import { hash, type Json, now, Refusal, type Viewer } from '../frame/users.ts'
+import { hash, type Json, Refusal, type Viewer } from '../frame/users.ts'
 import { worldLabels } from '../world/labels.ts'
 import type { World } from '../world/worlds/types.ts'
 import { aboutWorld, findOwnWorld, ownWorlds, publicWorlds, worldRecord } from './records.ts'
@@ -59,14 +59,10 @@ rest('GET', '/v1/world/page', { query: own }, (viewer) => {
   if (sortType === 'POPULAR') records.sort((a, b) => Number(b.heat) - Number(a.heat))
   return pageOf(records, viewer.query, (record) => record)
 })
-function needOwn({ user }: Viewer, id: string | undefined) {
+export function needOwn({ user }: Viewer, id: string | undefined) {
   const found = findOwnWorld(id as string)
   if (!found) throw new Refusal(1004, unknownWorld)
   if (found.owner !== user.id) throw new Refusal(1001, notYours)
   return found
 }
-rest('PUT', '/v1/world/update', { body: { id: filledText, visible } }, (viewer) => {
-  Object.assign(needOwn(viewer, viewer.body.id).changes, { visible: viewer.body.visible, updateTime: now() })
-  return worldRecord(viewer, viewer.body.id)
-})
 rest('DELETE', '/v1/world/:id', {}, (viewer) => void ownWorlds(viewer.user).delete(needOwn(viewer, viewer.params.id).id))

@@ -1,6 +1,6 @@
 import type { Creation } from '../characters/records.ts'
 import { anything, filledText, listOf, object, oneOf, optional, paged, text } from '../frame/checks.ts'
-import { inLanguage } from '../frame/language.ts'
+import { inLanguage, type Language } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { type Json, now, perUser } from '../frame/users.ts'
 import { albumOf } from '../images/albums.ts'
@@ -34,7 +34,7 @@ rest('GET', '/v1/dm/page', { query: { ...paged, type: mode } }, (viewer) =>
   pageOf(ofMode(viewer.query.type), viewer.query, ({ id }) => narratorRecord(viewer, id)),
 )
 
-const label = object({
+export const label = object({
   ...Object.fromEntries(
     ['createTime', 'deleted', 'language', 'updateTime', 'version', 'worldBookId', 'intro'].map((key) => [key, optional(anything)]),
   ),
@@ -43,6 +43,9 @@ const label = object({
   name: filledText,
   type: oneOf('ERA', 'MAIN_TYPE', 'OTHER'),
 })
+/** Tags that the author typed. */
+export const typedLabels = (names: string[], language: Language): Json[] =>
+  names.map((name) => ({ id: `tag-${name}`, categoryId: `tag-${name}`, name, type: 'OTHER', language }))
 const world = {
   mode,
   name: optional(text),
@@ -61,13 +64,12 @@ rest('POST', '/v1/world/save', { body: world }, (viewer) => {
   const { chapter, labels, labelNames, jobId, ...body } = viewer.body
   const id = `w-${user.id}-${Date.now()}`
   const picture = albumOf(user).find((kept) => kept.jobId === jobId)?.picture
-  const typed = labelNames.map((name) => ({ id: `tag-${name}`, categoryId: `tag-${name}`, name, type: 'OTHER', language }))
   const record: Json = {
     ...body,
     id,
     userId: user.id,
     image: picture ? pictureAddress(site, picture) : '',
-    labels: [...labels, ...typed],
+    labels: [...labels, ...typedLabels(labelNames, language)],
     storyChapters: chapter ? [{ ...(chapter as Json), id: `${id}-1`, storyId: id }] : [],
     aiRole: [],
     verifyState: 'UNCHECKED',

@@ -3,6 +3,7 @@ import type { CategoryLabel, CharacterRecord } from '../records/character'
 import type { RulesetMode, WorldBookFormOrigin } from '../records/enums'
 import type { DreamImage } from '../records/imageJobs'
 import type { StoryChapter, WorldBookDm, WorldBookRecord } from '../records/worldBook'
+import type { ExploreState } from './edit/exploreStates'
 
 /** The keys are those of the draft that the phone keeps. */
 export interface WorldBookCreateArgs {
@@ -44,7 +45,10 @@ declare module '../kit/navigator' {
       arguments: { worldBook: WorldBookRecord; chapter?: StoryChapter; chapterSerial?: number }
       result: StoryChapter
     }
-    '/world-book-chapter-index': { arguments: { worldBook: WorldBookRecord; updateAction?: () => void } }
+    '/world-book-chapter-index': {
+      /** `updateAction` hears on leaving which chapters there are. */
+      arguments: { worldBook: WorldBookRecord; updateAction?: (chapters: StoryChapter[]) => void }
+    }
     '/world-book-dm-select': { arguments: DmSelectArgs; result: WorldBookDm }
     '/world-book-dm': { arguments: WorldBookDm }
     '/world-book-character-select': { arguments: readonly CharacterRecord[]; result: CharacterRecord[] }
@@ -53,7 +57,7 @@ declare module '../kit/navigator' {
       result: { description: string; paintStyleId?: string }
     }
     '/world-book-open-setting-edit': { arguments: string | undefined; result: string }
-    '/world-book-state-edit': { arguments: unknown; result: unknown }
+    '/world-book-state-edit': { arguments: readonly ExploreState[] | undefined; result: ExploreState[] }
   }
 }
 

@@ -16,6 +16,34 @@ nav.addRoutes({
     load: () => import('./create/WorldBookCreatePage'),
     bind: (args, { WorldBookCreateController }) => register(new WorldBookCreateController('COC', args)),
   },
+  '/world-book-edit': {
+    load: () => import('./edit/WorldBookEditPage'),
+    bind: (args, { WorldBookEditController }) => register(new WorldBookEditController('DND', args)),
+  },
+  '/coc-world-book-edit': {
+    load: () => import('./edit/WorldBookEditPage'),
+    bind: (args, { WorldBookEditController }) => register(new WorldBookEditController('COC', args)),
+  },
+  '/world-book-chapter': {
+    load: () => import('./edit/chapters/WorldBookChapterPage'),
+    bind: (args, { WorldBookChapterController }) => register(new WorldBookChapterController(args)),
+  },
+  '/world-book-chapter-index': {
+    load: () => import('./edit/chapters/WorldBookChapterIndexPage'),
+    bind: (args, { WorldBookChapterIndexController }) => register(new WorldBookChapterIndexController(args)),
+  },
+  '/world-book-open-setting-edit': {
+    load: () => import('./edit/states/WorldBookOpeningSettingPage'),
+    bind: (args, { WorldBookOpeningSettingController }) => register(new WorldBookOpeningSettingController(args)),
+  },
+  '/world-book-state-edit': {
+    load: () => import('./edit/states/WorldBookStateEditPage'),
+    bind: (args, { WorldBookStateEditController }) => register(new WorldBookStateEditController(args)),
+  },
+  '/world-book-image-create': {
+    load: () => import('./edit/cover/WorldBookImagePage'),
+    bind: (args, { WorldBookImageController }) => register(new WorldBookImageController(args)),
+  },
   '/world-book-dm-select': {
     load: () => import('./dm/WorldBookDmSelectPage'),
     bind: (args, { WorldBookDmSelectController }) => register(new WorldBookDmSelectController(args)),

@@ -1,0 +1,98 @@
+import { observable } from 'mobx'
+import { success } from '../../app/api/result'
+import { postAppEvent } from '../../app/events'
+import { socketService } from '../../app/SocketService'
+import type { FileUploadReply } from '../../app/socketEvents'
+import { translate } from '../../i18n/translate'
+import { askForTextFile } from '../../phone/textFile'
+import { showToast } from '../../ui/feedback/toast'
+import { sendStoryFile } from './api'
+
+const largestFile = 2 * 1024 * 1024
+
+/** A file can be gone between its choice and its upload, or lie where the phone cannot reach it now. */
+const canBeRead = (file: File) =>
+  file
+    .slice(0, 1)
+    .arrayBuffer()
+    .then(
+      () => true,
+      () => false,
+    )
+
+/** One that can be uploaded, or none. Whoever chose another one is told why. */
+export async function pickStoryFile(): Promise<File | undefined> {
+  const file = await askForTextFile()
+  if (!file) return
+  if (!(await canBeRead(file))) return void showToast(translate('world_book_story_file_not_exist'))
+  if (file.size > largestFile) return void showToast(translate('world_book_story_file_oversize'))
+  if (!file.name.endsWith('.txt')) return void showToast(translate('world_book_edit_file_select_limit_notice'))
+  return file
+}
+
+export class StoryUpload {
+  /** From 0 to 1. */
+  @observable accessor sent = 0
+  private readonly abort = new AbortController()
+  end: Promise<unknown> = Promise.resolve()
+
+  constructor(readonly fileName: string) {}
+  readonly watch = {
+    signal: this.abort.signal,
+    onSent: (part: number) => {
+      this.sent = part
+    },
+  }
+  cancel = () => this.abort.abort()
+  get isCancelled() {
+    return this.abort.signal.aborted
+  }
+}
+
+/** The story texts on their way into worlds, by the id of the world. They go on when its editor closes. */
+class StoryFiles {
+  private readonly uploads = observable.map<string, StoryUpload>({}, { deep: false })
+  private readonly processed = observable.set<string>()
+
+  constructor() {
+    socketService.replies.listen((reply) => {
+      if (reply.event === 'world_book_file_upload') void this.finish(reply.data as FileUploadReply)
+    })
+  }
+  uploadTo(worldBookId = '') {
+    return this.uploads.get(worldBookId)
+  }
+  isProcessing(worldBookId = '') {
+    return this.processed.has(worldBookId)
+  }
+
+  /** `onSent` is called once the back end has the file. */
+  async upload(worldBookId: string, file: File, onSent: () => void) {
+    if (this.uploads.has(worldBookId) || this.isProcessing(worldBookId)) return
+    const upload = new StoryUpload(file.name)
+    this.uploads.set(worldBookId, upload)
+    upload.end = this.send(worldBookId, file, upload, onSent)
+    await upload.end
+  }
+  private async send(worldBookId: string, file: File, upload: StoryUpload, onSent: () => void) {
+    const { error } = await sendStoryFile(worldBookId, file, upload.watch)
+    this.uploads.delete(worldBookId)
+    if (error) {
+      if (!upload.isCancelled) showToast(error.message)
+      return
+    }
+    showToast(translate('world_book_edit_file_upload_and_processing_notice'))
+    if (worldBookId) this.processed.add(worldBookId)
+    onSent()
+  }
+  private async finish({ code, data }: FileUploadReply) {
+    const { id = '', name = translate('world_book') } = data ?? {}
+    // The live connection may be faster than the reply to the upload.
+    await this.uploads.get(id)?.end
+    this.processed.delete(id)
+    const result = code === success
+    postAppEvent('isWorldBookFileProcesseResult', { worldBookId: id, result })
+    showToast(name + translate(result ? 'world_book_edit_file_processed_success' : 'world_book_edit_file_processed_fail'))
+  }
+}
+export const storyFiles = new StoryFiles()

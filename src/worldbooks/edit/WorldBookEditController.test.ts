@@ -1,0 +1,248 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { ApiResult } from '../../app/api/result'
+import { ApiError } from '../../app/api/result'
+import { socketService } from '../../app/SocketService'
+import { nav } from '../../kit/navigator'
+import { CategoryLabel, CharacterRecord } from '../../records/character'
+import { DreamImage, DreamJobResult } from '../../records/imageJobs'
+import { WorldBookRecord } from '../../records/worldBook'
+import * as toasts from '../../ui/feedback/toast'
+import * as statement from '../../ui/overlays/PublicCreationStatement'
+import * as api from './api'
+import { WorldBookEditController } from './WorldBookEditController'
+
+const record = {
+  id: 'w1',
+  name: 'The\nFerry',
+  introduction: 'It leaves at dusk',
+  image: 'https://p/old',
+  nsfw: 'NO',
+  draft: 'NO',
+  visible: 'YES',
+  copyright: 'ORIGINAL',
+  labels: [{ categoryId: 'today', name: 'Today', type: 'ERA' }],
+  dm: { id: 'n1', name: 'Wick' },
+  storyChapters: [{ id: 'c1', title: 'One' }],
+  cocChapterCount: 1,
+}
+const worldOf = (changes: object = {}) => WorldBookRecord.fromJson({ ...record, ...changes })
+
+let saved: Record<string, unknown>[]
+let saveReply: object
+let reload: (data: unknown) => Promise<void>
+let told: string[]
+let forms: WorldBookEditController[]
+const settle = () => new Promise((done) => setTimeout(done))
+
+function open(mode: 'COC' | 'DND' = 'DND', changes: object = {}) {
+  const form = new WorldBookEditController(mode, { worldBook: worldOf(changes), isNewCreate: false })
+  form.start()
+  forms.push(form)
+  return form
+}
+
+beforeEach(() => {
+  saved = []
+  told = []
+  forms = []
+  saveReply = { code: 8200, data: record }
+  vi.spyOn(toasts, 'showToast').mockImplementation((text) => void told.push(String(text)))
+  vi.spyOn(nav, 'closeRoute').mockImplementation(() => {})
+  vi.spyOn(statement, 'showPublicCreationStatement').mockResolvedValue(true)
+  vi.stubGlobal('fetch', async (_url: string, { method, body }: RequestInit) => {
+    if (method === 'PUT') {
+      saved.push(JSON.parse(String(body)))
+      return Response.json(saveReply)
+    }
+    return new Promise((answer) => {
+      reload = async (data) => {
+        answer(Response.json({ code: 8200, data }))
+        await settle()
+      }
+    })
+  })
+})
+afterEach(() => {
+  for (const form of forms) form.close()
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+test('what the author has changed stays when the world arrives late, and the rest is brought up to date', async () => {
+  const form = open()
+  form.content.name = 'The Last Ferry'
+  form.chooseImage(DreamImage.of({ imageUrl: 'https://p/new', jobId: 'j' }))
+  form.privacy = 'PRIVATE'
+  await reload({ ...record, name: 'Ferry', introduction: 'It left', image: 'https://p/other' })
+  expect([form.content.name, form.content.introduction, form.chosenImageUrl, form.privacy]).toEqual([
+    'The Last Ferry',
+    'It left',
+    'https://p/new',
+    'PRIVATE',
+  ])
+})
+test('a chapter written meanwhile is not undone by the world as it was before', async () => {
+  const form = open('DND', { storyChapters: [] })
+  vi.spyOn(nav, 'openRoute').mockResolvedValue({ id: 'c2' } as never)
+  await form.editChapters()
+  await reload({ ...record, storyChapters: [] })
+  expect(form.isFormValid).toBe(true)
+})
+
+const today = CategoryLabel.of({ categoryId: 'today', name: 'Today', type: 'ERA', language: 'ENGLISH' })
+const states = JSON.stringify({ exploreState: [{ name: 'Lost', description: '' }] })
+const always = {
+  id: 'w1',
+  draft: 'NO',
+  name: 'The Ferry',
+  introduction: 'It leaves at dusk',
+  copyright: 'ORIGINAL',
+  dmId: 'n1',
+  aiRoleIds: [],
+  exploreState: states,
+  visible: 'YES',
+}
+test.each<[string, (form: WorldBookEditController) => void, object]>([
+  ['nothing new', () => {}, { nsfw: 'NO' }],
+  [
+    'tags',
+    ({ content }) => {
+      content.tags = [today, CategoryLabel.of({ name: 'Mine' })]
+    },
+    { nsfw: 'NO', labels: [{ categoryId: 'today', name: 'Today', type: 'ERA' }], labelNames: ['Mine'] },
+  ],
+  [
+    'no state any more',
+    ({ content }) => {
+      content.states = []
+    },
+    { nsfw: 'NO', exploreState: '{"exploreState":[]}' },
+  ],
+  ['a cover from the album', (form) => form.chooseImage(DreamImage.of({ imageUrl: 'https://p/a', jobId: 'j1' })), { jobId: 'j1' }],
+  [
+    'one from before jobs had ids',
+    (form) => form.chooseImage(DreamImage.of({ imageUrl: 'https://p/a' })),
+    { nsfw: 'NO', image: 'https://p/a' },
+  ],
+  [
+    'a cover that was drawn just now',
+    (form) => form.chooseImage(DreamJobResult.of({ imageUrl: 'https://p/b', jobId: 'j2', seedImageId: 's' })),
+    { tmpJobId: 'j2', nsfw: 'NO', image: 'https://p/b', seedImageId: 's' },
+  ],
+])('sends %s', async (_what, change, expected) => {
+  const form = open('DND', { exploreState: states })
+  change(form)
+  await form.publish()
+  expect(saved).toEqual([{ ...always, ...expected }])
+})
+
+test('two taps publish once, and a refusal leaves everything as it is', async () => {
+  const form = open()
+  form.content.name = 'Typed'
+  saveReply = { code: 3026, msg: 'Used' }
+  await Promise.all([form.publish(), form.publish()])
+  expect([saved.length, told, form.content.name, form.hasContent]).toEqual([1, ['Used'], 'Typed', true])
+  expect(nav.closeRoute).not.toHaveBeenCalled()
+})
+test('a keeper’s world lets go of a cover that another one has taken', async () => {
+  const form = open('COC')
+  form.chooseImage(DreamImage.of({ imageUrl: 'https://p/a', jobId: 'j1' }))
+  saveReply = { code: 3026, msg: 'Used' }
+  await form.publish()
+  expect([form.chosenImageUrl, form.isFormValid]).toEqual([undefined, false])
+})
+
+const hidden = CharacterRecord.of({ id: 'a', visible: 'NO' })
+test.each<['COC' | 'DND', string, object, (form: WorldBookEditController) => void]>([
+  ['COC', 'its review', { verifyState: 'REFUSE' }, () => {}],
+  ['DND', 'its cover', {}, (form) => form.chooseImage(DreamImage.of({ nsfw: 'YES' }))],
+  [
+    'DND',
+    'who takes part',
+    {},
+    ({ content }) => {
+      content.characters = [hidden]
+    },
+  ],
+])('a %s world stays private because of %s, and asks nobody', async (mode, _why, changes, change) => {
+  const form = open(mode, changes)
+  change(form)
+  expect([form.privacy, form.isHeldPrivate]).toEqual(['PRIVATE', true])
+  await form.publish()
+  expect(statement.showPublicCreationStatement).not.toHaveBeenCalled()
+})
+
+test.each<['COC' | 'DND', object, boolean]>([
+  ['COC', {}, true],
+  ['COC', { cocChapterCount: 0, fileName: 'story.txt' }, false],
+  ['COC', { introduction: '  ' }, false],
+  ['DND', { introduction: '' }, true],
+  ['DND', { storyChapters: [] }, false],
+  ['DND', { storyChapters: [], fileName: 'story.txt' }, true],
+  ['DND', { copyright: 'UNKNOWN' }, false],
+  ['DND', { visible: null }, false],
+  ['DND', { name: ' ' }, false],
+])('%s with %j can be published: %s', (mode, changes, expected) => {
+  const form = open(mode, changes)
+  expect([form.isFormValid, form.hasContent]).toEqual([expected, false])
+})
+
+test.each([
+  ['draft', 'YES', 1, 'save_success'],
+  ['published world that lacks something', 'NO', 0, 'world_book_create_name_title'],
+])('leaving a changed %s saves it where that is possible', async (_case, draft, saves, notice) => {
+  const form = open('DND', { draft })
+  expect(form.questionBeforeLeaving(() => {})).toBeUndefined()
+  form.content.name = ''
+  form.questionBeforeLeaving(() => {})?.onConfirm()
+  await settle()
+  expect([saved.length, told]).toEqual([saves, [expect.stringContaining(notice)]])
+})
+
+// The text that a world is made from
+
+const processed = (code: number, id = 'w1') => socketService.replies.emit({ event: 'world_book_file_upload', data: { code, data: { id } } })
+const file = new File(['Once'], 'story.txt')
+function uploadTo(form: WorldBookEditController) {
+  vi.stubGlobal('document', {
+    createElement: () => ({
+      files: [file],
+      click() {
+        ;(this as unknown as HTMLInputElement).onchange?.(new Event('change'))
+      },
+    }),
+  })
+  let answer = (_result: ApiResult<undefined>) => {}
+  vi.spyOn(api, 'sendStoryFile').mockImplementation(
+    (_id, _file, { signal }) =>
+      new Promise((done) => {
+        answer = done
+        signal.addEventListener('abort', () => done({ error: new ApiError('Gone', -999) }))
+      }),
+  )
+  const end = form.uploadStory()
+  return { end, answer: (result: ApiResult<undefined>) => answer(result) }
+}
+test.each([
+  ['is worked through', 8200, 'story.txt', true],
+  ['cannot be used', 1005, undefined, false],
+])('a story that %s, told before the upload is answered', async (_case, code, fileName, isValid) => {
+  const form = open('DND', { storyChapters: [] })
+  const { end, answer } = uploadTo(form)
+  await settle()
+  processed(code)
+  processed(8200, 'another')
+  answer({ data: undefined })
+  await end
+  await settle()
+  expect([form.worldBook.fileName, form.isStoryProcessed, form.isFormValid]).toEqual([fileName, false, isValid])
+})
+test('an upload that is broken off leaves the form in use, and no word about it', async () => {
+  const form = open()
+  const { end } = uploadTo(form)
+  await settle()
+  form.content.name = 'Typed meanwhile'
+  form.storyUpload?.cancel()
+  await end
+  expect([form.storyUpload, form.worldBook.fileName, form.isStoryProcessed, told]).toEqual([undefined, undefined, false, []])
+})

@@ -1,0 +1,286 @@
+import { action, computedStruct, observableRef } from 'mobx'
+import type { ApiError } from '../../app/api/result'
+import { postAppEvent } from '../../app/events'
+import { unfinishedText } from '../../characters/forms/UnfinishedNote'
+import { fetchWorldBook } from '../../chat/conversations/api'
+import { isJapaneseLocale, translate } from '../../i18n/translate'
+import { TextRewriter } from '../../images/drawing/TextRewriter'
+import { ImageCreationFormController } from '../../images/forms/ImageCreationFormController'
+import type { JsonMap } from '../../kit/json'
+import { nav } from '../../kit/navigator'
+import { isNotBlank } from '../../kit/text'
+import type { PrivacyChoice, RulesetMode } from '../../records/enums'
+import { DreamImage, DreamJobResult } from '../../records/imageJobs'
+import { isYes } from '../../records/record'
+import { WorldBookRecord } from '../../records/worldBook'
+import { showToast } from '../../ui/feedback/toast'
+import { generateWorldBookText } from '../api'
+import type { WorldBookEditArgs } from '../openers'
+import { updateWorldBook } from './api'
+import { pickStoryFile, storyFiles } from './StoryFiles'
+import { WorldBookContent } from './WorldBookContent'
+import { word } from './words'
+
+const refusal = { coverUsed: 3026, coverForbidden: 1044 }
+const isRefused = ({ verifyState }: { verifyState?: string }) => verifyState === 'REFUSE' || verifyState === 'APPEAL'
+const yesOrNo = (value: boolean) => (value ? 'YES' : 'NO')
+const privacyOf = ({ visible }: WorldBookRecord): PrivacyChoice | undefined =>
+  visible === 'YES' ? 'PUBLIC' : visible === 'NO' ? 'PRIVATE' : undefined
+
+/** Behind the two forms in which a world is finished and changed: each rule set has its own. */
+export class WorldBookEditController extends ImageCreationFormController {
+  readonly content = new WorldBookContent()
+  readonly rewriter = new TextRewriter<'name'>(this.content)
+  @observableRef accessor worldBook = new WorldBookRecord()
+  readonly isNewCreate: boolean
+
+  constructor(
+    readonly mode: RulesetMode,
+    { worldBook, isNewCreate }: Partial<WorldBookEditArgs> = {},
+  ) {
+    super(mode === 'COC' ? 'world_book_coc_make' : 'world_book_make')
+    this.isNewCreate = isNewCreate === true
+    if (worldBook instanceof WorldBookRecord) this.show(worldBook)
+  }
+  override onInit() {
+    super.onInit()
+    this.onEvent('isWorldBookFileProcesseResult', ({ worldBookId, result }) => {
+      if (worldBookId && worldBookId === this.worldBook.id) this.takeStoryResult(result)
+    })
+    void this.reload()
+  }
+
+  /** What the author has changed stays as it is. */
+  @action private show(worldBook: WorldBookRecord) {
+    const isUntouched = this.privacy === privacyOf(this.worldBook)
+    this.worldBook = worldBook
+    this.content.take(worldBook)
+    if (!this.chosenImage && !this.job.wait) this.showImage(worldBook.image, isYes(worldBook.nsfw))
+    if (this.isHeldPrivate) this.privacy = 'PRIVATE'
+    else if (isUntouched) this.privacy = privacyOf(worldBook)
+  }
+  /** For what is changed outside the form. An answer that is still on its way would bring back what was there before. */
+  @action private change(changes: Partial<WorldBookRecord>) {
+    this.latest('worldBook')
+    Object.assign(this.worldBook, changes)
+  }
+  /** The form is in use meanwhile, and without a connection it stays as it is. */
+  private async reload() {
+    const turn = this.latest('worldBook')
+    const { data } = await fetchWorldBook(this.worldBook.id)
+    if (turn.current && data) this.show(data)
+  }
+
+  get drawnFor() {
+    return { worldBookId: this.worldBook.id }
+  }
+  get isDraft() {
+    return isYes(this.worldBook.draft)
+  }
+  override get offersDraft() {
+    return this.isDraft
+  }
+
+  // Who may see it
+
+  /** Because of its cover, or of who takes part. */
+  private get mustStayPrivate() {
+    const isHidden = this.mode === 'DND' && this.content.characters.some((character) => isRefused(character) || character.visible === 'NO')
+    return this.isImageNsfw || isHidden
+  }
+  override get isHeldPrivate() {
+    return isRefused(this.worldBook) || this.mustStayPrivate
+  }
+  override get privacyNote() {
+    if (this.mode === 'DND') return super.privacyNote
+    return translate(this.isHeldPrivate ? 'world_book_prohibited_public_desc' : 'creation_public_notice')
+  }
+
+  // Whether it is complete
+
+  get asksCopyright() {
+    return !isJapaneseLocale()
+  }
+  get chapterCount() {
+    const { cocChapterCount, storyChapters } = this.worldBook
+    return (this.mode === 'COC' ? cocChapterCount : storyChapters?.length) ?? 0
+  }
+  /** What is missing before it can be published. */
+  @computedStruct get unfinished(): string[] {
+    const { mode, content, chapterCount, worldBook } = this
+    const isCoc = mode === 'COC'
+    const parts: [title: string, isThere: boolean][] = [
+      [word('cover'), isNotBlank(this.chosenImageUrl)],
+      [translate('world_book_create_name_title'), isNotBlank(content.name)],
+      [translate('world_book_public_intro_title'), !isCoc || isNotBlank(content.introduction)],
+      [translate('world_book_chapter_title'), chapterCount > 0 || (!isCoc && isNotBlank(worldBook.fileName))],
+      [translate('world_book_edit_tag_title'), content.tags.length > 0],
+      [translate('world_book_story_copyright_title'), !this.asksCopyright || !!content.copyright],
+      [translate(isCoc ? 'world_book_keeper_title' : 'world_book_story_dm_selecte_title'), !!content.dm],
+      [translate('privacy_level_title'), !!this.privacy],
+    ]
+    return parts.flatMap(([title, isThere]) => (isThere ? [] : title))
+  }
+  override get isFormValid() {
+    return !this.unfinished.length
+  }
+
+  // Saving
+
+  override async publish() {
+    if (!this.isFormValid) return showToast(unfinishedText(this.unfinished))
+    const isPublic = await this.chooseVisibility()
+    if (isPublic !== undefined) await this.save({ draft: false, isPublic })
+  }
+  override saveDraft() {
+    return this.save({ draft: true, isPublic: this.privacy && this.privacy === 'PUBLIC' })
+  }
+  private save(how: { draft: boolean; isPublic?: boolean }) {
+    return this.saveOnce(async () => {
+      const { chosenImage } = this
+      const { error, data } = await updateWorldBook(this.request(how))
+      if (error) return this.tellRefusal(error)
+      const saved = data ?? this.worldBook
+      showToast(translate('save_success'))
+      this.postChange(saved)
+      if (this.mode === 'DND' && chosenImage instanceof DreamImage) postAppEvent('albumHasBeDeleted', { albumIds: [chosenImage.id ?? ''] })
+      if (!this.closed) nav.closeRoute(saved)
+    })
+  }
+  private request({ draft, isPublic }: { draft: boolean; isPublic?: boolean }): JsonMap {
+    const { content, mode, worldBook } = this
+    return {
+      id: worldBook.id ?? '',
+      draft: yesOrNo(draft),
+      ...this.coverRequest,
+      name: content.name.trim(),
+      introduction: content.introduction.trim(),
+      ...content.tagRequest,
+      copyright: content.copyright,
+      dmId: content.dm?.id,
+      ...(mode === 'DND' && {
+        aiRoleIds: content.characters.flatMap(({ id }) => (isNotBlank(id) ? id : [])),
+        exploreState: content.stateRequest,
+        openingSetting: content.openingSetting,
+      }),
+      visible: isPublic === undefined ? undefined : yesOrNo(isPublic),
+    }
+  }
+  /** A picture of the album goes by its job; older ones have none. */
+  private get coverRequest(): JsonMap {
+    const { chosenImage, worldBook } = this
+    if (chosenImage instanceof DreamImage && isNotBlank(chosenImage.jobId)) return { jobId: chosenImage.jobId }
+    const isNew = chosenImage && chosenImage.imageUrl !== worldBook.image
+    return {
+      ...(chosenImage instanceof DreamJobResult && { tmpJobId: chosenImage.jobId, seedImageId: chosenImage.seedImageId }),
+      image: isNew ? chosenImage.imageUrl : undefined,
+      nsfw: yesOrNo(this.mustStayPrivate),
+    }
+  }
+  private tellRefusal({ code, message }: ApiError) {
+    if (code === refusal.coverForbidden) return showToast(translate('content_forbidden_create_toast'))
+    if (code !== refusal.coverUsed || this.mode === 'DND') return showToast(message || translate('unknown_error'))
+    showToast(translate('job_id_used_error_message'))
+    this.showImage(undefined)
+  }
+  private postChange(worldBook: WorldBookRecord) {
+    postAppEvent(this.isNewCreate ? 'worldBookCreated' : 'worldBookUpdated', { worldBook })
+  }
+
+  // Leaving
+
+  override get hasContent() {
+    const isPrivacyChanged = !this.isHeldPrivate && this.privacy !== privacyOf(this.worldBook)
+    return isPrivacyChanged || this.content.hasChanges
+  }
+  override questionBeforeLeaving(close: () => void) {
+    const isCoverNew = this.chosenImage instanceof DreamJobResult
+    if (!isCoverNew && !this.hasContent) return
+    return {
+      title: translate('create_world_book_exit_confirm_dialog_title'),
+      content: translate(isCoverNew ? 'create_world_book_exit_has_image_content' : 'create_world_book_exit_has_content_content'),
+      cancelLabel: translate('create_world_book_exit_confirm_dialog_cancel'),
+      confirmLabel: translate('create_world_book_exit_confirm_dialog_confirm'),
+      onCancel: close,
+      onConfirm: () => void (this.isDraft ? this.saveDraft() : this.publish()),
+    }
+  }
+
+  // What other screens change. One that is left without an answer changes nothing.
+
+  writeName = () =>
+    this.rewriter.replace('name', () =>
+      generateWorldBookText({ target: 'WORLD_BOOK_NAME', tags: this.content.tags.flatMap(({ name }) => name ?? []) }),
+    )
+  editTags = async () => {
+    const route = this.mode === 'COC' ? '/coc-world-book-create' : '/world-book-create'
+    const tags = await nav.openRoute(route, { world_book_create_source: 'WORLD_BOOK_EDIT', world_book_tags: [...this.content.tags] })
+    if (Array.isArray(tags)) this.content.tags = tags
+  }
+  editIntroduction = async () => {
+    const { introduction, tags } = this.content
+    const text = await nav.openRoute('/world-book-create', {
+      world_book_create_source: 'WORLD_BOOK_EDIT',
+      abstract: introduction,
+      world_book_tags: [...tags],
+    })
+    if (typeof text === 'string') this.content.introduction = text
+  }
+  chooseDm = async () => {
+    const dm = await nav.openRoute('/world-book-dm-select', { mode: this.mode, dm: this.content.dm })
+    if (dm) this.content.dm = dm
+  }
+  chooseCharacters = async () => {
+    const characters = await nav.openRoute('/world-book-character-select', [...this.content.characters])
+    if (characters) this.content.characters = characters
+  }
+  removeCharacter = (index: number) => {
+    this.content.characters = this.content.characters.toSpliced(index, 1)
+  }
+  editStates = async () => {
+    const states = await nav.openRoute('/world-book-state-edit', this.content.states)
+    if (states) this.content.states = states
+  }
+  editOpeningSetting = async () => {
+    const text = await nav.openRoute('/world-book-open-setting-edit', this.content.openingSetting)
+    if (text !== undefined) this.content.openingSetting = text
+  }
+
+  editChapters = () => (this.mode === 'COC' ? this.manageChapters() : this.writeChapter())
+  private async manageChapters() {
+    const { id, chapterVerifyState } = this.worldBook
+    if (!id) return showToast(translate('unknown_error'))
+    const count = await nav.openRoute('/coc-world-book-chapter-management', { worldBookId: id, chapterVerifyState })
+    if (count === undefined) await this.reload()
+    else this.change({ cocChapterCount: count })
+  }
+  private async writeChapter() {
+    const { worldBook } = this
+    const chapter = await nav.openRoute('/world-book-chapter', { worldBook, chapter: worldBook.storyChapters?.[0] })
+    // The first one is the one that was opened.
+    if (chapter) this.change({ storyChapters: [chapter, ...(this.worldBook.storyChapters ?? []).slice(1)] })
+  }
+
+  // The text that a world can be made from
+
+  get storyUpload() {
+    return storyFiles.uploadTo(this.worldBook.id)
+  }
+  get isStoryProcessed() {
+    return storyFiles.isProcessing(this.worldBook.id)
+  }
+  uploadStory = async () => {
+    const file = await pickStoryFile()
+    if (!file) return
+    await storyFiles.upload(this.worldBook.id ?? '', file, () => this.setStoryFile(file.name))
+  }
+  private setStoryFile(fileName: string | undefined) {
+    this.change({ fileName })
+    this.postChange(this.worldBook)
+  }
+  private takeStoryResult(isDone: boolean) {
+    if (!isDone) this.setStoryFile(undefined)
+    // It was sent from an editor that has closed since.
+    else if (!this.worldBook.fileName) void this.reload()
+  }
+}

@@ -1,0 +1,78 @@
+import { computed, observable, observableRef } from 'mobx'
+import { translate } from '../../../i18n/translate'
+import { TextRewriter } from '../../../images/drawing/TextRewriter'
+import { Controller } from '../../../kit/controller'
+import { type ArgumentsOf, nav } from '../../../kit/navigator'
+import { StoryChapter, WorldBookRecord } from '../../../records/worldBook'
+import { whileLoading } from '../../../ui/feedback/loadingOverlay'
+import { showToast } from '../../../ui/feedback/toast'
+import type { PageStatus } from '../../../ui/lists/PagedListController'
+import { generateWorldBookText } from '../../api'
+import { createStoryChapter, fetchStoryChapter, updateStoryChapter } from '../api'
+
+/** One chapter of a world's story, new or known. */
+export class WorldBookChapterController extends Controller {
+  @observable accessor title = ''
+  @observable accessor content = ''
+  @observable accessor status: PageStatus
+  readonly rewriter = new TextRewriter<'content'>(this)
+  /** As the back end has it; a new chapter has none. */
+  @observableRef private accessor chapter: StoryChapter | undefined
+  private readonly worldBook?: WorldBookRecord
+  private readonly serial: number
+  private isSaving = false
+
+  constructor({ worldBook, chapter, chapterSerial }: Partial<ArgumentsOf<'/world-book-chapter'>> = {}) {
+    super()
+    if (worldBook instanceof WorldBookRecord) this.worldBook = worldBook
+    if (chapter instanceof StoryChapter) this.chapter = chapter
+    this.serial = typeof chapterSerial === 'number' ? chapterSerial : 1
+    this.status = this.chapter ? 'STATUS_LOADING' : 'STATUS_CONTENT'
+  }
+  override onInit() {
+    if (this.chapter) void this.load()
+  }
+  /** Nothing can be written before the text is there: saved, it would take the text's place. */
+  load = async () => {
+    this.status = 'STATUS_LOADING'
+    const { error, data } = await fetchStoryChapter(this.chapter?.id)
+    if (this.closed) return
+    if (!data) {
+      this.status = 'STATUS_ERROR'
+      return showToast(error?.message || translate('unknown_error'))
+    }
+    this.chapter = data
+    this.title = data.title ?? ''
+    this.content = data.content ?? ''
+    this.status = 'STATUS_CONTENT'
+  }
+
+  @computed get hasChanges() {
+    const { title = '', content = '' } = this.chapter ?? {}
+    return this.title.trim() !== title.trim() || this.content.trim() !== content.trim()
+  }
+  @computed get canSave() {
+    return this.content.trim() !== '' && this.hasChanges
+  }
+  write = () => {
+    const tags = this.worldBook?.labels?.flatMap(({ name }) => name ?? []) ?? []
+    return this.rewriter.replace('content', () => generateWorldBookText({ target: 'WORLD_BOOK_CONTNENT', tags }))
+  }
+
+  save = async () => {
+    if (this.isSaving || !this.canSave) return
+    this.isSaving = true
+    const { error, data } = await whileLoading(this.send())
+    this.isSaving = false
+    if (!data) return showToast(error?.message || translate('unknown_error'))
+    showToast(translate('save_success'))
+    if (!this.closed) nav.closeRoute(data)
+  }
+  private send() {
+    const { chapter, content } = this
+    const storyId = this.worldBook?.id ?? ''
+    const title = this.title.trim() || translate('world_book_chapter_title_placeholder')
+    if (chapter) return updateStoryChapter(chapter, { storyId, title, content: content.trim() })
+    return createStoryChapter(this.serial, { storyId, title, content })
+  }
+}

@@ -1,0 +1,22 @@
+import { isMap, parseJson, writeJson } from '../../kit/json'
+
+/** Something that can be true of an adventure, such as "wounded". */
+export interface ExploreState {
+  readonly name: string
+  readonly description: string
+}
+const textOf = (value: unknown) => (value == null ? '' : String(value))
+
+/** A world keeps its states as JSON text. One that cannot be read counts as none. */
+export function parseExploreStates(text: string | undefined): ExploreState[] {
+  try {
+    const json = text && parseJson(text)
+    const entries = isMap(json) ? json.exploreState : undefined
+    if (!Array.isArray(entries) || !entries.every(isMap)) return []
+    return entries.map(({ name, description }) => ({ name: textOf(name), description: textOf(description) }))
+  } catch {
+    return []
+  }
+}
+export const encodeExploreStates = (states: readonly ExploreState[]) =>
+  writeJson({ exploreState: states.map(({ name, description }) => ({ name: name.trim(), description: description.trim() })) })

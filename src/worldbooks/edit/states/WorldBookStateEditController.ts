@@ -1,0 +1,45 @@
+import { computed, observable, observableShallow } from 'mobx'
+import { Controller } from '../../../kit/controller'
+import { nav } from '../../../kit/navigator'
+import type { ExploreState } from '../exploreStates'
+
+export const mostStates = 5
+
+/** A state as it is typed. */
+export class StateEntry implements ExploreState {
+  @observable accessor name: string
+  @observable accessor description: string
+
+  constructor({ name, description }: ExploreState = { name: '', description: '' }) {
+    this.name = name
+    this.description = description
+  }
+}
+/** An entry that was only added holds nothing that could be lost. */
+const textOf = (states: readonly ExploreState[]) =>
+  JSON.stringify(states.flatMap(({ name, description }) => (name || description ? [[name, description]] : [])))
+
+/** What can be true of an adventure in a world. The editor that opened the page gets the list once it is complete. */
+export class WorldBookStateEditController extends Controller {
+  @observableShallow accessor entries: StateEntry[]
+  private readonly opened: string
+
+  constructor(states: readonly ExploreState[] | undefined) {
+    super()
+    this.entries = Array.isArray(states) && states.length ? states.map((state) => new StateEntry(state)) : [new StateEntry()]
+    this.opened = textOf(this.entries)
+  }
+  get hasChanges() {
+    return textOf(this.entries) !== this.opened
+  }
+  @computed get isValid() {
+    return this.entries.every(({ name }) => name.trim() !== '')
+  }
+  add = () => {
+    if (this.entries.length < mostStates) this.entries.push(new StateEntry())
+  }
+  remove = (index: number) => {
+    this.entries.splice(index, 1)
+  }
+  complete = () => nav.closeRoute(this.entries.map(({ name, description }) => ({ name, description })))
+}
