@@ -37,6 +37,10 @@ nav.addRoutes({
     load: () => import('./blocking/BlockListPage'),
     bind: (_, { BlockListController }) => register(new BlockListController()),
   },
+  '/activity': {
+    load: () => import('./activity/ActivityPage'),
+    bind: (args, { ActivityController }) => register(new ActivityController(args)),
+  },
   '/share': {
     load: () => import('./share/SharePage'),
     bind: (info, { ShareController }) => register(new ShareController(info)),

@@ -3,7 +3,7 @@ import { popularityText } from '../../i18n/counts'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import styles from './tiles.module.css'
 
-type Counted = Parameters<typeof popularityText>[0]
+export type Counted = Parameters<typeof popularityText>[0]
 
 export const PopularityBadge = observer(function PopularityBadge({ creation }: { creation: Counted }) {
   return (

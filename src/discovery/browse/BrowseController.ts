@@ -4,7 +4,6 @@ import { postAppEvent } from '../../app/events'
 import { readLastChatCharacterMap, saveLastChatCharacterMap } from '../../app/storedValues'
 import { fetchCharacter } from '../../chat/api'
 import { fetchWorldBook } from '../../chat/conversations/api'
-import { openCharacterChat } from '../../chat/openers'
 import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import { addFavorite, removeFavorite, reportFavorite } from '../../profile/services/favorites'
@@ -15,8 +14,8 @@ import type { WorldBookRecord } from '../../records/worldBook'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { prefetchPicture } from '../../ui/images/pictureCache'
-import { openWorldBookDetail } from '../../worldbooks/openers'
 import { fetchRecommendHome } from '../api'
+import { fetchEntry, openCreation } from '../entries'
 import { contentSourceOf, fillFromWorldBook, isCharacterKind, isWorldBookKind } from '../listItems'
 import { BrowseCardController } from './BrowseCardController'
 
@@ -155,17 +154,11 @@ export class BrowseController extends AppController {
     })
     if (error) showToast(error)
   }
-  private async openEntry({ roleId, type }: CharacterListItem): Promise<string | undefined> {
-    const unknown = translate('unknown_error')
-    if (isCharacterKind(type)) {
-      const reply = await fetchCharacter(roleId)
-      if (!reply.data) return reply.error?.message || unknown
-      if (!this.closed) void openCharacterChat(reply.data)
-    } else if (isWorldBookKind(type)) {
-      const reply = await fetchWorldBook(roleId)
-      if (!reply.data) return reply.error?.message || unknown
-      if (!this.closed) void openWorldBookDetail(reply.data, { isShowChatButton: true })
-    }
+  private async openEntry(item: CharacterListItem): Promise<string | undefined> {
+    const reply = await fetchEntry(item)
+    if (!reply) return
+    if (!reply.data) return reply.error?.message || translate('unknown_error')
+    if (!this.closed) void openCreation(reply.data)
   }
 
   isMarking = (item: CharacterListItem | undefined) => !!item && this.marking.has(item)

@@ -2,17 +2,13 @@ import { ApiError, unknownError } from '../../app/api/result'
 import { postAppEvent } from '../../app/events'
 import { sessionService } from '../../app/SessionService'
 import { settings } from '../../app/settings'
-import { fetchCharacter } from '../../chat/api'
-import { fetchWorldBook } from '../../chat/conversations/api'
-import { openCharacterChat } from '../../chat/openers'
 import { textByLocale, translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import type { CharacterRecord } from '../../records/character'
 import type { WorldBookRecord } from '../../records/worldBook'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
-import { openWorldBookDetail } from '../../worldbooks/openers'
 import { fetchShareTarget } from '../api'
-import { isCharacterKind, isWorldBookKind } from '../listItems'
+import { fetchEntry, openCreation } from '../entries'
 
 export const currentUserShortId = () => sessionService.currentUser?.shortId ?? ''
 
@@ -47,14 +43,12 @@ type Found = ApiError | CharacterRecord | WorldBookRecord
 async function findShared(shareId: string): Promise<Found> {
   const share = await fetchShareTarget(shareId)
   if (share.error) return share.error
-  const { roleId, type } = share.data ?? {}
-  if (!roleId || !(isCharacterKind(type) || isWorldBookKind(type))) return shareLinkExpiredError
-  const reply = isCharacterKind(type) ? await fetchCharacter(roleId) : await fetchWorldBook(roleId)
+  const reply = share.data?.roleId ? await fetchEntry(share.data) : undefined
+  if (!reply) return shareLinkExpiredError
   if (!reply.data) return reply.error ?? unknownError
   return reply.data.verifyState === 'CHECKED' && reply.data.visible === 'YES' ? reply.data : shareLinkExpiredError
 }
 function open(found: Found): ApiError | undefined {
   if (found instanceof ApiError) return found
-  if ('aiName' in found) void openCharacterChat(found)
-  else void openWorldBookDetail(found, { isShowChatButton: true })
+  void openCreation(found)
 }

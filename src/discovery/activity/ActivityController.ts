@@ -1,0 +1,55 @@
+import { observableRef } from 'mobx'
+import type { PageData } from '../../app/api/envelope'
+import type { ApiResult } from '../../app/api/result'
+import { translate } from '../../i18n/translate'
+import type { CharacterListItemWithCreator } from '../../records/characterParts'
+import type { Activity } from '../../records/discovery'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { PagedListController } from '../../ui/lists/PagedListController'
+import { fetchEntry, openCreation } from '../entries'
+import { entriesOnPage, fetchActivityEntries, fetchActivityTopic } from './api'
+
+/** A themed event, and the characters and worlds that take part in it. */
+export class ActivityController extends PagedListController<CharacterListItemWithCreator> {
+  protected override readonly isSteady = true
+  @observableRef accessor activity: Activity | undefined
+  /** Empty when a link has not said which event it means. */
+  private readonly id: string
+
+  constructor(args: { id?: string } | undefined) {
+    super()
+    this.id = args?.id ?? ''
+  }
+  override onInit() {
+    void this.load()
+  }
+  load = () => Promise.all([this.activity ?? this.loadActivity(), this.refreshFirstPage()])
+
+  private async loadActivity() {
+    if (!this.id) return
+    const { error, data } = await fetchActivityTopic(this.id)
+    if (this.closed) return
+    if (error) showToast(error.message || translate('unknown_error'))
+    else this.activity = data
+  }
+  protected override canLoad() {
+    return !!this.id
+  }
+  protected override idOf({ roleId }: CharacterListItemWithCreator) {
+    return roleId
+  }
+  /** The back end does not say whether there are more: a full page stands for it. */
+  protected override async fetchPage(pageNumber: number): Promise<ApiResult<PageData<CharacterListItemWithCreator>>> {
+    const { error, data } = await fetchActivityEntries(this.id, pageNumber)
+    return error ? { error } : { data: { list: data, hasNextPage: data.length === entriesOnPage } }
+  }
+
+  open = async (entry: CharacterListItemWithCreator) => {
+    if (!entry.roleId) return
+    const reply = await whileLoading(fetchEntry(entry))
+    if (!reply || this.closed) return
+    if (reply.data) void openCreation(reply.data)
+    else showToast(reply.error?.message || translate('unknown_error'))
+  }
+}
