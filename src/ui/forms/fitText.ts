@@ -11,7 +11,8 @@ export interface Edit {
  * longer than the limit is not cut, but cannot grow.
  */
 export function fitText({ text, caret }: Edit, limit: number | undefined, before: string): Edit {
-  if (limit === undefined) return { text, caret }
+  // No text has more characters than units, and counting them takes time.
+  if (limit === undefined || text.length <= limit) return { text, caret }
   const surplus = countCharacters(text) - Math.max(limit, countCharacters(before))
   if (surplus <= 0) return { text, caret }
   const head = splitCharacters(text.slice(0, caret)).slice(0, -surplus).join('')
