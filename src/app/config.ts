@@ -8,6 +8,8 @@ export const storedServerChannel = (): ServerChannel => ServerChannel.find((chan
 /** What holds for the whole run and for every screen. */
 class AppConfig {
   readonly releaseChannel = settings.releaseChannel
+  /** From the shops outside China. */
+  readonly isOverseas = ['APP_STORE_OVERSEAS', 'GOOGLE_PLAY'].includes(settings.releaseChannel)
   sdksInitialised = false
   @observable accessor serverChannel: ServerChannel = 'channel0'
   @observable private accessor streaming: boolean | undefined

@@ -6,8 +6,6 @@ import { appConfig } from './config'
 import { sessionService } from './SessionService'
 import { settings } from './settings'
 
-const isOverseas = ['APP_STORE_OVERSEAS', 'GOOGLE_PLAY'].includes(appConfig.releaseChannel)
-
 /** What to do with a link that opened the app; set by the feature that resolves links. */
 export const deepLinks = { open: (_link: string) => {} }
 
@@ -23,7 +21,7 @@ export async function initThirdPartySdks() {
   const { attributionKey, appStoreId, wechatAppId, lineChannelId, universalLink } = settings
   await Promise.allSettled([
     setUpAttribution({ key: attributionKey, appId: appStoreId, onDeepLink: (link) => deepLinks.open(link) }),
-    isOverseas ? setUpLine(lineChannelId, universalLink) : setUpWeChat(wechatAppId, universalLink),
+    appConfig.isOverseas ? setUpLine(lineChannelId, universalLink) : setUpWeChat(wechatAppId, universalLink),
   ])
 }
 /** In Chinese app markets nothing is set up before the user agrees, or has agreed to be signed in. */

@@ -2,7 +2,4 @@ import { appConfig } from '../../app/config'
 import { translate } from '../../i18n/translate'
 
 /** Above the beginning of a conversation. Where a shop tells its customers so itself, it need not. */
-export const aiNotice = () =>
-  appConfig.releaseChannel === 'APP_STORE_OVERSEAS' || appConfig.releaseChannel === 'GOOGLE_PLAY'
-    ? undefined
-    : translate('ai_generated_content_notice')
+export const aiNotice = () => (appConfig.isOverseas ? undefined : translate('ai_generated_content_notice'))

@@ -14,7 +14,6 @@ import { createShare } from '../api'
 import type { ShareInfo } from './shareInfo'
 import { currentUserShortId, shareWebLink } from './shareLinks'
 
-const isOverseas = ['APP_STORE_OVERSEAS', 'GOOGLE_PLAY'].includes(appConfig.releaseChannel)
 const firstCharacters = (text: string, count: number) => splitCharacters(text).slice(0, count).join('')
 
 /** Shares one creation: a poster to save, and its link to send. */
@@ -31,7 +30,7 @@ export class ShareController extends Controller {
   override onInit() {
     if (!this.isGiven) return
     void this.ensureShareId()
-    if (!isOverseas) void isWeChatInstalled().then((installed) => (this.hasWeChat = installed))
+    if (!appConfig.isOverseas) void isWeChatInstalled().then((installed) => (this.hasWeChat = installed))
   }
   override onReady() {
     if (!this.isGiven) this.closePage()

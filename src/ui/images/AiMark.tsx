@@ -3,7 +3,7 @@ import { appConfig } from '../../app/config'
 import { translate } from '../../i18n/translate'
 
 /** The stores outside China ask for no mark on generated pictures. */
-export const showsAiMark = () => !['APP_STORE_OVERSEAS', 'GOOGLE_PLAY'].includes(appConfig.releaseChannel)
+export const showsAiMark = () => !appConfig.isOverseas
 
 export const AiMarkText = observer(function AiMarkText({ className }: { className?: string }) {
   return showsAiMark() ? <span className={className}>{translate('ai_generated_content')}</span> : null
