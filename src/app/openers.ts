@@ -1,3 +1,4 @@
+import { nav } from '../kit/navigator'
 import type { LoginResult } from '../records/user'
 import type { StartArguments } from './SessionService'
 
@@ -8,3 +9,6 @@ declare module '../kit/navigator' {
     '/user-info-improve': { arguments: LoginResult | undefined }
   }
 }
+
+/** Closes whatever lies over the main page. */
+export const backToMain = () => nav.closeRoutesUntil(({ name }) => name === '/main')

@@ -1,3 +1,4 @@
+import { backToMain } from '../app/openers'
 import { sessionService } from '../app/SessionService'
 import { saveNewFeatureShownVersion } from '../app/storedValues'
 import { appVersionName } from '../app/update/versions'
@@ -11,8 +12,6 @@ import { showCreationNoticeOnce } from './creationNotice'
 import { openWorldBookCreate } from './worldBookCreation'
 
 export type CreationChoice = 'worldBook' | 'character' | 'sandbox'
-
-export const backToMain = () => nav.closeRoutesUntil(({ name }) => name === '/main')
 
 /** From any screen. */
 export function openCreationMenu() {

@@ -28,12 +28,19 @@ export const PersonaCard = observer(function PersonaCard({ draft, help }: Person
   )
 })
 
-/** The end of a card that is folded stays where the user can see it. */
-function showTop(card: HTMLElement | null) {
+const longestScroll = 600
+
+/** Scrolls up to a card's beginning, so that the user still sees the card once it is folded. */
+async function scrollToTop(card: HTMLElement | null) {
   const scroller = card?.parentElement
   if (!card || !scroller) return
-  const above = card.getBoundingClientRect().top - scroller.getBoundingClientRect().top
-  if (above < 0) scroller.scrollBy({ top: above - 8, behavior: 'smooth' })
+  const hidden = scroller.getBoundingClientRect().top - card.getBoundingClientRect().top
+  if (hidden <= 0) return
+  scroller.scrollBy({ top: -hidden - 8, behavior: 'smooth' })
+  await new Promise((done) => {
+    scroller.addEventListener('scrollend', done, { once: true })
+    setTimeout(done, longestScroll)
+  })
 }
 
 interface FoldableProps {
@@ -46,8 +53,8 @@ interface FoldableProps {
 export const FoldableCard = observer(function FoldableCard({ draft, help, title, tip }: FoldableProps) {
   const { isUnfolded, names } = help
   const { box, beforeChange } = useSmoothHeight()
-  const toggle = () => {
-    if (isUnfolded) showTop(box.current)
+  const toggle = async () => {
+    if (isUnfolded) await scrollToTop(box.current)
     beforeChange()
     help.isUnfolded = !isUnfolded
   }
@@ -56,7 +63,7 @@ export const FoldableCard = observer(function FoldableCard({ draft, help, title,
     <div ref={box} className={styles.foldable}>
       <FormCard title={translate(title)} titleTrailing={<AiButton help={help} />} gap={subtitle}>
         {isUnfolded && <DraftFields draft={draft} names={names} />}
-        <PressFade className={styles.fold} aria-expanded={isUnfolded} onPressed={toggle}>
+        <PressFade className={styles.fold} aria-expanded={isUnfolded} onPressed={() => void toggle()}>
           {translate(isUnfolded ? 'character_v2_create_fold' : 'character_v2_create_unfold')}
           <span className={styles.arrow} style={{ transitionDuration: `${unfoldTime}ms` }}>
             <AssetImage name="assets/images/icons/icon_arrow_down.png" size={16} />

@@ -1,14 +1,13 @@
 import { postAppEvent } from '../../app/events'
+import { backToMain } from '../../app/openers'
 import { openCharacterChat } from '../../chat/openers'
 import { translate } from '../../i18n/translate'
-import { nav } from '../../kit/navigator'
 import type { CharacterRecord } from '../../records/character'
 import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
 import { showToast } from '../../ui/feedback/toast'
 import { createCharacter, updateCharacter } from './api'
 
 const forbiddenPicture = 1044
-const backToMain = () => nav.closeRoutesUntil(({ name }) => name === '/main')
 
 /** The user is told either way. True when the character exists now, also where its screen has closed meanwhile. */
 export async function saveNewCharacter(

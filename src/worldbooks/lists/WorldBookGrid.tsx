@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { backToMain } from '../../creation/creationMenu'
+import { backToMain } from '../../app/openers'
 import { openWorldBookCreate } from '../../creation/worldBookCreation'
 import { openListedWorldBook } from '../../discovery/discover/openListed'
 import { translate } from '../../i18n/translate'
