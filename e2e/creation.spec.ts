@@ -58,7 +58,9 @@ test('folders are put in order with a finger or the keyboard, and stay so', asyn
 
 test('the fields of a reply are defined, also those inside a group, and leaving asks before they are lost', async ({ page, backend }) => {
   await backend.signIn()
-  await page.goto('/#/format_output')
+  await page.goto('/#/creation-sandbox')
+  const openEditor = () => button(page, /^Response Format/).tap()
+  await openEditor()
   const name = page.getByPlaceholder('Enter field name').and(page.locator(':not([inert] *)'))
   const chooseType = async (type: string) => {
     await button(page, 'Field Type *').tap()
@@ -82,5 +84,9 @@ test('the fields of a reply are defined, also those inside a group, and leaving 
 
   await button(page, 'Close').tap()
   await inDialog(page, 'Keep Editing').tap()
+  await button(page, 'Save').tap()
+  await openEditor()
   await expect(name).toHaveValue('Bag')
+  await button(page, 'Close').tap()
+  await expect(button(page, 'Publish')).toBeVisible()
 })
