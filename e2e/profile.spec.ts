@@ -7,6 +7,11 @@ const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name,
 const cards = (page: Page) => page.locator('[data-current] [data-current] li[aria-posinset]:visible')
 const list = (page: Page) => page.locator('[aria-busy]:has([role="tablist"])').last()
 const place = (page: Page) => list(page).evaluate(({ scrollTop }) => Math.round(scrollTop))
+/** Waits until the works of another kind have come to rest. */
+async function turnTo(page: Page, kind: string) {
+  await tab(page, kind).tap()
+  await expect(page.getByRole('tabpanel', { name: kind })).toHaveAttribute('data-current')
+}
 
 async function openProfile(page: Page, backend: Backend) {
   await backend.signIn()
@@ -17,7 +22,7 @@ async function openProfile(page: Page, backend: Backend) {
 
 test('every list of the profile comes back where it was left', async ({ page, backend }) => {
   await openProfile(page, backend)
-  await tab(page, 'DreamWorld').tap()
+  await turnTo(page, 'DreamWorld')
   await expect(tab(page, /^All 18/)).toBeVisible()
   const more = page.waitForResponse(/dream\/page.*pageNum=2/)
   await list(page).evaluate((element) => element.scrollTo(0, element.scrollHeight))
@@ -26,17 +31,16 @@ test('every list of the profile comes back where it was left', async ({ page, ba
   const before = await place(page)
   await tab(page, /^Private/).tap()
   await expect.poll(() => place(page)).toBeLessThan(before)
-  await tab(page, 'Sandbox').tap()
+  await turnTo(page, 'Sandbox')
   await expect(cards(page)).toHaveCount(1)
-  await tab(page, 'DreamWorld').tap()
-  await expect(page.getByRole('tabpanel', { name: 'DreamWorld' })).toHaveAttribute('data-current')
+  await turnTo(page, 'DreamWorld')
   await tab(page, /^All 18/).tap()
   await expect.poll(() => place(page)).toBe(before)
 })
 
 test('a creation is hidden, put into a new folder, and deleted', async ({ page, backend }) => {
   await openProfile(page, backend)
-  await tab(page, 'Soulmate').tap()
+  await turnTo(page, 'Soulmate')
   const juno = cards(page).filter({ hasText: 'Juno' })
   const choose = async (action: string) => {
     await button(juno, 'More actions').tap()
@@ -70,7 +74,7 @@ test('a person is followed, their work kept, and then they are blocked', async (
   await expect(follow).toHaveAttribute('aria-pressed', 'false')
   await follow.tap()
   await expect(follow).toHaveAttribute('aria-pressed', 'true')
-  await tab(page, 'Soulmate').tap()
+  await turnTo(page, 'Soulmate')
   await button(cards(page).first(), 'Add to favorites').tap()
   await expect(button(cards(page).first(), 'Remove from favorites')).toBeVisible()
 
