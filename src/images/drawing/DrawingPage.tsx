@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
 import { useController, useRoute } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { AiCreateButton } from '../../ui/forms/AiCreateButton'
+import { FormCard, sectionTitle } from '../../ui/forms/FormCard'
 import { FormTextInput } from '../../ui/forms/FormTextInput'
 import { TitledField } from '../../ui/forms/TitledField'
 import { useDiscardQuestion } from '../../ui/overlays/discardQuestion'
@@ -20,7 +20,6 @@ export { DrawingInputController }
 interface DrawingProps {
   drawing: DrawingInputController
 }
-const sectionTitle = { size: 16, weight: 600 }
 
 const BasicForm = observer(function BasicForm({ drawing }: DrawingProps) {
   const ai = <AiCreateButton isBusy={drawing.rewriter.busy === 'description'} onPressed={() => void drawing.describe()} />
@@ -57,16 +56,10 @@ const Prompt = observer(function Prompt({ drawing, prompt, hint }: PromptProps) 
   )
 })
 
-const Group = ({ title, children }: { title: string; children: ReactNode }) => (
-  <TitledField title={title} titleStyle={sectionTitle} required>
-    <div className={styles.box}>{children}</div>
-  </TitledField>
-)
-
 const AdvancedForm = observer(function AdvancedForm({ drawing }: DrawingProps) {
   return (
     <>
-      <Group title={translate('drawing_positive_prompt_title')}>
+      <FormCard required title={translate('drawing_positive_prompt_title')}>
         <TitledField title={translate('drawing_built_in_prompt_title')} required>
           <FormTextInput
             value={drawing.builtInPrompt}
@@ -80,10 +73,10 @@ const AdvancedForm = observer(function AdvancedForm({ drawing }: DrawingProps) {
           />
         </TitledField>
         <Prompt drawing={drawing} prompt="userPrompt" hint={translate('drawing_positive_custom_hint_text')} />
-      </Group>
-      <Group title={translate('drawing_negative_prompt_title')}>
+      </FormCard>
+      <FormCard required title={translate('drawing_negative_prompt_title')}>
         <Prompt drawing={drawing} prompt="userNegativePrompt" hint={translate('drawing_negative_custom_hint_text')} />
-      </Group>
+      </FormCard>
     </>
   )
 })

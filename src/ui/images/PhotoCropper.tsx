@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef, useState } from 'react'
+import { useRef, useState } from 'react'
 import Cropper from 'react-easy-crop'
 import { translate } from '../../i18n/translate'
 import { useRoute } from '../../kit/NavigatorView'
@@ -8,22 +8,18 @@ import { type Area, avatarSides, cropPicture } from '../../phone/pictureTools'
 import { AppButton } from '../controls/AppButton'
 import { showToast } from '../feedback/toast'
 import styles from './PhotoCropper.module.css'
+import { useBlobAddress } from './useBlobAddress'
 import { spokenWord } from './words'
 
 const largestZoom = 5
 
 const PhotoCropper = observer(function PhotoCropper({ photo }: { photo: Blob }) {
   const route = useRoute()
-  const [source, setSource] = useState<string>()
+  const source = useBlobAddress(photo)
   const [crop, setCrop] = useState({ x: 0, y: 0 })
   const [zoom, setZoom] = useState(1)
   const [isBusy, setBusy] = useState(false)
   const area = useRef<Area>(undefined)
-  useEffect(() => {
-    const address = URL.createObjectURL(photo)
-    setSource(address)
-    return () => URL.revokeObjectURL(address)
-  }, [photo])
 
   const complete = async () => {
     const chosen = area.current
