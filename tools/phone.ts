@@ -68,7 +68,7 @@ public class WXEntryActivity extends WechatResponseActivity {}
 const oldestIos = '17.0'
 
 const usage = {
-  NSCameraUsageDescription: 'Take pictures for your characters and stories.',
+  NSCameraUsageDescription: 'Take pictures for your characters and stories, and scan codes.',
   NSPhotoLibraryUsageDescription: 'Choose pictures for your characters and stories.',
   NSPhotoLibraryAddUsageDescription: 'Keep pictures that were drawn for you.',
 }

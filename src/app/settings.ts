@@ -45,6 +45,9 @@ export const settings = {
   /** The package that is offered outside China. */
   packageAddress: env.VITE_PACKAGE_ADDRESS ?? `${origin}/files/nuvra.apk`,
 
+  /** Numbers of the players' two groups; the pictures of their codes are drawn with the same values. */
+  communityGroups: [env.VITE_COMMUNITY_GROUP1 ?? '000000001', env.VITE_COMMUNITY_GROUP2 ?? '000000002'],
+
   attributionKey: env.VITE_ATTRIBUTION_KEY ?? '',
   appStoreId: env.VITE_APP_STORE_ID ?? '',
   wechatAppId: env.VITE_WECHAT_APP_ID ?? '',

@@ -41,6 +41,11 @@ nav.addRoutes({
     load: () => import('./activity/ActivityPage'),
     bind: (args, { ActivityController }) => register(new ActivityController(args)),
   },
+  '/scan-code': {
+    load: () => import('./codes/ScanCodePage'),
+    bind: (_, { ScanCodeController }) => register(new ScanCodeController()),
+  },
+  '/qq-group-qr-code': { load: () => import('./codes/CommunityQrPage') },
   '/share': {
     load: () => import('./share/SharePage'),
     bind: (info, { ShareController }) => register(new ShareController(info)),

@@ -1,0 +1,55 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect, useRef } from 'react'
+import { translate } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
+import { isNative } from '../../phone/platform'
+import { AppButton } from '../../ui/controls/AppButton'
+import { PageFrame } from '../../ui/controls/PageFrame'
+import { PressFade } from '../../ui/controls/PressFade'
+import { listWord } from '../../ui/lists/words'
+import { ScanCodeController } from './ScanCodeController'
+import styles from './ScanCodePage.module.css'
+import { word } from './words'
+
+export { ScanCodeController }
+
+const Trouble = observer(function Trouble({ scan }: { scan: ScanCodeController }) {
+  const isRefused = scan.camera === 'refused'
+  return (
+    <div className={styles.trouble} role="alert">
+      <p>{word(isRefused ? 'refused' : 'missing')}</p>
+      {isRefused && (
+        <AppButton
+          width={200}
+          label={isNative ? translate('authority_go_setting') : listWord('tryAgain')}
+          onPressed={() => void scan.openSettings()}
+        />
+      )}
+    </div>
+  )
+})
+
+export default observer(function ScanCodePage() {
+  const scan = useController(ScanCodeController)
+  const video = useRef<HTMLVideoElement>(null)
+  useEffect(() => (video.current ? scan.showIn(video.current) : undefined), [scan])
+  const album = (
+    <PressFade className={styles.album} fingerSized onPressed={() => void scan.pickPhoto()}>
+      相册
+    </PressFade>
+  )
+  const hasTrouble = scan.camera === 'refused' || scan.camera === 'missing'
+  return (
+    <PageFrame transparentTopBar pageColor="black" trailing={album}>
+      <video ref={video} className={`${styles.view} ${scan.camera === 'on' ? styles.on : ''}`} playsInline muted />
+      <p className={styles.tip}>{translate('scan_qr_code_tip')}</p>
+      {hasTrouble ? (
+        <Trouble scan={scan} />
+      ) : (
+        <div className={styles.finder} aria-hidden="true">
+          <span className={styles.beam} />
+        </div>
+      )}
+    </PageFrame>
+  )
+})
