@@ -1,0 +1,77 @@
+import type { Page } from '@playwright/test'
+import { type Backend, expect, test } from './app.ts'
+
+const top = (page: Page) => page.locator('[data-route]').last()
+const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name })
+const text = (page: Page, name: string) => top(page).getByRole('textbox', { name })
+
+/** A user has written three worlds: one that is out, a draft, and one that was refused. */
+async function edit(page: Page, backend: Backend, world: number) {
+  await backend.signIn()
+  await page.goto(`/#/world-book-detail?id=w-u${backend.account}-${world}`)
+  await button(page, 'Edit').tap()
+  await expect(page.getByRole('heading', { name: 'Edit WorldBook' })).toBeVisible()
+}
+const saves = (page: Page) => {
+  const bodies: string[] = []
+  page.on('request', (request) => request.url().endsWith('/v1/world/update') && bodies.push(request.postData() ?? ''))
+  return bodies
+}
+
+test('a world gets a chapter, states and a story from a file, and is published once', async ({ page, backend }) => {
+  const saved = saves(page)
+  await edit(page, backend, 1)
+  await text(page, 'Worldbook Name').fill('The Bakery Moves')
+
+  await button(page, /Story Chapters/).tap()
+  await text(page, 'Please enter the chapter content').fill('The bread has legs.')
+  await backend.next({ on: '/v1/chapter', broken: true })
+  await button(page, 'Complete').dblclick()
+  await expect(page.getByRole('status').filter({ hasText: /connect/i })).toBeVisible()
+  await page.goBack()
+  await page.getByRole('dialog').getByRole('button').first().tap()
+  await expect(text(page, 'Please enter the chapter content')).toHaveValue('The bread has legs.')
+  await button(page, 'Complete').tap()
+
+  await button(page, /Edit Exploration Status/).tap()
+  await text(page, 'Status Name').fill('Hungry')
+  await button(page, 'Complete').tap()
+  await expect(button(page, /Edit Exploration Status\s*1/)).toBeVisible()
+
+  await backend.next({ on: '/v1/world/upload', delay: 60_000 })
+  const story = { name: 'story.txt', mimeType: 'text/plain', buffer: Buffer.from('Once upon a loaf') }
+  const upload = async () => {
+    const chooser = page.waitForEvent('filechooser')
+    await button(page, /Story Text/).tap()
+    await (await chooser).setFiles(story)
+  }
+  await upload()
+  await button(page, 'Cancel').tap()
+  await upload()
+  await expect(page.getByText(/file is being processed/)).toBeVisible()
+  await expect(button(page, 'story.txt')).toBeVisible()
+
+  await button(page, 'Publish').dblclick()
+  const statement = page.getByRole('dialog')
+  for (const agreement of await statement.getByRole('checkbox').all()) await agreement.tap()
+  await statement.getByRole('button').last().dblclick()
+  await expect(top(page).getByRole('heading', { level: 1 })).toHaveText('The Bakery Moves')
+  expect(saved).toHaveLength(1)
+})
+
+test('a draft is kept when its author leaves', async ({ page, backend }) => {
+  await edit(page, backend, 2)
+  await expect(button(page, 'Publish')).toBeDisabled()
+  await text(page, 'Introduction').fill('The tide gives back.')
+  await button(page, /Unselected/).tap()
+  await page.locator('[data-route="/world-book-dm-select"]').getByRole('radio').first().tap()
+  await button(page, 'Complete').tap()
+  await backend.next({ on: '/v1/world/update', code: 1001, msg: 'Not now' })
+  await page.goBack()
+  await page.getByRole('dialog').getByRole('button', { name: 'Save & Exit' }).tap()
+  await expect(page.getByRole('status').filter({ hasText: 'Not now' })).toBeVisible()
+  await expect(text(page, 'Introduction')).toHaveValue('The tide gives back.')
+  await button(page, 'Save Draft').tap()
+  await expect(page.getByRole('heading', { name: 'Edit WorldBook' })).toHaveCount(0)
+  await expect(top(page).getByText('The tide gives back.')).toBeVisible()
+})
