@@ -54,7 +54,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   override onInit() {
     super.onInit()
     this.onReply('world_book_coc_message', this.handleReplies)
-    this.onEvent('socketIOConnected', () => !this.currentChapter && void this.startAgain())
+    this.onEvent('socketIOConnected', () => this.chapterFailed && void this.startAgain())
     void this.loadChapter({ background: 'unlessChosen' })
     if (!this.playerCard) void this.loadPlayerCard()
   }
@@ -134,13 +134,14 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     const turn = this.latest('chapter')
     const { error, data } = await fetchCurrentAndNextChapter(this.partnerId)
     if (!turn.current) return false
-    this.chapterFailed = !!error
+    this.chapterFailed = !data?.currentChapter
     if (error) {
       showToast(error.message)
       return false
     }
     this.chapterTries = 0
     const { currentChapter, nextChapter } = data
+    if (!currentChapter) showToast(translate('world_book_coc_no_chapter_error'))
     // A map that is being unlocked belongs to the record at hand.
     if (!this.currentChapter?.isUnlockingMap || this.currentChapter.id !== currentChapter?.id) this.currentChapter = currentChapter
     this.nextChapter = nextChapter
@@ -155,6 +156,10 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
       await whileLoading(this.loadChapter())
     }
     return !!this.currentChapter
+  }
+  /** The player has moved on, but the new chapter could not be loaded yet. */
+  get isChapterPending() {
+    return this.opensChapter
   }
   /** The player has moved on, here or on a page over this one. */
   enterChapter = async () => {

@@ -41,6 +41,7 @@ function goOn(play: CocPlayController) {
   void hapticTap('light')
   if (play.isTelling) return play.hurry()
   if (play.isCompletionPending) return void play.announceCompletion()
+  if (play.isChapterPending) return void play.enterChapter()
   if (!play.replyInProgress) void chooseMove(play)
 }
 

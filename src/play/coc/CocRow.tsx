@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { chatTextSize } from '../../chat/messages/chatTextSize'
 import { SelectableMessage } from '../../chat/messages/SelectableMessage'
-import { chatWord } from '../../chat/words'
+import { UnsentMark } from '../../chat/messages/UnsentMark'
+import { OperationsButton, useOperations } from '../../chat/messages/useOperations'
 import type { MessageImage } from '../../records/chat'
 import type { WorldMessageAction } from '../../records/enums'
 import { worldMessageActionOption } from '../../ui/overlays/menuOptions'
 import { openMessageOperationsMenu } from '../../ui/overlays/messageMenu'
 import { PlayText, TypedText } from '../messages/PlayText'
-import { UnsentMark } from '../messages/UnsentMark'
-import { useOperations } from '../messages/useOperations'
 import type { CocItem } from './CocItem'
 import type { CocPlayController } from './CocPlayController'
 import styles from './CocRow.module.css'
@@ -48,10 +47,8 @@ const Line = observer(function Line({ chat, item }: RowProps) {
       <div ref={box} className={look} {...press}>
         {item.isTyping ? <TypedText item={item} /> : <PlayText text={text} />}
       </div>
-      <UnsentMark play={chat} item={item} />
-      <button type="button" className={styles.operations} onClick={open}>
-        {chatWord('operations')}
-      </button>
+      <UnsentMark chat={chat} item={item} />
+      <OperationsButton onPressed={open} />
     </div>
   )
 })

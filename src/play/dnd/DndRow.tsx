@@ -2,7 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { chatTextSize } from '../../chat/messages/chatTextSize'
 import { SelectableMessage } from '../../chat/messages/SelectableMessage'
-import { chatWord } from '../../chat/words'
+import { UnsentMark } from '../../chat/messages/UnsentMark'
+import { OperationsButton, useOperations } from '../../chat/messages/useOperations'
 import { translate } from '../../i18n/translate'
 import type { MessageOperation } from '../../records/enums'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -10,8 +11,6 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { messageOperationOption } from '../../ui/overlays/menuOptions'
 import { plate } from '../../ui/theme/decorations'
 import { PlayText, TypedText } from '../messages/PlayText'
-import { UnsentMark } from '../messages/UnsentMark'
-import { useOperations } from '../messages/useOperations'
 import type { PlayOptions, PlayPart } from '../session/replies'
 import type { DndItem, DndPlayController } from './DndPlayController'
 import styles from './DndRow.module.css'
@@ -47,9 +46,7 @@ const SpokenBox = observer(function SpokenBox({ chat, item, className, text, chi
       <div ref={box} className={className} {...press}>
         {children}
       </div>
-      <button type="button" className={styles.operations} onClick={open}>
-        {chatWord('operations')}
-      </button>
+      <OperationsButton onPressed={open} />
     </>
   )
 })
@@ -112,7 +109,7 @@ const Options = observer(function Options({ chat, item, prompt, options }: RowPr
 const PlayerLine = observer(function PlayerLine({ chat, item, text = '', dice }: RowProps & { text?: string; dice?: string }) {
   return (
     <div className={styles.mine}>
-      <UnsentMark play={chat} item={item} />
+      <UnsentMark chat={chat} item={item} />
       {text && (
         <SpokenBox chat={chat} item={item} className={styles.bubble} text={text}>
           <PlayText text={text} />

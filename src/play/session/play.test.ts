@@ -267,7 +267,7 @@ describe('chapters', () => {
     vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockResolvedValueOnce({ error: new ApiError('No', 1) })
     const other = openCoc()
     await settle()
-    expect([other.chapterFailed, sent]).toEqual([true, []])
+    expect([other.startFailed, sent]).toEqual([true, []])
     await other.startAgain()
     await settle()
     expect(moves()).toEqual([{ type: 'start', text: '' }])
