@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { InvitationBanner } from '../../discovery/invitation/InvitationBanner'
 import { countText } from '../../i18n/counts'
 import { type TextKey, translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
@@ -60,6 +61,7 @@ const FollowList = observer(function FollowList({ lists, list }: FollowListProps
     <PagedListView
       className={styles.list}
       list={list}
+      header={list.type === 'FOLLOWEES' && !lists.other && <InvitationBanner />}
       emptyImage="assets/images/profile/profile_interactive_empty_icon.png"
       emptyTitle={translate(emptyTitles[list.type][lists.other ? 'other' : 'own'])}
     >

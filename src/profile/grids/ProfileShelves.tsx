@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { CardPlaceholders } from '../../discovery/discover/CardPlaceholders'
 import { type TextKey, translate } from '../../i18n/translate'
-import { PageStatusView } from '../../ui/lists/PageStatusView'
+import { type PageStatusLook, PageStatusView } from '../../ui/lists/PageStatusView'
 import { listWord } from '../../ui/lists/words'
 import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
 import { PinnedTabs } from '../../ui/panels/PinnedTabs'
@@ -63,20 +63,20 @@ interface ShelfPagesProps<L extends AnyShelfList> {
   shelf: ShelfController<L>
   shape: GridShape
   /** Asked whenever a list is empty. */
-  emptyText: () => string
+  empty: (list: L) => Pick<PageStatusLook, 'emptyTitle' | 'addLabel' | 'onAdd'>
   grid: (list: L) => ReactNode
 }
 const ListPage = observer(function ListPage<L extends AnyShelfList>(props: Omit<ShelfPagesProps<L>, 'shelf'> & { list: L }) {
-  const { list, shape, emptyText, grid } = props
+  const { list, shape, empty, grid } = props
   return (
     <div className={styles.page}>
       <PageStatusView
         status={list.status}
         backgroundColor="transparent"
         loadingView={<CardPlaceholders {...placeholdersOf(shape)} />}
-        emptyTitle={emptyText()}
         errorTitle={listWord('loadFailed')}
         onRetry={list.refreshFirstPage}
+        {...(list.status === 'STATUS_EMPTY' && empty(list))}
       >
         {grid(list)}
       </PageStatusView>

@@ -48,9 +48,9 @@ const SortChip = observer(function SortChip({ shelf }: { shelf: Pick<OtherCreati
 })
 
 /** Why a list has nothing to show. */
-function emptyText({ user }: OtherProfileController, text: TextKey) {
-  if (user.blockState === 'BLOCK') return translate('content_blocked_user_hidden')
-  return translate(user.blockState === 'BLOCKED' ? 'content_blocked_by_user' : text)
+function reasonFor({ user }: OtherProfileController, text: TextKey) {
+  if (user.blockState === 'BLOCK') return { emptyTitle: translate('content_blocked_user_hidden') }
+  return { emptyTitle: translate(user.blockState === 'BLOCKED' ? 'content_blocked_by_user' : text) }
 }
 
 interface CreationActions<C> {
@@ -81,7 +81,7 @@ function creations<C extends Creation>(
     <ShelfPages
       shelf={shelf}
       shape={creationShape(shelf.kind)}
-      emptyText={() => emptyText(profile, empty)}
+      empty={() => reasonFor(profile, empty)}
       grid={(list) => (
         <CreationGrid list={list} kind={shelf.kind}>
           {(creation) => <CollectableTile creation={creation} onTap={open} onFavorite={toggle} />}
@@ -98,7 +98,7 @@ const dreams = (profile: OtherProfileController): ShownShelf => ({
     <ShelfPages
       shelf={profile.dreams}
       shape={dreamShape}
-      emptyText={() => emptyText(profile, 'profile_dream_empty_des')}
+      empty={() => reasonFor(profile, 'profile_dream_empty_des')}
       grid={(list) => <DreamGrid list={list} onTap={profile.dreams.openDream} />}
     />
   ),

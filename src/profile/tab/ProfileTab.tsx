@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { sessionService } from '../../app/SessionService'
+import { noCharacters } from '../../characters/lists/CharacterGrid'
 import { BannerCarousel } from '../../discovery/banners/BannerCarousel'
 import { isChineseLocale, type TextKey, translate } from '../../i18n/translate'
 import { useRoute } from '../../kit/NavigatorView'
@@ -10,11 +11,12 @@ import { launchExternalUrl } from '../../phone/browser'
 import { GroupMenuAction } from '../../records/enums'
 import { groupMenuActionLabel } from '../../records/labels'
 import type { AssetName } from '../../ui/assetNames'
-import { AssetImage } from '../../ui/controls/AssetImage'
+import { AssetImage, assetAddress } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
 import { OptionMenuButton } from '../../ui/overlays/OptionMenuButton'
 import { webDocUrl } from '../../ui/web/documents'
+import { noWorldBooks } from '../../worldbooks/lists/WorldBookGrid'
 import { OwnCard } from '../cards/OwnCard'
 import { CreationGrid, creationShape } from '../grids/CreationGrid'
 import type { Creation } from '../grids/creationKinds'
@@ -28,6 +30,9 @@ import { ProfileHeader } from './ProfileHeader'
 import { ProfileLayout } from './ProfileLayout'
 import styles from './ProfileTab.module.css'
 import { ProfileTabController } from './ProfileTabController'
+
+// The main page loads this part ahead of its first opening, and the picture with it.
+new Image().src = assetAddress('assets/images/profile/profile_home_bg.png')
 
 const openCommunity = () => (isChineseLocale() ? nav.openRoute('/qq-group-qr-code') : launchExternalUrl(webDocUrl('discord') ?? ''))
 
@@ -90,11 +95,12 @@ const GroupMenu = observer(function GroupMenu({ onSelected }: { onSelected: (act
 })
 
 function creations<C extends Creation>(title: TextKey, shelf: OwnCreationShelf<C>): ShownShelf {
+  const offerOf = shelf.kind.mode ? noCharacters : noWorldBooks
   const grid = (
     <ShelfPages
       shelf={shelf}
       shape={creationShape(shelf.kind)}
-      emptyText={() => translate('profile_empty_list_title')}
+      empty={({ group }) => ({ ...(!group && offerOf()), emptyTitle: translate('profile_empty_list_title') })}
       grid={(list) => (
         <CreationGrid list={list} kind={shelf.kind}>
           {(creation) => <OwnCard creation={creation} onTap={shelf.openCreation} onMenu={shelf.showMenu} />}
@@ -111,7 +117,7 @@ const dreams = (shelf: OwnDreamShelf): ShownShelf => ({
     <ShelfPages
       shelf={shelf}
       shape={dreamShape}
-      emptyText={() => translate('profile_dream_empty_des')}
+      empty={() => ({ emptyTitle: translate('profile_dream_empty_des') })}
       grid={(list) => <DreamGrid list={list} onTap={shelf.openDream} onMenu={shelf.showMenu} />}
     />
   ),
