@@ -23,3 +23,5 @@ declare module '../kit/navigator' {
 export function openBannerLink({ name, routePath, routeArguments }: Banner) {
   return nav.openNamed(routePath, { ...routeArguments, ...(name?.trim() && { title: name }) })
 }
+
+export const openInvitationPage = () => nav.openRoute('/invitation')

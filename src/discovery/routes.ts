@@ -46,6 +46,11 @@ nav.addRoutes({
     bind: (_, { ScanCodeController }) => register(new ScanCodeController()),
   },
   '/qq-group-qr-code': { load: () => import('./codes/CommunityQrPage') },
+  '/invitation': {
+    load: () => import('./invitation/InvitationPage'),
+    bind: (_, { InvitationController }) => register(new InvitationController()),
+    transition: 'up',
+  },
   '/share': {
     load: () => import('./share/SharePage'),
     bind: (info, { ShareController }) => register(new ShareController(info)),

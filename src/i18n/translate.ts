@@ -47,6 +47,9 @@ export function translate(key: TextKey): string {
   return text ?? key
 }
 
+/** Stands in a text where a link or a highlighted part belongs. */
+export const textPlace = 'word_placeholder_for_replace'
+
 /** Fills the places marked "%s" in their order. */
 export function translateWithArgs(key: TextKey, ...args: (string | number)[]): string {
   let next = 0

@@ -7,19 +7,19 @@ interface SharedLink {
   url: string
 }
 
-/** The phone's own sheet. A browser without one copies the link, which the result tells. */
-export async function openShareSheet({ title, url }: SharedLink): Promise<'opened' | 'copied'> {
+/** The phone's own sheet. A browser without one copies the link or the text, which the result tells. */
+export async function openShareSheet(shared: SharedLink | { text: string }): Promise<'opened' | 'copied'> {
   if (isNative) {
     const { Share } = await import('@capacitor/share')
     // Also rejects when the user closes the sheet.
-    await Share.share({ title, url, dialogTitle: title }).catch(() => {})
+    await Share.share({ ...shared, ...('title' in shared && { dialogTitle: shared.title }) }).catch(() => {})
     return 'opened'
   }
   if (navigator.share) {
-    await navigator.share({ title, url }).catch(() => {})
+    await navigator.share(shared).catch(() => {})
     return 'opened'
   }
-  await copyToClipboard(url)
+  await copyToClipboard('url' in shared ? shared.url : shared.text)
   return 'copied'
 }
 
@@ -31,4 +31,8 @@ interface WeChatPage extends SharedLink {
 export async function shareToWeChat({ title, url, description, thumbnail }: WeChatPage) {
   const { CapacitorWechat } = await import('@capgo/capacitor-wechat')
   await CapacitorWechat.share({ scene: 0, type: 'link', title, description, link: url, thumbUrl: await dataAddressOf(thumbnail) })
+}
+export async function sendTextToWeChat(text: string) {
+  const { CapacitorWechat } = await import('@capgo/capacitor-wechat')
+  await CapacitorWechat.share({ scene: 0, type: 'text', text })
 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { translate } from '../../i18n/translate'
+import { textPlace, translate } from '../../i18n/translate'
 import { launchExternalUrl } from '../../phone/browser'
 import type { AssetName } from '../../ui/assetNames'
 import { AppButton } from '../../ui/controls/AppButton'
@@ -14,7 +14,7 @@ import styles from './UserInfoImprovePage.module.css'
 const withoutSecondPrefix = (text: string) => (text.startsWith(codePrefix + codePrefix) ? text.slice(codePrefix.length) : text)
 
 const Description = observer(function Description() {
-  const [before, after] = translate('login_invitation_description').split('word_placeholder_for_replace')
+  const [before, after] = translate('login_invitation_description').split(textPlace)
   const community = webDocUrl('discord') ?? ''
   return (
     <p className={styles.description}>
