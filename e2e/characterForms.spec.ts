@@ -73,3 +73,14 @@ test('changes survive a broken connection and a careless way back, and are saved
   await editOwn(page, 'Juno')
   await expect(text(page, 'Backstory')).toHaveValue('She has missed every tram but one.')
 })
+
+test('the keyboard leaves the line in sight that is typed in a tall text', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/custom-character-info')
+  const introduction = text(page, 'Introduction')
+  await introduction.fill('The sea keeps its own hours. '.repeat(34))
+  await page.setViewportSize({ width: 393, height: 500 })
+  const end = () => introduction.evaluate((area) => area.getBoundingClientRect().bottom)
+  await expect.poll(end).toBeLessThanOrEqual(500)
+  expect(await end()).toBeGreaterThan(200)
+})

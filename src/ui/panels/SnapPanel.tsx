@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type KeyboardEvent, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { textByLocale } from '../../i18n/translate'
+import { showFocusedField } from '../forms/keyboard'
 import { type Color, cssColor } from '../theme/palette'
 import { followDrag } from './followDrag'
 import styles from './SnapPanel.module.css'
@@ -41,6 +42,10 @@ export const SnapPanel = observer(function SnapPanel(props: SnapPanelProps) {
   const dragged = useRef(position)
   const shown = useRef(position)
   const { isMoving, begin, comeToRest } = useMotion()
+  // The keyboard may have come while the panel was still on its way.
+  useLayoutEffect(() => {
+    if (!isMoving && panel.current?.contains(document.activeElement)) showFocusedField()
+  }, [isMoving])
   useLayoutEffect(() => {
     dragged.current = position
     if (panel.current) panel.current.style.transform = `translateY(${position}px)`
