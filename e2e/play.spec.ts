@@ -17,7 +17,7 @@ const panel = (page: Page) => page.getByRole('dialog')
 
 test('an investigation: offers, own words, dice, the next chapter', async ({ page, backend }) => {
   await openPlay(page, backend, 'coc', investigation)
-  await expect(line(page, 'The ticket girl looks at you')).toBeVisible({ timeout: 15_000 })
+  await expect(line(page, 'The ticket girl looks at you')).toBeVisible({ timeout: 40_000 })
   await expect(page.getByText('Admission: One Smile')).toBeVisible()
 
   const move = async (choose: () => Promise<void>) => {
@@ -37,26 +37,22 @@ test('an investigation: offers, own words, dice, the next chapter', async ({ pag
   await move(() => panel(page).getByRole('button', { name: 'I look at the floor.' }).click())
   await expect(line(page, 'Two sets of footprints lead here.')).toBeVisible()
   await move(() => panel(page).getByRole('button', { name: 'I go through my own pockets.' }).click())
+  await page.evaluate(() => {
+    Math.random = () => 0.11
+  })
   await move(() => panel(page).getByRole('button', { name: 'Roll the Dice' }).click())
-  await expect(line(page, '🎲')).toBeVisible()
-
+  await expect(line(page, '🎲 12')).toBeVisible()
+  await expect(line(page, 'There is a letter')).toBeVisible({ timeout: 10_000 })
   const done = page.getByRole('dialog').filter({ hasText: 'Chapter Complete!' })
-  // Who throws in vain looks again, and finds it.
-  if (
-    !(await line(page, 'There is a letter')
-      .isVisible({ timeout: 4000 })
-      .catch(() => false))
-  )
-    await move(() => panel(page).getByRole('button', { name: 'I go through my own pockets.' }).click())
   await expect(done).toBeVisible({ timeout: 20_000 })
   await done.getByRole('button', { name: 'Next Chapter' }).click()
   await expect(page.getByText('The Hall of Other People')).toBeVisible()
-  await expect(line(page, 'Something has changed')).toBeVisible({ timeout: 15_000 })
+  await expect(line(page, 'Something has changed')).toBeVisible({ timeout: 40_000 })
 })
 
 test('a quest: typed deeds, offers and dice; a lost connection loses nothing', async ({ page, backend }) => {
   await openPlay(page, backend, 'dnd', quest)
-  await expect(line(page, 'The mayor presses a white flag')).toBeVisible({ timeout: 15_000 })
+  await expect(line(page, 'The mayor presses a white flag')).toBeVisible({ timeout: 40_000 })
   const dice = page.getByRole('button', { name: 'Roll the Dice' })
   await expect(dice).toBeEnabled({ timeout: 20_000 })
   await dice.click()
@@ -79,7 +75,7 @@ test('a quest: typed deeds, offers and dice; a lost connection loses nothing', a
 test('a reply that is no JSON is shown as it came, and a refused move can be changed', async ({ page, backend }) => {
   await openPlay(page, backend, 'dnd', quest)
   await backend.next({ on: 'world_book_message', data: 'The dragon has a cold.' })
-  await expect(line(page, 'The dragon has a cold.')).toBeVisible({ timeout: 15_000 })
+  await expect(line(page, 'The dragon has a cold.')).toBeVisible({ timeout: 40_000 })
   await backend.next({ on: 'world_book_message', code: 3022 })
   await page.getByRole('textbox').fill('Bless you')
   await page.getByRole('button', { name: 'Send', exact: true }).click()

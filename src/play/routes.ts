@@ -6,7 +6,9 @@ import type { PlayRouteArg } from './openers'
 
 /** A link or an address gives no more than the world itself. */
 const asPlay = (args: PlayRouteArg): PlayRouteArg =>
-  args?.worldBook instanceof WorldBookRecord ? args : { worldBook: WorldBookRecord.fromJson(args), isForNewbieGuide: false }
+  args.worldBook instanceof WorldBookRecord
+    ? args
+    : Object.assign(args, { worldBook: WorldBookRecord.fromJson(args), isForNewbieGuide: false })
 
 nav.addRoutes({
   '/world-book-coc-chat': {
