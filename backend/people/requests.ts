@@ -89,9 +89,10 @@ rest('GET', '/v1/follow/page', { query: lists }, (viewer) => {
 
 rest('POST', '/v1/block', { body: { toUserId: filledText }, multipart: true }, (viewer) => {
   const id = needOther(viewer, viewer.body.toUserId)
-  const { blocks, follows } = relationsOf(viewer.user)
+  const { blocks, follows, followers } = relationsOf(viewer.user)
   blocks.set(id, now())
   follows.delete(id)
+  followers.delete(id)
 })
 rest('DELETE', '/v1/block/:id', {}, ({ user, params }) => void relationsOf(user).blocks.delete(params.id as string))
 rest('GET', '/v1/block/page', { query: { pageNum: numberText, pageSize: numberText } }, (viewer) => {

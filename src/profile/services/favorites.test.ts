@@ -45,9 +45,11 @@ test.each([
   expect([shown?.aiName, shown?.isCollect]).toEqual([name, isCollect])
   expect(heard).toHaveBeenCalledExactlyOnceWith({ character: shown })
 })
-test('a refusal changes nothing', async () => {
+test('a tap shows at once, and a refusal takes it back', async () => {
   reply = { code: 1001, msg: 'No' }
   const shown = character({ aiName: 'Old' })
-  expect(await toggleCharacterDetailFavorite(shown)).toBeUndefined()
+  const change = toggleCharacterDetailFavorite(shown)
+  expect(shown.isCollect).toBe('YES')
+  expect(await change).toBeUndefined()
   expect(shown.isCollect).toBeUndefined()
 })

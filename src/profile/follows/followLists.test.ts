@@ -1,0 +1,88 @@
+import { configure } from 'mobx'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { postAppEvent } from '../../app/events'
+import { sessionService } from '../../app/SessionService'
+import { register } from '../../kit/registry'
+import type { FollowListType } from '../../records/enums'
+import { FollowEntry, UserRecord } from '../../records/user'
+import * as toasts from '../../ui/feedback/toast'
+import { followRowStateOf } from './FollowListController'
+import { FollowListsController } from './FollowListsController'
+
+configure({ enforceActions: 'never' })
+
+const person = (id: string, changes: object = {}) => ({ ifollowHim: 'NO', mutualFollow: 'NO', socialCount: 4, user: { id }, ...changes })
+let people: Record<FollowListType, object[]>
+let answerFollow: PromiseWithResolvers<object>
+beforeEach(() => {
+  const friend = person('fay', { ifollowHim: 'YES', mutualFollow: 'YES' })
+  people = { MUTUAL: [friend], FOLLOWERS: [person('ida', { ifollowHim: 'YES' }), friend], FOLLOWEES: [person('ben'), friend] }
+  answerFollow = Promise.withResolvers()
+  sessionService.currentUser = UserRecord.of({ id: 'me' })
+  vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
+  vi.stubGlobal('fetch', async (address: string) => {
+    const { pathname, searchParams } = new URL(address, 'http://host')
+    if (!pathname.endsWith('/page')) return Response.json(await answerFollow.promise)
+    return Response.json({ code: 8200, data: { list: people[searchParams.get('type') as FollowListType], hasNextPage: false } })
+  })
+})
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
+const settled = () => new Promise((done) => setTimeout(done, 5))
+
+async function openLists(args: ConstructorParameters<typeof FollowListsController>[0] = { type: 'FOLLOWERS' }) {
+  const page = register(new FollowListsController(args))
+  await Promise.all(page.lists.map((list) => list.loadOnce()))
+  const shown = () =>
+    page.lists.map((list) => list.items.map((entry) => `${entry.user.id}:${page.rowStateOf(entry, list) ?? '-'}`).join(' '))
+  const tap = (place: number, id: string) => {
+    const list = page.lists[place]
+    const entry = list?.find(id)
+    return list && entry && page.toggle(entry, list)
+  }
+  return { page, shown, tap }
+}
+
+test.each<[FollowListType, string, string, string | undefined]>([
+  ['MUTUAL', 'YES', 'YES', undefined],
+  ['FOLLOWERS', 'YES', 'YES', 'MUTUAL'],
+  ['FOLLOWERS', 'YES', 'NO', 'FOLLOWED'],
+  ['FOLLOWERS', 'NO', 'NO', 'FOLLOW'],
+  ['FOLLOWEES', 'YES', 'YES', 'FOLLOW_BACKED'],
+  ['FOLLOWEES', 'NO', 'NO', 'FOLLOW_BACK'],
+])('in %s, followed %s and mutual %s reads %s', (type, ifollowHim, mutualFollow, state) => {
+  expect(followRowStateOf(FollowEntry.of({ ifollowHim, mutualFollow }), type)).toBe(state)
+})
+
+test('a follow shows in every list at once, and goes back when it fails', async () => {
+  const { shown, tap } = await openLists()
+  const before = shown()
+  expect(before).toEqual(['fay:-', 'ida:FOLLOWED fay:MUTUAL', 'ben:FOLLOW_BACK fay:FOLLOW_BACKED'])
+  const change = tap(1, 'fay')
+  expect(shown()).toEqual(['fay:-', 'ida:FOLLOWED fay:FOLLOW', 'ben:FOLLOW_BACK fay:FOLLOW_BACK'])
+  void tap(1, 'fay')
+  answerFollow.resolve({ code: 1001, msg: 'No' })
+  await change
+  expect(shown()).toEqual(before)
+  expect(toasts.showToast).toHaveBeenCalledExactlyOnceWith('No')
+})
+
+test('an accepted follow stays, with the counts of the reply', async () => {
+  const { page, shown, tap } = await openLists()
+  answerFollow.resolve({ code: 8200, data: { id: 'ben', following: 'YES', summary: { followeeCount: 9 } } })
+  await tap(2, 'ben')
+  await settled()
+  expect(shown()[2]).toBe('ben:FOLLOW_BACKED fay:FOLLOW_BACKED')
+  expect(page.lists[2]?.find('ben')?.socialCount).toBe(9)
+})
+
+test('who is blocked leaves every list; lists of somebody else have no buttons', async () => {
+  const { shown } = await openLists({ type: 'FOLLOWEES', user_info: UserRecord.of({ id: 'eve' }) })
+  expect(shown()[1]).toBe('ida:- fay:-')
+  people = { MUTUAL: [], FOLLOWERS: [], FOLLOWEES: [] }
+  postAppEvent('blockOperations', { userInfo: UserRecord.of({ id: 'fay' }) })
+  await settled()
+  expect(shown()).toEqual(['', 'ida:-', 'ben:-'])
+})
