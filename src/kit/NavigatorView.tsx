@@ -202,14 +202,26 @@ function followEdgeSwipe(down: React.PointerEvent) {
   addEventListener('pointerup', release)
 }
 
+let pressed: OpenRoute | undefined
 let tapped: OpenRoute | undefined
-/** The second of two quick taps was meant for what the first one has closed or covered. */
+const rememberPress = () => {
+  pressed = nav.top
+}
+/**
+ * The second of two quick taps was meant for what the first one has closed or covered. So is the end of a long press, under
+ * which a sheet has opened.
+ */
 function dropSecondTap(event: React.MouseEvent) {
+  const meant = event.detail < 2 ? pressed : tapped
   if (event.detail < 2) tapped = nav.top
-  else if (nav.top !== tapped) {
-    event.preventDefault()
-    event.stopPropagation()
-  }
+  // A key presses without a pointer.
+  if (!event.detail || nav.top === meant) return
+  event.preventDefault()
+  event.stopPropagation()
+}
+/** After typing, a tap is a new one. */
+function forgetTap() {
+  tapped = nav.top
 }
 
 /** The Escape key closes what lies over a page. */
@@ -234,7 +246,13 @@ export const NavigatorView = observer(function NavigatorView({
   // A page is hidden only once an opaque page above it has come to rest, and shown before that one leaves.
   const cover = stack.findLastIndex((route) => route.phase === 'open' && route.look.opaque)
   return (
-    <div className={styles.stack} onPointerDown={edgeSwipe ? followEdgeSwipe : undefined} onClickCapture={dropSecondTap}>
+    <div
+      className={styles.stack}
+      onPointerDown={edgeSwipe ? followEdgeSwipe : undefined}
+      onPointerDownCapture={rememberPress}
+      onClickCapture={dropSecondTap}
+      onInputCapture={forgetTap}
+    >
       {stack.map((route, index) => (
         <Layer key={route.id} route={route} covered={index < cover} inert={route !== top} fallback={fallback} />
       ))}
