@@ -4,6 +4,7 @@ import { writeJson } from '../../kit/json'
 import type { CharacterRecord } from '../../records/character'
 import { CharacterUpdateRequest } from '../../records/characterRequests'
 import { isYes } from '../../records/record'
+import type { ResponseFormatField } from '../../records/responseFormat'
 import { CharacterDraft } from './CharacterDraft'
 import { characterCategories } from './categories'
 import type { DraftKind } from './draftTexts'
@@ -14,6 +15,8 @@ export class CharacterEditController extends EditFormController {
   readonly draft: CharacterDraft
   readonly help: ReturnType<typeof writingHelps>
   private readonly opened: string
+  private readonly hadExamples: boolean
+  private readonly openedFormat: ResponseFormatField | undefined
 
   constructor(
     kind: DraftKind,
@@ -25,6 +28,8 @@ export class CharacterEditController extends EditFormController {
     this.help = writingHelps(this, this.draft, () => character.aiDescription || character.imageDescription || '')
     this.showImage(character.image, isYes(character.nsfw))
     this.privacy = isYes(character.visible) && !this.isHeldPrivate ? 'PUBLIC' : 'PRIVATE'
+    this.hadExamples = this.draft.examples.length > 0
+    this.openedFormat = this.draft.responseFormat
     this.opened = this.written
   }
   override onInit() {
@@ -45,12 +50,13 @@ export class CharacterEditController extends EditFormController {
 
   private request(visible: boolean) {
     const { character, draft } = this
-    const { aiName, dialogueStyle, ...content } = draft.content
+    const { aiName, dialogueStyle, responseFormat, ...content } = draft.content
     return CharacterUpdateRequest.of({
       ...content,
       aiName: draft.texts.aiName.isFixed ? undefined : aiName,
       // Examples that were there are taken away by an empty list; without one the back end would keep them.
-      dialogueStyle: dialogueStyle ?? (character.dialogueStyle ? '[]' : undefined),
+      dialogueStyle: dialogueStyle ?? (this.hadExamples ? '[]' : undefined),
+      responseFormat: responseFormat === this.openedFormat ? undefined : responseFormat,
       id: character.id,
       visible,
       labelNames: [...draft.tags],

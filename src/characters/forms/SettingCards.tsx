@@ -106,7 +106,7 @@ export const MoreSettingsCard = observer(function MoreSettingsCard({ draft }: Dr
 export const ResponseFormatCard = observer(function ResponseFormatCard({ draft }: DraftProps) {
   const edit = async () => {
     const { responseFormat } = draft
-    const field = responseFormat ? copyResponseFormatField(responseFormat) : defaultResponseFormat()
+    const field = responseFormat && !responseFormat.isBlank ? copyResponseFormatField(responseFormat) : defaultResponseFormat()
     const edited = await nav.openRoute('/format_output', { isSubField: false, field })
     if (edited) draft.responseFormat = edited
   }

@@ -9,6 +9,7 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { TextField } from '../../ui/forms/TextField'
 import { useDiscardQuestion } from '../../ui/overlays/discardQuestion'
+import { countCharacters } from '../../ui/text/characters'
 import { spokenName } from '../../ui/text/spokenNames'
 import { type DialogueRound, DialogueStyleController, maxDialogueExamplePairs } from './DialogueStyleController'
 import styles from './DialogueStylePage.module.css'
@@ -16,6 +17,8 @@ import styles from './DialogueStylePage.module.css'
 export { DialogueStyleController }
 
 const longestLine = 200
+/** From here on a line shows how long it is. */
+const longLine = 150
 
 interface LineProps {
   value: string
@@ -25,6 +28,7 @@ interface LineProps {
 }
 /** A bubble that is as large as its text. The return key at its end is done with it, elsewhere it breaks the line. */
 function Line({ value, hint, mine, onChanged }: LineProps) {
+  const length = countCharacters(value)
   const endAtReturn = (text: string) => {
     if (text !== `${value}\n`) return text
     dismissKeyboard()
@@ -42,6 +46,11 @@ function Line({ value, hint, mine, onChanged }: LineProps) {
         onChanged={onChanged}
         className={styles.field}
       />
+      {length >= longLine && (
+        <span className={styles.length}>
+          {length}/{longestLine}
+        </span>
+      )}
     </div>
   )
 }
