@@ -18,7 +18,7 @@ export const AlbumGrid = <T,>({ children, ...grid }: AlbumGridProps<T>): ReactNo
   </div>
 )
 export const albumPlaceholders = (
-  <div className={styles.grid}>
+  <div className={styles.placeholders}>
     <CardPlaceholders count={9} columns={3} gap="12px 8px" aspectRatio="115 / 164" />
   </div>
 )

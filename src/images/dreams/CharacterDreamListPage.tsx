@@ -16,7 +16,7 @@ import { DreamTile } from './DreamTile'
 export { CharacterDreamListController }
 
 const placeholders = (
-  <div className={styles.grid}>
+  <div className={styles.placeholders}>
     <CardPlaceholders count={6} columns={2} gap="12px" aspectRatio="104 / 166" />
   </div>
 )

@@ -7,6 +7,7 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { NsfwNotice } from '../../ui/images/NsfwNotice'
 import { ShrinkAwayBox, type ShrinkAwayHandle } from '../../ui/images/ShrinkAwayBox'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { SaveToAlbumButton } from '../albums/SaveToAlbumButton'
@@ -22,19 +23,6 @@ const sayWhereItStays = () =>
     content: translate('create_dream_exit_confirm_dialog_content'),
     singleButtonLabel: translate('create_dream_exit_confirm_dialog_single'),
   })
-
-const Warning = observer(function Warning({ onSave }: { onSave: () => void }) {
-  return (
-    <div className={styles.warning}>
-      <span className={styles.lock} aria-hidden>
-        🔒
-      </span>
-      <h2>{translate('nsfw_alert_title')}</h2>
-      <p>{translate('nsfw_alert_detail')}</p>
-      <SaveToAlbumButton onPressed={onSave} />
-    </div>
-  )
-})
 
 export default observer(function DreamResultPage() {
   const dream = useController(DreamResultController)
@@ -75,7 +63,9 @@ export default observer(function DreamResultPage() {
               dream.isCovered = false
             }}
           >
-            <Warning onSave={save} />
+            <NsfwNotice className={styles.notice}>
+              <SaveToAlbumButton onPressed={save} />
+            </NsfwNotice>
           </ShrinkAwayBox>
         </div>
       )}
