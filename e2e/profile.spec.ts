@@ -38,6 +38,21 @@ test('every list of the profile comes back where it was left', async ({ page, ba
   await expect.poll(() => place(page)).toBe(before)
 })
 
+test('a finger that rests on a card opens its menu, and chooses nothing when it is lifted', async ({ page, backend }) => {
+  await openProfile(page, backend)
+  const box = await cards(page).first().boundingBox()
+  const finger = await page.context().newCDPSession(page)
+  const touch = { x: (box?.x ?? 0) + 60, y: (box?.y ?? 0) + 90 }
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [touch] })
+  const cancel = button(page.getByRole('dialog'), 'Cancel')
+  await expect(cancel).toBeInViewport()
+  await page.waitForTimeout(500)
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await cancel.tap()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(page.locator('[data-route]')).toHaveCount(1)
+})
+
 test('a creation is hidden, put into a new folder, and deleted', async ({ page, backend }) => {
   await openProfile(page, backend)
   await turnTo(page, 'Soulmate')

@@ -213,9 +213,10 @@ const rememberPress = () => {
  */
 function dropSecondTap(event: React.MouseEvent) {
   const meant = event.detail < 2 ? pressed : tapped
+  // Keys and screen readers press without a pointer.
+  pressed = undefined
   if (event.detail < 2) tapped = nav.top
-  // A key presses without a pointer.
-  if (!event.detail || nav.top === meant) return
+  if (!meant || nav.top === meant) return
   event.preventDefault()
   event.stopPropagation()
 }
