@@ -54,7 +54,7 @@ export default observer(function WorldBookChapterIndexPage() {
     </PressFade>
   )
   return (
-    <PageFrame title={translate('world_book_chapter_title')} trailing={toggle}>
+    <PageFrame title={translate('world_book_chapter_title')} trailing={items.length > 0 && toggle}>
       <PagedListView list={index} onAdd={() => void index.add()} addLabel={translate('world_book_chapter_add')}>
         <ItemList items={items} keyOf={(chapter, place) => chapter.id ?? place}>
           {(chapter) => <ChapterItem index={index} chapter={chapter} />}
