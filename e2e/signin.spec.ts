@@ -45,7 +45,7 @@ test('somebody new agrees, signs in and enters a code', async ({ page, backend }
   await expect(page.getByText(en.user_improve_nick_name_tips)).toBeInViewport()
 })
 
-test('somebody new says who they are and comes home, also when the connection breaks in between', async ({ page, backend }) => {
+test('somebody new says who they are and is welcomed, also when the connection breaks in between', async ({ page, backend }) => {
   await signInAs(page, backend.account)
   await page.getByRole('button', { name: en.skip }).tap()
   const name = page.getByRole('textbox', { name: en.user_improve_nick_name_hint_text })
@@ -58,7 +58,7 @@ test('somebody new says who they are and comes home, also when the connection br
   await expect(page.getByText(en.connect_error)).toBeVisible()
   await expect(name).toHaveValue('Wren 🕊️')
   await go.tap()
-  await expect(screen(page, '/main')).toBeVisible()
+  await expect(screen(page, '/welcome')).toBeVisible()
 })
 
 test('who has to bring a code cannot go on without one, and goes back to where they came from', async ({ page, backend }) => {

@@ -1,9 +1,10 @@
 import { apiGet, apiPost, apiPut } from '../app/api/ApiService'
-import { type DataReader, noData, type PageData, pageOf, recordOf } from '../app/api/envelope'
+import { type DataReader, listOfRecords, noData, type PageData, pageOf, recordOf } from '../app/api/envelope'
 import { writeJson } from '../kit/json'
 import { InvestigatorSheet, type PlayerCard, type PlayerCardItem, PlayerCardItemList, SkillNameList } from '../records/playerCard'
 
 const readSheets = pageOf(InvestigatorSheet)
+const readSystemSheets = listOfRecords(InvestigatorSheet)
 const playerCards: DataReader<PageData<PlayerCard>> = (data) => {
   const page = readSheets(data)
   return { ...page, list: page.list.map((sheet) => sheet.toCard()) }
@@ -12,9 +13,13 @@ const playerCards: DataReader<PageData<PlayerCard>> = (data) => {
 export const fetchPlayerCardPage = (pageNum: number, pageSize = 10) =>
   apiGet('/v1/player/card/page', playerCards, { pageNum: String(pageNum), pageSize: String(pageSize) })
 
-/** A card without an id is a new one. */
-export function savePlayerCard(card: PlayerCard) {
-  const send = card.id ? apiPut : apiPost
+/** The investigators that the service lends to those who have none. */
+export const fetchSystemPlayerCards = () =>
+  apiGet('/v1/player/card/system/list', (data) => readSystemSheets(data).map((sheet) => sheet.toCard()))
+
+/** `asNew`, as a card without an id always is: the user gets one more. */
+export function savePlayerCard(card: PlayerCard, { asNew = !card.id } = {}) {
+  const send = asNew ? apiPost : apiPut
   return send('/v1/player/card', noData, InvestigatorSheet.fromCard(card).toJson())
 }
 

@@ -1,5 +1,6 @@
+import { nav } from '../kit/navigator'
 import type { CocChapter } from '../records/cocChapter'
-import type { ChapterClue, CocChapterDraft, CocScene } from '../records/cocChapterDraft'
+import type { ChapterClue, ClueSource, CocChapterDraft, CocScene } from '../records/cocChapterDraft'
 import type { PhotoPaperUseSource, ReviewState } from '../records/enums'
 import type { DreamImage, DreamJobResult } from '../records/imageJobs'
 import type { PlayerCard } from '../records/playerCard'
@@ -20,9 +21,20 @@ export interface ChapterCluesArgs {
   draft: CocChapterDraft
 }
 
+let isCreating = false
 /** Makes a new investigator, or goes on with the unfinished one. True when the card was sent. */
-export const openCocPlayerCardCreation = async (args: Omit<CocCreationArgs, 'card'> = {}) =>
-  (await import('./investigator/openCreation')).openCreation(args)
+export async function openCocPlayerCardCreation(args: Omit<CocCreationArgs, 'card'> = {}) {
+  if (isCreating) return
+  isCreating = true
+  try {
+    return await (await import('./investigator/openCreation')).openCreation(args)
+  } finally {
+    isCreating = false
+  }
+}
+
+/** Shows what a picture takes and what it is for. True when the user pays; nothing is charged yet. */
+export const openMapGenerationSheet = (source: PhotoPaperUseSource) => nav.openRoute('/coc-world-book-chapter-map-generate', source)
 
 declare module '../kit/navigator' {
   interface Routes {
@@ -44,10 +56,13 @@ declare module '../kit/navigator' {
     '/coc-world-book-chapter-map-generate': { arguments: PhotoPaperUseSource; result: boolean }
     '/coc-world-book-chapter-edit': { arguments: { chapterIndex: number; world_book_id: string; chapterId?: string } }
     '/coc-world-book-chapter-scenes-details': {
-      arguments: { chapter_scene_detail: CocScene; chapter_clues: ChapterClue[] }
+      arguments: { chapter_scene_detail: CocScene; chapter_clues: ChapterClue[]; new_point_id: () => string }
       result: { chapter_scene_detail: CocScene; chapter_clues: ChapterClue[] } | { delete_explore_point: true }
     }
     '/coc-world-book-chapter-clues': { arguments: ChapterCluesArgs }
-    '/coc-world-book-chapter-clues-details': { arguments: unknown; result: unknown }
+    '/coc-world-book-chapter-clues-details': {
+      arguments: { clues_details_key: ChapterClue; available_clues_source_key: ClueSource[] }
+      result: ChapterClue | { deleteChapterClueKey: true }
+    }
   }
 }

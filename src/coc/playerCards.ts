@@ -1,5 +1,6 @@
-import { apiGet, apiPost } from '../app/api/ApiService'
+import { apiGet, apiPost, apiPut } from '../app/api/ApiService'
 import { optionalRecordOf } from '../app/api/envelope'
+import type { ApiError, ApiResult } from '../app/api/result'
 import { translate } from '../i18n/translate'
 import { UserCharacterCard } from '../records/characterParts'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
@@ -15,14 +16,25 @@ import { openCocPlayerCardCreation } from './openers'
 /** One without an id counts as none. */
 export const fetchUserCharacterCard = () => apiGet('/v1/role/card', optionalRecordOf(UserCharacterCard))
 
-/** What a save of the card of scores tells. */
-export const characterCardBody = ({ scores, chosenSkills }: UserCharacterCardDraft) => ({
+const bodyOf = ({ scores, chosenSkills }: UserCharacterCardDraft) => ({
   ...Object.fromEntries(abilities.map((ability) => [ability, String(scores[ability])])),
   skills: chosenSkills.join(','),
   name: 'default',
 })
-export const createUserCharacterCard = (draft: UserCharacterCardDraft) =>
-  apiPost('/v1/role/card/save', optionalRecordOf(UserCharacterCard), characterCardBody(draft))
+/** A card changes once a month. */
+export const isTooEarly = (error: ApiError | undefined) => error?.code === 3019
+async function reportSaved(saving: Promise<ApiResult<UserCharacterCard | undefined>>) {
+  const reply = await whileLoading(saving)
+  const { error } = reply
+  if (isTooEarly(error)) showToast(translate('user_character_card_edit_time_limit_notice'))
+  else showToast(error ? error.message : translate('save_success'))
+  return reply
+}
+const savedCard = optionalRecordOf(UserCharacterCard)
+/** Both tell the user how it went. */
+export const saveNewCharacterCard = (draft: UserCharacterCardDraft) => reportSaved(apiPost('/v1/role/card/save', savedCard, bodyOf(draft)))
+export const saveEditedCharacterCard = (id: string, draft: UserCharacterCardDraft) =>
+  reportSaved(apiPut('/v1/role/card', savedCard, { ...bodyOf(draft), id }))
 
 /** Before a COC world is played: true once the user has an investigator. */
 export async function ensurePlayerCard(): Promise<boolean> {
@@ -47,9 +59,7 @@ export async function ensureCharacterCard(): Promise<boolean> {
   if (error || card?.id) return !error
   let isSaved = false
   const save = async (draft: UserCharacterCardDraft) => {
-    const reply = await whileLoading(createUserCharacterCard(draft))
-    showToast(reply.error ? reply.error.message : translate('save_success'))
-    isSaved = !reply.error
+    isSaved = !(await saveNewCharacterCard(draft)).error
     return isSaved
   }
   await showEditSheet(save, { saveLabel: translate('user_character_card_save') })

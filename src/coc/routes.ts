@@ -24,4 +24,13 @@ nav.addRoutes({
   '/player-card-coc-creation-profile': stepRoute('profile'),
   '/player-card-coc-creation-items': stepRoute('item'),
   '/player-card-coc-creation-review': stepRoute('review'),
+  '/player-card-selection': {
+    load: () => import('./cards/PlayerCardSelectionPage'),
+    bind: (worldBook, { PlayerCardSelectionController }) => register(new PlayerCardSelectionController(worldBook)),
+  },
+  '/creation-center-player-card': { load: () => import('./cards/CreationCenterPlayerCardPage') },
+  '/user-character-card': {
+    load: () => import('./cards/UserCharacterCardPage'),
+    bind: (_, { UserCharacterCardController }) => register(new UserCharacterCardController()),
+  },
 })

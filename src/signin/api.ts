@@ -1,9 +1,10 @@
 import { apiGet, apiPath, apiPost, apiPut } from '../app/api/ApiService'
-import { noData, optionalRecordOf, recordOf } from '../app/api/envelope'
+import { noData, optionalRecordOf, pageOf, recordOf } from '../app/api/envelope'
 import { appConfig } from '../app/config'
 import { phoneLocale } from '../i18n/locale'
 import { SignInMethod } from '../records/enums'
 import { LoginResult, UserRecord } from '../records/user'
+import { WorldBookRecord } from '../records/worldBook'
 
 /** `account` is the user's whole credential. */
 export const postLogin = (method: SignInMethod, account: string) =>
@@ -20,3 +21,7 @@ export const fetchCurrentUser = () => apiGet('/v1/user', recordOf(UserRecord))
 export const restoreAccount = () => apiPut('/v1/account/restore', recordOf(UserRecord))
 
 export const fetchInvitationVerification = (code: string) => apiGet(apiPath`/v1/invitation/verify/${code}`, noData)
+
+/** What somebody new may begin with. */
+export const fetchFirstWorlds = () =>
+  apiGet('/v1/world/recommend', pageOf(WorldBookRecord), { pageNum: '1', pageSize: '4', aiRoleType: 'COC' })

@@ -26,4 +26,4 @@ export function runIfLoggedIn(action: () => void) {
 }
 
 /** Where somebody new goes once they have said who they are. */
-export const openFirstSteps = () => sessionService.goToStartRoute()
+export const openFirstSteps = () => nav.replaceAllRoutes('/welcome')

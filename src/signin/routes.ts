@@ -18,4 +18,18 @@ nav.addRoutes({
     load: () => import('./userInfo/UserInfoImprovePage'),
     bind: (signIn, { UserInfoImproveController }) => register(new UserInfoImproveController(signIn)),
   },
+  '/welcome': {
+    load: () => import('./welcome/WelcomePage'),
+    bind: (_, { WelcomeController }) => register(new WelcomeController()),
+    transition: 'fade',
+  },
+  '/world-preference': {
+    load: () => import('./worldPreference/WorldPreferencePage'),
+    bind: (_, { WorldPreferenceController }) => register(new WorldPreferenceController()),
+    transition: 'fade',
+  },
+  '/world-preference-detail': {
+    load: () => import('./worldPreference/WorldPreferenceDetailPage'),
+    bind: (args, { WorldPreferenceDetailController }) => register(new WorldPreferenceDetailController(args)),
+  },
 })

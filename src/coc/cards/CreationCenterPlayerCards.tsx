@@ -1,4 +1,102 @@
-/** Where the cards that the user plays with are made. */
-export default function CreationCenterPlayerCards() {
-  return null
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { textByLocale, translate } from '../../i18n/translate'
+import { useRoute } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import { findOrRegister } from '../../kit/registry'
+import { RulesetMode } from '../../records/enums'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { PageStatusView } from '../../ui/lists/PageStatusView'
+import { RefreshableList } from '../../ui/lists/RefreshableList'
+import { listWord } from '../../ui/lists/words'
+import { CreationCenterPlayerCardController } from './CreationCenterPlayerCardController'
+import styles from './CreationCenterPlayerCards.module.css'
+
+const codes = { COC: 'coc', DND: 'dnd' } as const
+
+const CreatedModeOverlay = observer(function CreatedModeOverlay() {
+  return (
+    <div className={styles.created}>
+      <AssetImage name="assets/images/creation_center/creation_center_player_card_lock.png" width={44} height={22} />
+      <p>{translate('creation_center_player_card_lock_text')}</p>
+    </div>
+  )
+})
+
+interface PlayerCardModeCardProps {
+  mode: RulesetMode
+  created: boolean
+  onPressed: (mode: RulesetMode) => void
 }
+const PlayerCardModeCard = observer(function PlayerCardModeCard({ mode, created, onPressed }: PlayerCardModeCardProps) {
+  const code = codes[mode]
+  return (
+    <div className={styles.card} data-mode={mode}>
+      <PressFade className={styles.press} disabled={created} pressedOpacity={0.8} onPressed={() => onPressed(mode)}>
+        <AssetImage name={`assets/images/creation_center/creation_center_player_card_${code}.png`} fit="cover" className={styles.layer} />
+        {!created && (
+          <>
+            <span className={styles.title}>{translate(`creation_center_player_card_${code}_title`)}</span>
+            <span className={styles.subtitle}>{translate(`creation_center_player_card_${code}_subtitle`)}</span>
+          </>
+        )}
+        <AssetImage name={`assets/images/creation_center/creation_center_player_card_${code}_frame.png`} className={styles.layer} />
+      </PressFade>
+      {created && <CreatedModeOverlay />}
+    </div>
+  )
+})
+
+const Note = observer(function Note() {
+  const [before, link, after] = textByLocale(
+    ['Your created ', 'Character Sheets', ' are in "Profile" → "Settings" → "Character Sheets".'],
+    {
+      zh: ['已创建的', '角色卡', '保存在「我的」→「设置」→「角色卡」中'],
+      ja: ['作成済み', 'キャラクターシート', 'は「マイページ」→「設定」→「キャラクターシート」にあります。'],
+    },
+  )
+  return (
+    <p className={styles.note}>
+      {before}
+      <PressFade className={styles.link} fingerSized onPressed={() => void nav.openRoute('/user-character-card')}>
+        {link}
+      </PressFade>
+      {after}
+    </p>
+  )
+})
+
+const Placeholders = () => (
+  <div className={styles.cards} aria-busy="true">
+    {RulesetMode.map((mode) => (
+      <span key={mode} className={`${styles.card} ${styles.waiting}`} />
+    ))}
+  </div>
+)
+
+/** Where the cards that the user plays with are made, one of each kind. */
+export default observer(function CreationCenterPlayerCards() {
+  const controller = findOrRegister(CreationCenterPlayerCardController, () => new CreationCenterPlayerCardController(), useRoute())
+  const { status, created, refreshPlayerCardModes, onModeCardTap } = controller
+  // Also when the user comes back to it: a card may have been made elsewhere.
+  useEffect(() => void refreshPlayerCardModes(), [refreshPlayerCardModes])
+  return (
+    <RefreshableList onRefresh={refreshPlayerCardModes}>
+      <PageStatusView
+        status={status}
+        backgroundColor="transparent"
+        loadingView={<Placeholders />}
+        errorTitle={listWord('loadFailed')}
+        onRetry={refreshPlayerCardModes}
+      >
+        <div className={styles.cards}>
+          {RulesetMode.map((mode) => (
+            <PlayerCardModeCard key={mode} mode={mode} created={created[mode]} onPressed={(chosen) => void onModeCardTap(chosen)} />
+          ))}
+          <Note />
+        </div>
+      </PageStatusView>
+    </RefreshableList>
+  )
+})

@@ -1,5 +1,4 @@
 import { observable, reaction } from 'mobx'
-import type { ApiError, ApiResult } from '../../app/api/result'
 import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { writeJson } from '../../kit/json'
@@ -12,7 +11,8 @@ import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { askToDiscard } from '../../ui/overlays/discardQuestion'
-import { fetchPlayerCardPage, savePlayerCard } from '../api'
+import { savePlayerCard } from '../api'
+import { birthmarkOf, NewCardSender } from '../NewCardSender'
 import type { CocCreationArgs } from '../openers'
 import { CocAttributesStepController } from './CocAttributesStepController'
 import type { CocCreationStepController } from './CocCreationStepController'
@@ -27,10 +27,6 @@ const saveDelay = 200
 const lastIndex = CocCreationStep.length - 1
 
 const contentOf = (card: PlayerCard) => writeJson(finishedCard(card).copy({ step: 'review' }).toJson())
-/** Nine rolled characteristics tell one investigator from every other. */
-const birthmarkOf = ({ attributes }: PlayerCard) => attributes.map(({ attribute, value }) => `${attribute} ${value}`).join()
-/** The back end refuses with codes of its own; after any other failure it may have kept the card all the same. */
-const mayHaveArrived = ({ code }: ApiError) => code < 1000
 
 /** The making of an investigator, one step after another. What the user has done survives the app's end as a draft. */
 export class CocCreationController extends Controller {
@@ -47,8 +43,7 @@ export class CocCreationController extends Controller {
   private endKeeping = () => {}
   private endSlide = () => {}
   private steps: Partial<Record<CocCreationStep, CocCreationStepController>> = {}
-  /** The investigator that the back end may know already, though it never said so. */
-  private uncertain: string | undefined
+  private readonly sender: NewCardSender
 
   /** With `onlyStep` it shows that step and keeps nothing. */
   constructor(args: CocCreationArgs = {}, onlyStep?: CocCreationStep) {
@@ -58,7 +53,7 @@ export class CocCreationController extends Controller {
     this.index = CocCreationStep.indexOf(onlyStep ?? args.card?.step ?? 'attributes')
     this.card = workingCard(args.card)
     this.openedContent = contentOf(this.card)
-    if (args.card) this.uncertain = birthmarkOf(this.card)
+    this.sender = new NewCardSender(args.card && birthmarkOf(this.card))
   }
   override onInit() {
     const { card } = this
@@ -184,21 +179,11 @@ export class CocCreationController extends Controller {
     if (answer === 'confirm') await this.submitPlayerCard()
   }
   private async submitPlayerCard() {
-    const { error } = await whileLoading(this.send(finishedCard(this.card)))
+    const card = finishedCard(this.card)
+    const { error } = await whileLoading(this.isNew ? this.sender.send(card) : savePlayerCard(card))
     if (error) return showToast(error.message)
     showToast(translate('save_success'))
     if (!this.isNew) return this.closeRoute(true)
     this.leaveWithDraft(this.args.card ? undefined : this.formerDraft, true)
-  }
-  /** A card whose sending was cut off is looked for first, so that it is never there twice. */
-  private async send(card: PlayerCard): Promise<ApiResult<undefined>> {
-    if (this.isNew && this.uncertain) {
-      const { data, error } = await fetchPlayerCardPage(1)
-      if (error) return { error }
-      card.id = data.list.find((other) => birthmarkOf(other) === this.uncertain)?.id
-    }
-    const reply = await savePlayerCard(card)
-    if (reply.error && !card.id && mayHaveArrived(reply.error)) this.uncertain = birthmarkOf(card)
-    return reply
   }
 }

@@ -24,6 +24,8 @@ export interface HintMarkIconProps {
   /** In CSS notation. */
   panelBorder?: string
   pressedOpacity?: number
+  /** There is nothing more to explain. */
+  disabled?: boolean
   className?: string
 }
 
@@ -31,7 +33,7 @@ const cornerAndArrow = 16
 
 /** A mark that opens a panel of explanations under or over itself; any tap closes it. */
 export function HintMarkIcon(props: HintMarkIconProps) {
-  const { mark, label, children, side = 'down', gap = 4, panelLeft = 16, panelWidth, pressedOpacity, className = '' } = props
+  const { mark, label, children, side = 'down', gap = 4, panelLeft = 16, panelWidth, pressedOpacity, disabled, className = '' } = props
   const { panelPadding, panelColor = 'transparent', panelBorder } = props
   const arrange: Arrange = useCallback(
     (panel, mark, room) => {
@@ -66,6 +68,7 @@ export function HintMarkIcon(props: HintMarkIconProps) {
         label={label}
         aria-expanded={isOpen}
         pressedOpacity={pressedOpacity}
+        disabled={disabled}
         fingerSized
         onPressed={open}
       >

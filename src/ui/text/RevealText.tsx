@@ -12,11 +12,13 @@ interface RevealTextProps {
   /** The width in which the text is laid out; without it, that of the parent. */
   maxWidth?: number
   onComplete?: () => void
+  /** All lines are there at once. */
+  finished?: boolean
   className?: string
 }
 
 /** A centred, outlined text whose lines slide up into place one after another. */
-export function RevealText({ text, maxWidth, onComplete, className = '' }: RevealTextProps) {
+export function RevealText({ text, maxWidth, onComplete, finished, className = '' }: RevealTextProps) {
   const box = useRef<HTMLDivElement>(null)
   const [paragraphs, setParagraphs] = useState<string[][]>()
   const whenComplete = useRef(onComplete)
@@ -43,7 +45,7 @@ export function RevealText({ text, maxWidth, onComplete, className = '' }: Revea
 
   let index = 0
   return (
-    <div ref={box} className={`${styles.box} ${className}`} style={{ maxWidth }}>
+    <div ref={box} className={`${styles.box} ${finished ? styles.finished : ''} ${className}`} style={{ maxWidth }}>
       {text
         .split('\n')
         .filter(Boolean)

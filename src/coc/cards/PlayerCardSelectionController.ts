@@ -1,0 +1,86 @@
+import { observable } from 'mobx'
+import type { PageData } from '../../app/api/envelope'
+import type { ApiResult } from '../../app/api/result'
+import { serverLanguageName } from '../../i18n/language'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { worldBookChatRoute } from '../../play/openers'
+import type { PlayerCard } from '../../records/playerCard'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { PagedListController } from '../../ui/lists/PagedListController'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { fetchSystemPlayerCards } from '../api'
+import { NewCardSender } from '../NewCardSender'
+import { openCocPlayerCardCreation } from '../openers'
+
+async function confirmEnterWithIdentity() {
+  const answer = await showConfirmDialog({
+    title: translate('enter_world_with_identity_dialog_title'),
+    content: translate('enter_world_with_identity_dialog_content'),
+    cancelLabel: translate('enter_world_with_identity_dialog_cancel'),
+    confirmLabel: translate('enter_world_with_identity_dialog_continue'),
+  })
+  return answer === 'confirm'
+}
+
+/** As whom somebody new enters their first story: one of the service's investigators, or one of their own. */
+export class PlayerCardSelectionController extends PagedListController<PlayerCard> {
+  protected override readonly isSteady = true
+  @observable private accessor selectedId: string | undefined
+  private readonly sender = new NewCardSender()
+  private isEntering = false
+
+  constructor(private readonly worldBook: WorldBookRecord) {
+    super()
+  }
+  override onInit() {
+    void this.loadOnce()
+    this.react(
+      () => serverLanguageName(),
+      () => void this.refreshFirstPage(),
+    )
+  }
+  protected async fetchPage(): Promise<ApiResult<PageData<PlayerCard>>> {
+    const { error, data: list } = await fetchSystemPlayerCards()
+    return error ? { error } : { data: { list } }
+  }
+
+  /** Also after another language has brought other copies of the cards. */
+  get selectedCard() {
+    return this.items.find(({ id }) => id !== undefined && id === this.selectedId)
+  }
+  selectPlayerCard = ({ id }: PlayerCard) => {
+    this.selectedId = id
+  }
+
+  confirmEnter = async () => {
+    const answer = await showConfirmDialog({
+      title: translate('choose_world_to_begin_title'),
+      content: translate('choose_world_to_begin_content'),
+      cancelLabel: translate('choose_world_to_begin_cancel'),
+      confirmLabel: translate('choose_world_to_begin_continue'),
+    })
+    if (answer === 'confirm') await this.enterWithSelectedCard()
+  }
+  enterWithSelectedCard = async () => {
+    const card = this.selectedCard
+    if (!card || this.isEntering) return
+    this.isEntering = true
+    const { error } = await whileLoading(this.sender.send(card))
+    this.isEntering = false
+    if (error) showToast(error.message)
+    else this.startPlay(card)
+  }
+  createIdentity = async () => {
+    const isMade = await openCocPlayerCardCreation({ offerDraftOnExit: false, confirmBeforeSubmit: confirmEnterWithIdentity })
+    if (isMade) this.startPlay()
+  }
+  /** The first steps end here: no way leads back to them. */
+  private startPlay(playerCard?: PlayerCard) {
+    const { worldBook, closed } = this
+    if (closed) return
+    void nav.replaceAllRoutes(worldBookChatRoute(worldBook), { worldBook, isForNewbieGuide: true, ...(playerCard && { playerCard }) })
+  }
+}

@@ -1,0 +1,69 @@
+import { observableRef } from 'mobx'
+import { nav } from '../../kit/navigator'
+import type { UserCharacterCard } from '../../records/characterParts'
+import type { PlayerCard } from '../../records/playerCard'
+import { showToast } from '../../ui/feedback/toast'
+import { PagedListController } from '../../ui/lists/PagedListController'
+import type { UserCharacterCardDraft } from '../../ui/overlays/cardDraft'
+import { showEditSheet } from '../../ui/overlays/EditSaveSheet'
+import { TabController } from '../../ui/panels/TabController'
+import { fetchPlayerCardPage } from '../api'
+import { openCocPlayerCardCreation } from '../openers'
+import { fetchUserCharacterCard, isTooEarly, saveEditedCharacterCard, saveNewCharacterCard } from '../playerCards'
+
+const adventurerTab = 1
+const turnTime = 300
+
+/** As whom the user plays: investigators, of whom there may be many, and the one adventurer. */
+export class UserCharacterCardController extends PagedListController<PlayerCard> {
+  protected override readonly isSteady = true
+  @observableRef accessor adventurer: UserCharacterCard | undefined
+  /** The back end has said that there is no adventurer yet. */
+  private isNewAdventurer = false
+  readonly tabs = new TabController(2, (previous, index) => {
+    if (previous !== undefined && previous !== index && index === adventurerTab) this.after(turnTime, this.offerNewAdventurer)
+  })
+
+  override onInit() {
+    void this.refresh()
+  }
+  protected fetchPage(pageNumber: number) {
+    return fetchPlayerCardPage(pageNumber)
+  }
+  refresh = () => Promise.all([this.refreshFirstPage(), this.loadAdventurer()])
+
+  private async loadAdventurer() {
+    const turn = this.latest('adventurer')
+    const { error, data } = await fetchUserCharacterCard()
+    if (!turn.current) return
+    if (error) showToast(error.message)
+    else this.showAdventurer(data)
+  }
+  private showAdventurer(card: UserCharacterCard | undefined) {
+    this.adventurer = card
+    this.isNewAdventurer = !card?.id
+  }
+  /** Whoever has none comes to this tab to make one. */
+  private offerNewAdventurer = () => {
+    if (this.isNewAdventurer && this.tabs.index === adventurerTab) void this.editAdventurer()
+  }
+
+  editOrCreateSheet = () => (this.tabs.index === adventurerTab ? this.editAdventurer() : this.editInvestigator())
+
+  private async editInvestigator() {
+    const [card] = this.items
+    const isSaved = card
+      ? await nav.openRoute('/player-card-coc-creation', { offerDraftOnExit: true, card })
+      : await openCocPlayerCardCreation()
+    if (isSaved) await this.refreshFirstPage()
+  }
+  private editAdventurer() {
+    return showEditSheet(this.saveAdventurer, { card: this.adventurer })
+  }
+  private saveAdventurer = async (draft: UserCharacterCardDraft) => {
+    const id = this.adventurer?.id
+    const { error, data } = await (id ? saveEditedCharacterCard(id, draft) : saveNewCharacterCard(draft))
+    if (!error) this.showAdventurer(data)
+    return !error || isTooEarly(error)
+  }
+}

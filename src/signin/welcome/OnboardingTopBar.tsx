@@ -1,0 +1,41 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PressFade } from '../../ui/controls/PressFade'
+import { chooseAppLanguage } from '../../ui/overlays/languageSheet'
+import { spokenName } from '../../ui/text/spokenNames'
+import styles from './OnboardingTopBar.module.css'
+
+interface OnboardingTopBarProps {
+  showBack?: boolean
+  onSkip: () => void
+}
+
+/** On every first step: the way back, the language for those who cannot read this one, and the way out. */
+export const OnboardingTopBar = observer(function OnboardingTopBar({ showBack, onSkip }: OnboardingTopBarProps) {
+  return (
+    <header className={styles.bar}>
+      {showBack && (
+        <IconButton
+          className={styles.back}
+          icon="assets/images/login/world_preference_back.png"
+          size={40}
+          label={spokenName('back')}
+          onPressed={() => nav.back()}
+        />
+      )}
+      <PressFade
+        className={styles.language}
+        label={translate('select_language_title')}
+        fingerSized
+        onPressed={() => void chooseAppLanguage()}
+      >
+        <span lang="zh">文</span>A
+      </PressFade>
+      <PressFade className={styles.skip} fingerSized onPressed={onSkip}>
+        {translate('skip')}
+      </PressFade>
+    </header>
+  )
+})

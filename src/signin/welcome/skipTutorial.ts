@@ -1,0 +1,14 @@
+import { sessionService } from '../../app/SessionService'
+import { translate } from '../../i18n/translate'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+
+/** The first steps come only once, so leaving them is asked about. */
+export async function showSkipTutorialDialog() {
+  const answer = await showConfirmDialog({
+    title: translate('skip_tutorial'),
+    content: translate('skip_tutorial_desc'),
+    cancelLabel: translate('skip_tutorial_skip'),
+    confirmLabel: translate('skip_tutorial_continue'),
+  })
+  if (answer === 'cancel') await sessionService.goToStartRoute()
+}

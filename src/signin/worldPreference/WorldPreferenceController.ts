@@ -1,0 +1,33 @@
+import type { PageData } from '../../app/api/envelope'
+import type { ApiResult } from '../../app/api/result'
+import { serverLanguageName } from '../../i18n/language'
+import { nav } from '../../kit/navigator'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { PagedListController } from '../../ui/lists/PagedListController'
+import { fetchFirstWorlds } from '../api'
+
+/** The few worlds among which somebody new chooses. */
+export class WorldPreferenceController extends PagedListController<WorldBookRecord> {
+  protected override readonly isSteady = true
+
+  override onInit() {
+    void this.loadOnce()
+    this.react(
+      () => serverLanguageName(),
+      () => void this.refreshFirstPage(),
+    )
+  }
+  protected async fetchPage(): Promise<ApiResult<PageData<WorldBookRecord>>> {
+    const { error, data } = await fetchFirstWorlds()
+    if (error) return { error }
+    return { data: { list: data.list.filter(({ mode }) => mode === 'COC').map(this.known) } }
+  }
+  /** The later steps show the same records, which so change their language too. */
+  private known = (world: WorldBookRecord) => {
+    const shown = this.items.find(({ id }) => id !== undefined && id === world.id)
+    shown?.takeSetFieldsOf(world)
+    return shown ?? world
+  }
+  openWorldPreferenceDetail = (world: WorldBookRecord) =>
+    void nav.openRoute('/world-preference-detail', { worlds: [...this.items], initialIndex: this.items.indexOf(world) })
+}

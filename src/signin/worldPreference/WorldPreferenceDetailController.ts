@@ -1,0 +1,22 @@
+import { Controller } from '../../kit/controller'
+import { nav } from '../../kit/navigator'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { CarouselController } from '../../ui/lists/PagedCarousel'
+import type { WorldPreferenceDetailArgs } from '../openers'
+
+/** The worlds one by one, beginning with the one that was tapped. */
+export class WorldPreferenceDetailController extends Controller {
+  readonly worlds: readonly WorldBookRecord[]
+  readonly pages: CarouselController
+
+  constructor(args?: WorldPreferenceDetailArgs) {
+    super()
+    this.worlds = args?.worlds ?? []
+    this.pages = new CarouselController(args?.initialIndex)
+  }
+  /** The one in view. */
+  enterWorld = () => {
+    const world = this.worlds[this.pages.index]
+    if (world) void nav.openRoute('/player-card-selection', world)
+  }
+}

@@ -1,0 +1,76 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { IconButton } from '../../ui/controls/IconButton'
+import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { PagedCarousel } from '../../ui/lists/PagedCarousel'
+import { FadingEdgeScrollView } from '../../ui/panels/FadingEdgeScrollView'
+import { plate } from '../../ui/theme/decorations'
+import { EnterWorldButton, FirstStepPage } from '../welcome/FirstStepPage'
+import { word } from '../words'
+import { coverOf } from './cover'
+import { WorldPreferenceDetailController } from './WorldPreferenceDetailController'
+import styles from './WorldPreferenceDetailPage.module.css'
+
+export { WorldPreferenceDetailController }
+
+const World = observer(function World({ world }: { world: WorldBookRecord }) {
+  return (
+    <article className={styles.world}>
+      <h1 className={styles.name}>{world.name}</h1>
+      <div className={styles.facts}>
+        <div className={styles.frame} style={plate('assets/images/login/world_preference_cover_bg.png')}>
+          <div className={styles.cover}>
+            <NetworkImageView url={coverOf(world)} alignment="top" fadeIn />
+          </div>
+        </div>
+        <ul className={styles.labels}>
+          {world.labels?.slice(0, 3).map((label, index) => (
+            <li key={index} style={plate('assets/images/login/world_preference_label.png')}>
+              {label.name}
+            </li>
+          ))}
+        </ul>
+      </div>
+      <h2 className={styles.heading}>{translate('background_title_capital')}:</h2>
+      <FadingEdgeScrollView axis="vertical" className={styles.introduction}>
+        <div className={styles.scroller}>
+          <p>{world.introduction}</p>
+        </div>
+      </FadingEdgeScrollView>
+    </article>
+  )
+})
+
+export default observer(function WorldPreferenceDetailPage() {
+  const { worlds, pages, enterWorld } = useController(WorldPreferenceDetailController)
+  const turn = (side: 'previous' | 'next') => (
+    <IconButton
+      className={`${styles.arrow} ${styles[side]}`}
+      icon="assets/images/login/world_preference_arrow_left.png"
+      size={40}
+      label={word(`${side}World`)}
+      onPressed={side === 'next' ? pages.nextPage : pages.previousPage}
+    />
+  )
+  return (
+    <FirstStepPage showBack>
+      <div className={styles.panel} style={plate('assets/images/login/world_preference_details_bg.png')}>
+        <PagedCarousel
+          className={styles.worlds}
+          itemCount={worlds.length}
+          itemBuilder={(index) => worlds[index] && <World world={worlds[index]} />}
+          controller={pages}
+        />
+        {worlds.length > 1 && (
+          <>
+            {turn('previous')}
+            {turn('next')}
+          </>
+        )}
+      </div>
+      {worlds.length > 0 && <EnterWorldButton onPressed={enterWorld} />}
+    </FirstStepPage>
+  )
+})

@@ -1,0 +1,3 @@
+import { isReviewForbidden, type WorldBookRecord } from '../../records/worldBook'
+
+export const coverOf = (world: WorldBookRecord) => (isReviewForbidden(world) ? undefined : world.image)
