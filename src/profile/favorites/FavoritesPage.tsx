@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { CardPlaceholders } from '../../discovery/discover/CardPlaceholders'
-import { translate } from '../../i18n/translate'
+import { textByLocale, translate } from '../../i18n/translate'
 import { useBack, useController } from '../../kit/NavigatorView'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
@@ -83,7 +83,7 @@ export default observer(function FavoritesPage() {
       <div className={styles.page}>
         <CategoryTabBar
           className={styles.tabs}
-          titles={lists.map(({ title, count }) => `${title} · ${count ?? noNumber}`)}
+          titles={lists.map(({ title, count }) => title + textByLocale(' · ', { zh: '·' }) + (count ?? noNumber))}
           controller={tabs}
           indicatorWidth={28}
         />
