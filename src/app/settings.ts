@@ -48,6 +48,11 @@ export const settings = {
   /** Numbers of the players' two groups; the pictures of their codes are drawn with the same values. */
   communityGroups: [env.VITE_COMMUNITY_GROUP1 ?? '000000001', env.VITE_COMMUNITY_GROUP2 ?? '000000002'],
 
+  /** Where users write to. */
+  supportMail: env.VITE_SUPPORT_MAIL ?? 'support@nuvra.example',
+  /** Under which the service is filed in China. */
+  filingNumber: env.VITE_FILING_NUMBER ?? 'ICP备00000000号',
+
   attributionKey: env.VITE_ATTRIBUTION_KEY ?? '',
   appStoreId: env.VITE_APP_STORE_ID ?? '',
   wechatAppId: env.VITE_WECHAT_APP_ID ?? '',

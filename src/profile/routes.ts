@@ -15,4 +15,17 @@ nav.addRoutes({
     load: () => import('./favorites/FavoritesPage'),
     bind: (_, { FavoritesController }) => register(new FavoritesController()),
   },
+  '/profile_edit_user_info': { load: () => import('./edit/EditUserInfoPage') },
+  '/profile_edit_user_name': {
+    load: () => import('./edit/EditTextPage'),
+    bind: (_, { EditTextController }) => register(new EditTextController('nickname')),
+  },
+  '/profile_edit_user_intro': {
+    load: () => import('./edit/EditTextPage'),
+    bind: (_, { EditTextController }) => register(new EditTextController('intro')),
+  },
+  '/profile_setting': {
+    load: () => import('./settings/SettingsPage'),
+    bind: (_, { SettingsController }) => register(new SettingsController()),
+  },
 })

@@ -13,5 +13,7 @@ export const word = wordsOf({
   sort: { en: 'Sort', zh: '排序', ja: '並べ替え' },
   works: { en: 'Creations', zh: '作品', ja: '作品' },
   likes: { en: 'Likes', zh: '点赞', ja: 'いいね' },
+  avatar: { en: 'Your picture', zh: '你的头像', ja: 'あなたのアイコン' },
+  changeAvatar: { en: 'Change picture', zh: '更换头像', ja: 'アイコンを変更' },
   select: { en: 'Select', zh: '选择', ja: '選択' },
 })

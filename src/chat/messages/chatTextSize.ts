@@ -4,4 +4,4 @@ import { chatFontSize } from '../../app/chatFontSize'
 const sizes = [14, 16, 18]
 
 /** On a view around the messages: their texts follow the size that the user has chosen. */
-export const chatTextSize = () => ({ '--chat-text': `${sizes[chatFontSize.level] ?? 18}px` }) as CSSProperties
+export const chatTextSize = (level = chatFontSize.level) => ({ '--chat-text': `${sizes[level] ?? 18}px` }) as CSSProperties

@@ -12,18 +12,24 @@ interface ValueRowProps {
   className?: string
 }
 
-/** A plain row of a settings page: a title, its value at the right, and an arrow. */
+/** A plain row of a settings page: a title, its value at the right, and an arrow where a tap leads on. */
 export function ValueRow({ title, value, trailing, onTap, className = '' }: ValueRowProps) {
   const press = () => {
     dismissKeyboard()
     onTap?.()
   }
   return (
-    <PressFade className={`${styles.row} ${className}`} holdsButtons={!!trailing} onPressed={press}>
+    <PressFade
+      className={`${styles.row} ${className}`}
+      holdsButtons={!!trailing}
+      pressedOpacity={onTap ? undefined : 1}
+      aria-disabled={!onTap}
+      onPressed={press}
+    >
       <span className={styles.title}>{title}</span>
       <span className={styles.value}>{value}</span>
       {trailing}
-      <AssetImage className={styles.arrow} name="assets/images/common/small_arrow_right.png" size={12} tint="text" />
+      {onTap && <AssetImage className={styles.arrow} name="assets/images/common/small_arrow_right.png" size={12} tint="text" />}
     </PressFade>
   )
 }

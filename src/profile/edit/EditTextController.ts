@@ -1,0 +1,38 @@
+import { observable } from 'mobx'
+import { AppController } from '../../app/AppController'
+import { sessionService } from '../../app/SessionService'
+import type { TextKey } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { saveProfile } from '../update/saveProfile'
+
+interface TextField {
+  title: TextKey
+  hint: TextKey
+  /** In characters as the user sees them. */
+  maxLength: number
+  multiline?: boolean
+  required?: boolean
+}
+const fields = {
+  nickname: { title: 'profile_edit_user_name_title', hint: 'login_name_notice', maxLength: 20, required: true },
+  intro: { title: 'profile_edit_user_intro_title', hint: 'profile_user_intro_hint_text', maxLength: 60, multiline: true },
+} as const satisfies Record<string, TextField>
+
+/** One of the texts that users write about themselves. */
+export class EditTextController extends AppController {
+  readonly field: TextField
+  @observable accessor text: string
+
+  constructor(private readonly name: keyof typeof fields) {
+    super()
+    this.field = fields[name]
+    this.text = sessionService.currentUser?.[name] ?? ''
+  }
+  get canSave() {
+    return !this.field.required || !!this.text
+  }
+  /** The page stays open with what was typed until the back end has it. */
+  save = async () => {
+    if ((await saveProfile({ [this.name]: this.text })) && !this.closed) nav.closeRoute()
+  }
+}

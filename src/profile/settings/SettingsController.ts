@@ -1,0 +1,87 @@
+import { observable } from 'mobx'
+import { AppController } from '../../app/AppController'
+import { appConfig } from '../../app/config'
+import { sessionService } from '../../app/SessionService'
+import { newerVersionText } from '../../app/update/checkForUpdate'
+import { appVersionName } from '../../app/update/versions'
+import { fetchBlockPage } from '../../discovery/blocking/api'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { ChatModelChoice, enumByValue, StreamingSwitch } from '../../records/enums'
+import { chatModelDescription, chatModelLabel, streamingSwitchLabel } from '../../records/labels'
+import { clearPictureCache, pictureCacheSize } from '../../ui/images/pictureCache'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { showSelectConfirmSheet } from '../../ui/overlays/optionSheet'
+import { saveProfile } from '../update/saveProfile'
+import { formatByteSize } from './byteSize'
+
+const chatModels = Object.keys(ChatModelChoice) as ChatModelChoice[]
+
+/** What the rows of the settings tell that must first be found out. */
+export class SettingsController extends AppController {
+  @observable accessor version = ''
+  @observable accessor blockedUserCount = 0
+  /** None while it is counted. */
+  @observable accessor cacheSize: string | undefined
+  /** None while the back end is asked, an empty text when this version is the newest. */
+  @observable accessor newerVersion: string | undefined
+
+  override onReady() {
+    void this.loadVersion()
+    void this.loadBlockedUserCount()
+    void this.refreshCacheSize()
+    void this.checkNewerVersion()
+  }
+  private async loadVersion() {
+    this.version = await appVersionName()
+  }
+  private async loadBlockedUserCount() {
+    const turn = this.latest('blocked')
+    const { data } = await fetchBlockPage(1, 1)
+    if (turn.current) this.blockedUserCount = data?.total ?? 0
+  }
+  private async checkNewerVersion() {
+    this.newerVersion = (await newerVersionText()) ?? ''
+  }
+
+  openBlockList = async () => {
+    await nav.openRoute('/block_list_management')
+    await this.loadBlockedUserCount()
+  }
+  private async refreshCacheSize() {
+    const turn = this.latest('cache')
+    this.cacheSize = undefined
+    const size = await pictureCacheSize().then(formatByteSize, () => '0 B')
+    if (turn.current) this.cacheSize = size
+  }
+  cleanCache = async () => {
+    const answer = await showConfirmDialog({ title: translate('clean_cache'), content: translate('clean_cache_tip') })
+    if (answer !== 'confirm') return
+    this.cacheSize = undefined
+    await clearPictureCache().catch(() => {})
+    await this.refreshCacheSize()
+  }
+}
+
+const currentChatModel = () => enumByValue(ChatModelChoice, sessionService.currentUser?.chatModel)
+export function chatModelName() {
+  const model = currentChatModel()
+  return model && chatModelLabel(model)
+}
+export async function chooseChatModel() {
+  const current = currentChatModel()
+  const model = await showSelectConfirmSheet(
+    chatModels,
+    (choice) => ({ label: chatModelLabel(choice), detail: chatModelDescription(choice) }),
+    { selected: current, title: translate('select_model_title') },
+  )
+  if (model && model !== current) await saveProfile({ chatModel: ChatModelChoice[model] }, 'success')
+}
+
+export async function chooseMessageStreaming() {
+  const choice = await showSelectConfirmSheet(StreamingSwitch, streamingSwitchLabel, {
+    selected: appConfig.messageStreamingEnabled ? 'open' : 'close',
+    title: translate('message_streamable_dialog_title'),
+  })
+  if (choice) appConfig.messageStreamingEnabled = choice === 'open'
+}
