@@ -6,7 +6,7 @@ import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { openOtherProfile } from '../../profile/services/follows'
-import { CharacterRecord } from '../../records/character'
+import { CharacterRecord, characterOf } from '../../records/character'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { saveImageToGallery } from '../../ui/images/saveToGallery'
@@ -16,7 +16,7 @@ import { showDreamMenu } from './dreamActions'
 
 /** Back to the open chat with this character, or to a new one. */
 async function returnToCharacterChat(character: CharacterRecord) {
-  const open = nav.openRoutes.find(({ name, args }) => name === '/character-chat' && character.equals(args))
+  const open = nav.openRoutes.find(({ name, args }) => name === '/character-chat' && character.equals(characterOf(args)))
   if (open) return nav.closeRoutesUntil((route) => route === open)
   const { data } = await whileLoading(fetchCharacter(character.id))
   void openCharacterChat(data ?? character)

@@ -9,7 +9,6 @@ import { ClassifierKind } from '../../records/enums'
 import type { DreamJobResult } from '../../records/imageJobs'
 import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
-import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { prefetchPicture } from '../../ui/images/pictureCache'
 import { TextRewriter } from '../drawing/TextRewriter'
 import { jobRefusal } from '../jobs/AlbumJobManager'
@@ -105,7 +104,6 @@ export class DreamInputController extends DreamCharacterController {
     }
   }
   send = () => {
-    dismissKeyboard()
     if (this.job.request(this.request)) showLoading()
   }
   private async showProgress() {

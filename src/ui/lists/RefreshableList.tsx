@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, type UIEventHandler, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type ReactNode, type UIEventHandler, useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '../../i18n/translate'
 import { PressFade } from '../controls/PressFade'
 import { LoadingIndicator } from './LoadingIndicator'
@@ -105,6 +105,15 @@ function useLoadMore(scroller: React.RefObject<HTMLDivElement | null>, onLoad: L
     if (!isNear && state === 'stalled') setState('idle')
   }
   useEffect(loadNearEnd)
+  // Cells tell their height only once they are there, and that renders nothing here.
+  const lookAgain = useEffectEvent(loadNearEnd)
+  useEffect(() => {
+    const content = scroller.current?.firstElementChild
+    if (!content) return
+    const sizes = new ResizeObserver(() => lookAgain())
+    sizes.observe(content)
+    return () => sizes.disconnect()
+  }, [scroller])
   return { state, load, loadNearEnd }
 }
 

@@ -1,0 +1,88 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { postAppEvent } from '../../app/events'
+import { register } from '../../kit/registry'
+import { DreamImage } from '../../records/imageJobs'
+import * as toast from '../../ui/feedback/toast'
+import * as dialogs from '../../ui/overlays/confirmDialog'
+import { AlbumListController } from './AlbumListController'
+
+let album: { id: string; jobId: string; roleId: string }[]
+let deleted: (string | null)[]
+/** Holds back the answers to pages. */
+let gate: Promise<unknown> | undefined
+const picture = (id: string, roleId = '0') => ({ id, jobId: `job-${id}`, roleId })
+const settled = () => new Promise((done) => setTimeout(done, 5))
+
+beforeEach(() => {
+  album = [picture('a', 'odile'), picture('b'), picture('c')]
+  deleted = []
+  gate = undefined
+  vi.spyOn(toast, 'showToast').mockImplementation(() => {})
+  vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('confirm')
+  vi.stubGlobal('fetch', async (address: string, { method }: RequestInit) => {
+    const { searchParams } = new URL(address, 'http://host')
+    if (method === 'DELETE') {
+      deleted.push(searchParams.get('ids'))
+      album = album.filter(({ id }) => !searchParams.get('ids')?.split(',').includes(id))
+      return Response.json({ code: 8200 })
+    }
+    const list = album.filter(({ roleId }) => searchParams.get('dream') === 'false' || roleId !== '0')
+    await gate
+    return Response.json({ code: 8200, data: { list, total: list.length, hasNextPage: false } })
+  })
+})
+afterEach(() => {
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
+
+async function openAlbum() {
+  const albums = register(new AlbumListController())
+  await albums.loadOnce()
+  return albums
+}
+const idsIn = ({ items }: AlbumListController) => items.map(({ id }) => id).join('')
+const arrive = async (id: string) => {
+  album = [picture(id), ...album]
+  postAppEvent('albumHasBeAdded', { album: DreamImage.fromJson(picture(id)) })
+  await settled()
+}
+
+test('deletes what was marked, whatever arrives while the user is asked', async () => {
+  const albums = await openAlbum()
+  albums.startMarking()
+  for (const item of albums.items.slice(1)) albums.toggle(item)
+  vi.mocked(dialogs.showConfirmDialog).mockImplementation(async () => {
+    await arrive('n')
+    await albums.refreshFirstPage()
+    return 'confirm'
+  })
+  await albums.deleteMarked()
+  await settled()
+  expect([deleted, idsIn(albums), albums.albumTotal, albums.marked]).toEqual([['b,c'], 'na', 2, undefined])
+  albums.close()
+})
+
+test('a picture that arrives while the list loads is not lost', async () => {
+  const albums = await openAlbum()
+  let open = () => {}
+  gate = new Promise<void>((done) => {
+    open = done
+  })
+  const refreshing = albums.refreshFirstPage()
+  await arrive('n')
+  open()
+  await refreshing
+  await settled()
+  expect([idsIn(albums), albums.albumTotal]).toEqual(['nabc', 4])
+  albums.close()
+})
+
+test('among the pictures for dreams only those of a character show, and the whole album is still counted', async () => {
+  const albums = await openAlbum()
+  albums.showOnly(true)
+  await settled()
+  await arrive('n')
+  expect([idsIn(albums), albums.albumTotal]).toEqual(['a', 4])
+  albums.close()
+})
