@@ -1,3 +1,4 @@
+import { investigatorOf } from '../cards/requests.ts'
 import { addMessage, type Conversation, newConversation } from '../chat/messages.ts'
 import { daysAgo, secondsAfter, type User } from '../frame/users.ts'
 import { worldById } from '../world/worlds/index.ts'
@@ -13,12 +14,13 @@ const moves: [worldId: string, turns: number[], top?: boolean][] = [
 ]
 
 /** Plays on as a curious player would: always the next thing that is offered. */
-export function earlierPlays({ language }: Pick<User, 'language'>): Conversation[] {
+export function earlierPlays(user: User): Conversation[] {
+  const { language } = user
   return moves.flatMap(([worldId, chapters, top = false], index) => {
     const world = worldById.get(worldId)
     if (!world) return []
     const conversation = { ...newConversation(worldId), top }
-    const setting: Setting = { language, world, chapter: 0 }
+    const setting: Setting = { language, world, chapter: 0, investigator: investigatorOf(user) }
     let time = daysAgo(3 + index * 6)
     const say = (role: 'user' | 'assistant', content: string) => {
       time = secondsAfter(time, 47)

@@ -1,6 +1,7 @@
 import { refuseBlocked } from '../chat/live.ts'
 import { conversationById, conversationWith } from '../chat/store.ts'
 import { filledText } from '../frame/checks.ts'
+import { paceOf, wait } from '../frame/control.ts'
 import { rest } from '../frame/rest.ts'
 import { Refusal, type Viewer } from '../frame/users.ts'
 import { spendPaper } from '../wallet/paper.ts'
@@ -42,9 +43,13 @@ rest('POST', '/v1/world/background', { body: { roleId: filledText, image: filled
 })
 rest('DELETE', '/v1/world/background/:id', {}, ({ user, params }) => void backgroundsOf(user).delete(params.id as string))
 
-const sheets = 2
-rest('POST', '/v1/coc/chapter/unlock-map/:id', {}, ({ user, params }) => {
-  spendPaper(user, sheets)
-  mapsOf(user).add(params.id as string)
+const unlockSheets = 2
+/** Paid for once, however often it is asked for. */
+rest('POST', '/v1/coc/chapter/unlock-map/:id', {}, async ({ user, params }) => {
+  const maps = mapsOf(user)
+  const id = params.id as string
+  if (!maps.has(id)) spendPaper(user, unlockSheets)
+  maps.add(id)
+  await wait(paceOf(user.token) ?? 2600)
   return 'YES'
 })

@@ -1,9 +1,11 @@
 import { conversationWith } from '../chat/store.ts'
 import { filledText, oneOf, optional, paged } from '../frame/checks.ts'
+import { paceOf, wait } from '../frame/control.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
-import { daysAgo, type Json, perUser, Refusal, type User, type Viewer } from '../frame/users.ts'
-import { pictureAddress } from '../world/pictures.ts'
+import { daysAgo, hash, type Json, perUser, Refusal, type User, type Viewer } from '../frame/users.ts'
+import { spendPaper } from '../wallet/paper.ts'
+import { pictureAddress, pictures } from '../world/pictures.ts'
 import { toldList } from '../world/told.ts'
 import { worldById } from '../world/worlds/index.ts'
 import { pictureOf, plotOf } from '../world/worlds/plots/index.ts'
@@ -52,8 +54,22 @@ const titlesOf = (language: Language, worldId: string) => {
 /** Chapters whose maps somebody has unlocked. */
 export const mapsOf = perUser(() => new Set<string>())
 
+/** Maps that were drawn for their author since the start, by chapter. */
+export const drawnMaps = new Map<string, string>()
+const drawingSheets = 4
+rest('POST', '/v1/coc/chapter/map/by-id/:id', {}, async ({ user, site, params }) => {
+  spendPaper(user, drawingSheets)
+  await wait(paceOf(user.token) ?? 5000)
+  const id = params.id as string
+  const maps = pictures.filter(({ name }) => name.startsWith('map-')).map(({ name }) => name)
+  const before = maps.indexOf(drawnMaps.get(id) ?? '')
+  const map = maps[(before < 0 ? hash(id) : before + 1) % maps.length] as string
+  drawnMaps.set(id, map)
+  return pictureAddress(site, map)
+})
+
 /** Where things can be found; the points and clues of a place travel as JSON texts. */
-function placesOf(language: Language, { places, clues }: Plot, chapterId: string) {
+export function placesOf(language: Language, { places, clues }: Plot, chapterId: string) {
   return places.map(({ name, setting }, place) => {
     const found = clues.flatMap((clue, index) => (clue.place === place ? { ...clue, linkIds: `${chapterId}-clue-${index + 1}` } : []))
     const scene = inLanguage(language, name)
@@ -87,26 +103,30 @@ const startOf = (user: User, worldId: string) => conversationWith(user, worldId)
 /** All chapters of a story world, with the viewer's progress. */
 export function chaptersOf(viewer: Viewer, worldId: string): Json[] {
   const { language, user, site } = viewer
-  const map = worldById.get(worldId)?.map
+  const own = worldById.get(worldId)?.map
   const story = storyOf(user, worldId)
   const goals = inLanguage(language, objectives)
-  return titlesOf(language, worldId).map((name, sort) => ({
-    id: `${worldId}-${sort + 1}`,
-    image: pictureAddress(site, pictureOf(worldId, sort)),
-    chapterLocations: placesOf(language, plotOf(worldId, sort), `${worldId}-${sort + 1}`),
-    startMsgId: sort === story.current && story.begun ? startOf(user, worldId) : '0',
-    ...(map && { mapImage: pictureAddress(site, map), unlockMap: mapsOf(user).has(`${worldId}-${sort + 1}`) ? 'YES' : 'NO' }),
-    roleId: worldId,
-    name,
-    sort,
-    objective: goals[sort % goals.length],
-    progress: progressOf(story, sort),
-    verifyState: 'CHECKED',
-    createTime: daysAgo(30),
-    updateTime: daysAgo(9),
-    deleted: 'NO',
-    version: 1,
-  }))
+  return titlesOf(language, worldId).map((name, sort) => {
+    const id = `${worldId}-${sort + 1}`
+    const map = drawnMaps.get(id) ?? own
+    return {
+      id,
+      image: pictureAddress(site, pictureOf(worldId, sort)),
+      chapterLocations: placesOf(language, plotOf(worldId, sort), id),
+      startMsgId: sort === story.current && story.begun ? startOf(user, worldId) : '0',
+      ...(map && { mapImage: pictureAddress(site, map), unlockMap: mapsOf(user).has(id) ? 'YES' : 'NO' }),
+      roleId: worldId,
+      name,
+      sort,
+      objective: goals[sort % goals.length],
+      progress: progressOf(story, sort),
+      verifyState: 'CHECKED',
+      createTime: daysAgo(30),
+      updateTime: daysAgo(9),
+      deleted: 'NO',
+      version: 1,
+    }
+  })
 }
 export function currentAndNext(viewer: Viewer, worldId: string) {
   const chapters = chaptersOf(viewer, worldId)
