@@ -19,6 +19,8 @@ export interface RouteSpec<N, Module = unknown> {
   duration?: number
   /** Off: the page below stays visible through this one. */
   opaque?: boolean
+  /** Comes up from the bottom over the page below, as `openSheet` does; its name keeps it from opening twice. */
+  isSheet?: boolean
 }
 type OpenOptions = { allowDuplicate?: boolean }
 type Rest<N extends RouteName> =
@@ -67,6 +69,7 @@ export class OpenRoute {
 }
 
 const pageLook: Look = { kind: 'page', transition: 'slide', duration: 300, opaque: true, dismissible: true, barrier: 0 }
+const sheetLook: Look = { kind: 'sheet', transition: 'up', duration: 250, opaque: false, dismissible: true, barrier: 0.46 }
 const unknownRoute = '/web'
 
 class Navigator {
@@ -131,17 +134,19 @@ class Navigator {
     const { view, bind } = await arrival
     if (this.loading === name) this.loading = undefined
     if (generation !== this.generation) return
-    const { transition, duration, opaque } = spec
-    const look = { ...pageLook, ...(transition && { transition }), ...(duration && { duration }), opaque: opaque ?? true }
+    const { transition, duration, opaque = true, isSheet } = spec
+    const look = isSheet ? sheetLook : { ...pageLook, ...(transition && { transition }), ...(duration && { duration }), opaque }
     return this.push(name, args, view, look, bind, options.replacing?.())
   }
   /** A page without a name of its own. */
   openPage(view: () => ReactNode, look: { transition?: Transition; opaque?: boolean; name?: string } = {}) {
     return this.push(look.name ?? '', undefined, view, { ...pageLook, ...look })
   }
-  openSheet<R = undefined>(view: Overlay<R>, { name = '', dismissible = true, barrier = 0.46, fromRight }: OverlayOptions = {}) {
-    const motion = fromRight ? ({ transition: 'slide', duration: 350 } as const) : ({ transition: 'up', duration: 250 } as const)
-    const look: Look = { kind: 'sheet', ...motion, opaque: false, dismissible, barrier }
+  openSheet<R = undefined>(
+    view: Overlay<R>,
+    { name = '', dismissible = true, barrier = sheetLook.barrier, fromRight }: OverlayOptions = {},
+  ) {
+    const look: Look = { ...sheetLook, ...(fromRight && { transition: 'slide', duration: 350 }), dismissible, barrier }
     return this.push(name, undefined, view, look) as Promise<R | undefined>
   }
   openDialog<R = undefined>(view: Overlay<R>, { name = '', dismissible = true, barrier = 0.46 }: OverlayOptions = {}) {
