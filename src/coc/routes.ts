@@ -24,6 +24,7 @@ nav.addRoutes({
   '/player-card-coc-creation-profile': stepRoute('profile'),
   '/player-card-coc-creation-items': stepRoute('item'),
   '/player-card-coc-creation-review': stepRoute('review'),
+  '/coc-world-book-chapter-map-generate': { load: () => import('./mapSheet/MapSheet'), isSheet: true },
   '/player-card-selection': {
     load: () => import('./cards/PlayerCardSelectionPage'),
     bind: (worldBook, { PlayerCardSelectionController }) => register(new PlayerCardSelectionController(worldBook)),

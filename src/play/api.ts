@@ -16,6 +16,14 @@ export const fetchPlayHistory = <M extends ChatMessage>(type: RecordClass<M>, wo
 export const fetchPlayedAfter = <M extends ChatMessage>(type: RecordClass<M>, roleId: string, lastChatTime: string) =>
   apiGet('/v1/chat/context/list/asc', listOfRecords(type), { roleId, lastChatTime })
 
+/** A page of what was played after the given time, or first; oldest first. */
+export const fetchPlayedFrom = <M extends ChatMessage>(type: RecordClass<M>, roleId: string, lastChatTime?: string) =>
+  apiGet('/v1/chat/context/list/asc', listOfRecords(type), {
+    roleId,
+    limitNum: String(historyPageSize),
+    ...(lastChatTime && { lastChatTime }),
+  })
+
 /** The adventure then begins again with its first page. */
 export const deleteWorldConversation = (worldBookId: string | undefined) =>
   apiDelete(apiPath`/v1/world/conversation/${worldBookId}`, noData)

@@ -10,6 +10,9 @@ const asPlay = (args: PlayRouteArg): PlayRouteArg =>
     ? args
     : Object.assign(args, { worldBook: WorldBookRecord.fromJson(args), isForNewbieGuide: false })
 
+/** Over the story, which stays in sight and goes on. */
+const over = { transition: 'fade', duration: 200, opaque: false } as const
+
 nav.addRoutes({
   '/world-book-coc-chat': {
     load: () => import('./coc/CocPlayPage'),
@@ -18,5 +21,22 @@ nav.addRoutes({
   '/world-book-dnd-chat': {
     load: () => import('./dnd/DndPlayPage'),
     bind: (args, { DndPlayController }) => register(new DndPlayController(asPlay(args))),
+  },
+  '/world-book-coc-chapter-map': {
+    load: () => import('./map/ChapterMapPage'),
+    bind: (args, { ChapterMapController }) => register(new ChapterMapController(args)),
+    ...over,
+  },
+  '/world-book-coc-play-chapter-list': {
+    load: () => import('./chapters/PlayChapterListPage'),
+    bind: (args, { ChapterListState }) => void register(new ChapterListState(args?.worldBookId ?? '')).load(),
+    ...over,
+  },
+  '/world-book-coc-play-clues': { load: () => import('./clues/PlayCluesPage'), ...over },
+  '/world-book-coc-play-items': { load: () => import('./items/PlayItemsPage'), ...over },
+  '/coc-chapter-map-instruction': { load: () => import('./map/ChapterMapInstructionPage'), transition: 'up' },
+  '/world-book-message-record': {
+    load: () => import('./record/MessageRecordPage'),
+    bind: (worldBook, { MessageRecordController }) => register(new MessageRecordController(worldBook ?? new WorldBookRecord())),
   },
 })

@@ -13,6 +13,8 @@ export const playWord = wordsOf({
   chapter: { en: 'Chapter', zh: '章节', ja: '章' },
   clueFound: { en: 'Found clue', zh: '已发现的线索', ja: '見つけた手がかり' },
   clueHidden: { en: 'Hidden clue', zh: '未发现的线索', ja: 'まだ見ぬ手がかり' },
+  hiddenPoint: { en: 'Still hidden', zh: '尚未解锁', ja: 'まだ見えない場所' },
+  mapActions: { en: 'Options of the picture', zh: '图片选项', ja: '絵の操作' },
   share: { en: 'Share', zh: '分享', ja: '共有' },
   options: { en: 'More', zh: '更多', ja: 'その他' },
 })

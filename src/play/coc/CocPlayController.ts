@@ -142,8 +142,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     this.chapterTries = 0
     const { currentChapter, nextChapter } = data
     if (!currentChapter) showToast(translate('world_book_coc_no_chapter_error'))
-    // A map that is being unlocked belongs to the record at hand.
-    if (!this.currentChapter?.isUnlockingMap || this.currentChapter.id !== currentChapter?.id) this.currentChapter = currentChapter
+    this.currentChapter = currentChapter
     this.nextChapter = nextChapter
     if (background === 'always' || (background && (this.isDefaultBackground || this.opensChapter))) this.showChapterBackground()
     this.openStory()

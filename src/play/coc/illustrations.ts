@@ -1,7 +1,7 @@
 import { sessionService } from '../../app/SessionService'
 import { deleteChatIllustration, requestChatIllustration } from '../../chat/api'
+import { openMapGenerationSheet } from '../../coc/openers'
 import { translate } from '../../i18n/translate'
-import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import type { MessageImage } from '../../records/chat'
 import type { WorldMessageAction } from '../../records/enums'
@@ -22,7 +22,7 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
   const content = text.trim()
   if (!content) return
   if (item.images.length + item.pendingImages >= mostIllustrations) return showToast(limitText())
-  if (!(await nav.openRoute('/coc-world-book-chapter-map-generate', 'FROM_PLAY_FOR_MESSAGE'))) return
+  if (!(await openMapGenerationSheet('FROM_PLAY_FOR_MESSAGE'))) return
   const { currentChapter, partnerId: roleId } = play
   const chapterId = currentChapter?.id
   const recordId = item.id

@@ -1,0 +1,84 @@
+import { observer } from 'mobx-react-lite'
+import { translate, translateWithArgs } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import type { ChapterLocation } from '../../records/cocChapter'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { OutlinedText } from '../../ui/text/OutlinedText'
+import { InkText } from '../panel/InkText'
+import { PanelScroll, PlayPanelPage } from '../panel/PlayPanelPage'
+import { playWord } from '../words'
+import { ChapterMapController } from './ChapterMapController'
+import styles from './ChapterMapPage.module.css'
+import { MapView } from './MapView'
+
+export { ChapterMapController }
+
+const Instruction = () => (
+  <PressFade className={styles.instruction} fingerSized onPressed={() => void nav.openRoute('/coc-chapter-map-instruction')}>
+    <AssetImage name="assets/images/play/world_book_coc_play_map_view_logo.png" size={40} />
+    <OutlinedText strokeColor="#1c1c1c" strokeWidth={3} color="#d9b487" size={14} weight={600}>
+      {translate('notice_title')}
+    </OutlinedText>
+  </PressFade>
+)
+
+const Point = ({ children }: { children: string }) => <li className={styles.point}>{children}</li>
+
+const Whereabouts = ({ location, points }: { location: string; points: readonly string[] }) => (
+  <section>
+    <h3 className={styles.whereabouts}>
+      <AssetImage name="assets/images/play/world_book_coc_play_map_view_location.png" size={16} />
+      <InkText isGolden>{translateWithArgs('world_book_play_cur_location_title', location)}</InkText>
+    </h3>
+    <ul>
+      {points.map((name, index) => (
+        <Point key={index}>{name}</Point>
+      ))}
+    </ul>
+  </section>
+)
+
+/** Before the map is unlocked, a player sees how much there is to find, and not what. */
+const Place = ({ place, isLocked }: { place: ChapterLocation; isLocked: boolean }) => (
+  <section>
+    <h3>
+      <InkText>{place.name}</InkText>
+    </h3>
+    <ul className={styles.points}>
+      {place.explorePoints.map(({ name }, index) =>
+        isLocked ? (
+          <li key={index}>
+            <AssetImage
+              name="assets/images/play/world_book_coc_play_map_view_locked_location.png"
+              width={118}
+              height={20}
+              label={playWord('hiddenPoint')}
+            />
+          </li>
+        ) : (
+          <Point key={index}>{name}</Point>
+        ),
+      )}
+    </ul>
+  </section>
+)
+
+export default observer(function ChapterMapPage() {
+  const journal = useController(ChapterMapController)
+  const { chapter, currentLocation, pointsOfInterest, isUnlocked } = journal
+  return (
+    <PlayPanelPage title={translate('world_book_play_journal_title')} sidePadding={48} corner={<Instruction />}>
+      <PanelScroll>
+        <div className={styles.journal}>
+          <MapView journal={journal} />
+          {currentLocation && <Whereabouts location={currentLocation} points={pointsOfInterest} />}
+          {chapter.chapterLocations.map((place, index) => (
+            <Place key={index} place={place} isLocked={!isUnlocked} />
+          ))}
+        </div>
+      </PanelScroll>
+    </PlayPanelPage>
+  )
+})
