@@ -3,7 +3,6 @@ import { word } from '../../discovery/words'
 import { textByLocale, translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
-import { isNotBlank } from '../../kit/text'
 import type { CharacterSex } from '../../records/enums'
 import { characterSexLabel } from '../../records/labels'
 import { isReviewForbidden } from '../../records/worldBook'
@@ -13,6 +12,7 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { ThinDivider } from '../../ui/controls/ThinDivider'
+import { CreatorChip } from '../../ui/images/CreatorChip'
 import { DreamImageCell } from '../../ui/images/DreamImageCell'
 import { ForbiddenCover } from '../../ui/images/ForbiddenCover'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
@@ -65,23 +65,6 @@ const FavoriteButton = observer(function FavoriteButton({ detail }: DetailProps)
   )
 })
 
-const Creator = observer(function Creator({ detail }: DetailProps) {
-  const { creator } = detail.character
-  if (!creator) return <span className={styles.nickname}>@{translate('Nuvra')}</span>
-  return (
-    <PressFade className={styles.creator} fingerSized disabled={!isNotBlank(creator.id)} onPressed={detail.openCreator}>
-      <NetworkImageView
-        className={styles.avatar}
-        url={creator.avatar}
-        width={20}
-        height={20}
-        placeholder="assets/images/common/default_avatar.png"
-      />
-      <span className={styles.nickname}>{creator.nickname}</span>
-    </PressFade>
-  )
-})
-
 const Head = observer(function Head({ detail }: DetailProps) {
   const { displayName, sex, isSandbox } = detail.character
   return (
@@ -95,7 +78,7 @@ const Head = observer(function Head({ detail }: DetailProps) {
       <div className={styles.origin}>
         <span className={styles.kind}>{translate(isSandbox ? 'custom_character_sandbox_title' : 'entity_name')}</span>
         <span className={styles.by}>{translate('content_creator_title')}</span>
-        <Creator detail={detail} />
+        <CreatorChip creator={detail.character.creator} onTap={detail.openCreator} />
       </div>
     </>
   )

@@ -46,20 +46,14 @@ const aboutPlaceholder = (
 export default observer(function ActivityPage() {
   const controller = useController(ActivityController)
   const { activity, items, status } = controller
-  const name = useRef<HTMLHeadingElement>(null)
   const header = useRef<HTMLDivElement>(null)
   // Outside of rendering: a scroll draws nothing anew.
   const follow = ({ currentTarget }: UIEvent<HTMLElement>) => {
-    const height = header.current?.offsetHeight
-    if (name.current && height) name.current.style.opacity = String(Math.min(1, Math.max(0, currentTarget.scrollTop / height)))
+    const share = currentTarget.scrollTop / (header.current?.offsetHeight || 1)
+    currentTarget.closest<HTMLElement>(`.${styles.page}`)?.style.setProperty('--scrolled', `${Math.min(1, Math.max(0, share))}`)
   }
-  const title = (
-    <h1 ref={name} className={styles.title}>
-      {withoutSign(activity?.title ?? '')}
-    </h1>
-  )
   return (
-    <PageFrame titleView={title} className={styles.page}>
+    <PageFrame title={withoutSign(activity?.title ?? '')} className={styles.page}>
       <PagedListView
         className={styles.list}
         list={controller}

@@ -2,13 +2,12 @@ import { observer } from 'mobx-react-lite'
 import { startTransition, useEffect, useLayoutEffect, useState } from 'react'
 import { countText } from '../../i18n/counts'
 import { type TextKey, translate } from '../../i18n/translate'
-import { isNotBlank } from '../../kit/text'
 import { openOtherProfile } from '../../profile/services/follows'
 import type { CharacterListItem } from '../../records/characterParts'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { SkeletonPlaceholder } from '../../ui/feedback/SkeletonPlaceholder'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { CreatorChip } from '../../ui/images/CreatorChip'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { useMoreBelow } from '../../ui/overlays/useMoreBelow'
 import { FoldableText } from '../../ui/text/FoldableText'
@@ -37,30 +36,6 @@ const Chips = observer(function Chips({ item }: { item: CharacterListItem }) {
         <li key={place}>{label}</li>
       ))}
     </ul>
-  )
-})
-
-const Creator = observer(function Creator({ item }: { item: CharacterListItem }) {
-  const { creator } = item
-  const content = (
-    <>
-      {creator && (
-        <NetworkImageView
-          url={creator.avatar}
-          width={20}
-          height={20}
-          className={styles.avatar}
-          placeholder="assets/images/common/default_avatar.png"
-        />
-      )}
-      <span className={styles.nickname}>{creator ? creator.nickname : `@${translate('Nuvra')}`}</span>
-    </>
-  )
-  if (!creator || !isNotBlank(creator.id)) return <span className={styles.creator}>{content}</span>
-  return (
-    <PressFade className={styles.creator} fingerSized onPressed={() => openOtherProfile(creator)}>
-      {content}
-    </PressFade>
   )
 })
 
@@ -96,7 +71,7 @@ const Introduction = observer(function Introduction({ item }: { item: CharacterL
 const Origin = observer(function Origin({ item }: { item: CharacterListItem }) {
   return (
     <div className={styles.origin}>
-      <Creator item={item} />
+      <CreatorChip className={styles.creator} creator={item.creator} onTap={openOtherProfile} />
       <span className={styles.heat}>
         <AssetImage name="assets/images/profile/profile_popularity_count.png" size={16} label={word('popularity')} />
         {countText(item.heat)}

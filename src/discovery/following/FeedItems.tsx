@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
 import { labelsOnTile } from '../../characters/tiles/CharacterTile'
 import { PopularityBadge } from '../../characters/tiles/PopularityBadge'
 import tile from '../../characters/tiles/tiles.module.css'
@@ -9,7 +10,7 @@ import type { FeedItem } from '../../records/favorites'
 import type { UserRecord } from '../../records/user'
 import { isReviewForbidden, type WorldBookRecord } from '../../records/worldBook'
 import { PressFade } from '../../ui/controls/PressFade'
-import { Avatar } from '../../ui/images/Avatar'
+import { CreatorChip } from '../../ui/images/CreatorChip'
 import { ForbiddenCover } from '../../ui/images/ForbiddenCover'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { ItemList, MasonryGrid } from '../../ui/lists/grids'
@@ -17,34 +18,13 @@ import { openListedCharacter, openListedWorldBook } from '../discover/openListed
 import styles from './FeedItems.module.css'
 import type { FeedListController } from './FeedListController'
 
-interface CreatorProps {
-  creator: UserRecord | undefined
-  /** Without it the creator is only named. */
-  onTap?: (creator: UserRecord) => void
-}
-const Creator = observer(function Creator({ creator, onTap }: CreatorProps) {
-  if (!creator) return <span />
-  const content = (
-    <>
-      <Avatar url={creator.avatar} size={20} />
-      <span className={styles.nickname}>{creator.nickname}</span>
-    </>
-  )
-  if (!onTap || !creator.id) return <span className={styles.creator}>{content}</span>
-  return (
-    <PressFade className={styles.creator} fingerSized onPressed={() => onTap(creator)}>
-      {content}
-    </PressFade>
-  )
-})
-
 const Cover = observer(function Cover({ creation }: { creation: CharacterRecord | WorldBookRecord }) {
   return isReviewForbidden(creation) ? <ForbiddenCover /> : <NetworkImageView url={creation.image} alignment="top" />
 })
 
 interface CharacterCardProps {
   character: CharacterRecord
-  creator?: CreatorProps
+  creator: ReactNode
 }
 const FeedCharacterCard = observer(function FeedCharacterCard({ character, creator }: CharacterCardProps) {
   const { displayName, backStory, isSandbox } = character
@@ -72,7 +52,7 @@ const FeedCharacterCard = observer(function FeedCharacterCard({ character, creat
         <span className={styles.name}>{displayName}</span>
         {backStory && <span className={styles.story}>{backStory}</span>}
         <span className={styles.bottom}>
-          <Creator creator={undefined} {...creator} />
+          {creator}
           <PopularityBadge creation={character} />
         </span>
       </span>
@@ -82,7 +62,7 @@ const FeedCharacterCard = observer(function FeedCharacterCard({ character, creat
 
 interface WorldBookRowProps {
   worldBook: WorldBookRecord
-  creator: CreatorProps
+  creator: ReactNode
 }
 const FeedWorldBookRow = observer(function FeedWorldBookRow({ worldBook, creator }: WorldBookRowProps) {
   const { displayName, labels = [], introduction } = worldBook
@@ -99,7 +79,7 @@ const FeedWorldBookRow = observer(function FeedWorldBookRow({ worldBook, creator
         </span>
         <span className={styles.introduction}>{introduction}</span>
         <span className={styles.bottom}>
-          <Creator {...creator} />
+          {creator}
           <PopularityBadge creation={worldBook} />
         </span>
       </span>
@@ -118,17 +98,26 @@ const keyOf = ({ id, roleId }: FeedItem, index: number) => id ?? roleId ?? index
 
 /** New characters in two columns, or new worlds one under the other. */
 export const FeedItems = observer(function FeedItems({ list, manyCreators, endText }: FeedItemsProps) {
-  const onTap = manyCreators ? (creator: UserRecord) => void openOtherProfile(creator) : undefined
+  const onTap = manyCreators ? (creator: UserRecord) => openOtherProfile(creator) : undefined
   return (
     <>
       {list.kind === 'WORLD_BOOK' ? (
         <ItemList items={list.items} keyOf={keyOf}>
-          {({ worldBook, user }) => worldBook && <FeedWorldBookRow worldBook={worldBook} creator={{ creator: user, onTap }} />}
+          {({ worldBook, user }) =>
+            worldBook && (
+              <FeedWorldBookRow worldBook={worldBook} creator={<CreatorChip className={styles.creator} creator={user} onTap={onTap} />} />
+            )
+          }
         </ItemList>
       ) : (
         <MasonryGrid items={list.items} keyOf={keyOf} gap={8}>
           {({ character, user }) =>
-            character && <FeedCharacterCard character={character} creator={manyCreators ? { creator: user, onTap } : undefined} />
+            character && (
+              <FeedCharacterCard
+                character={character}
+                creator={manyCreators && <CreatorChip className={styles.creator} creator={user} onTap={onTap} />}
+              />
+            )
           }
         </MasonryGrid>
       )}

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { openOtherProfile } from '../../profile/services/follows'
 import type { UserRecord } from '../../records/user'
 import { PressFade } from '../../ui/controls/PressFade'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { Avatar } from '../../ui/images/Avatar'
 import { ItemList } from '../../ui/lists/grids'
 import { HighlightedText } from '../../ui/text/HighlightedText'
 import { SearchResults } from './SearchResults'
@@ -14,13 +14,7 @@ const UserRow = observer(function UserRow({ user, keyword }: { user: UserRecord;
   const { avatar, nickname = '' } = user
   return (
     <PressFade className={styles.row} onPressed={() => openOtherProfile(user)}>
-      <NetworkImageView
-        className={styles.avatar}
-        url={avatar}
-        width={52}
-        height={52}
-        placeholder="assets/images/common/default_avatar.png"
-      />
+      <Avatar url={avatar} size={52} />
       <span className={styles.nickname}>
         <HighlightedText text={nickname} keywords={spellingsOf(keyword, nickname)} />
       </span>

@@ -6,7 +6,7 @@ import type { UserRecord } from '../../records/user'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { showToast } from '../../ui/feedback/toast'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { Avatar } from '../../ui/images/Avatar'
 import { photoPaperTotal } from '../services/PhotoPaperSpendController'
 import { word } from '../words'
 import styles from './ProfileHeader.module.css'
@@ -43,13 +43,7 @@ export const ProfileHeader = observer(function ProfileHeader({ user, isSelf = fa
   return (
     <section className={`${styles.header} ${isSelf ? styles.own : ''}`}>
       <div className={styles.person}>
-        <NetworkImageView
-          className={styles.avatar}
-          url={avatar}
-          width={size}
-          height={size}
-          placeholder="assets/images/common/default_avatar.png"
-        />
+        <Avatar url={avatar} size={size} />
         <div className={styles.names}>
           <h1 className={styles.nickname}>{nickname || '\u00a0'}</h1>
           <div className={styles.ids}>

@@ -4,7 +4,7 @@ import type { UserRecord } from '../../records/user'
 import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame, type PageFrameProps } from '../../ui/controls/PageFrame'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { Avatar } from '../../ui/images/Avatar'
 import { RefreshableList } from '../../ui/lists/RefreshableList'
 import type { AnyShelfList } from '../grids/ShelfController'
 import styles from './ProfileLayout.module.css'
@@ -37,13 +37,7 @@ function useCollapse() {
 const Name = observer(function Name({ user }: Pick<ProfileLayoutProps, 'user'>) {
   return (
     <>
-      <NetworkImageView
-        className={styles.avatar}
-        url={user?.avatar}
-        width={32}
-        height={32}
-        placeholder="assets/images/common/default_avatar.png"
-      />
+      <Avatar url={user?.avatar} size={32} />
       <span className={styles.nickname}>{user?.nickname}</span>
     </>
   )

@@ -1,0 +1,32 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
+import type { UserRecord } from '../../records/user'
+import { PressFade } from '../controls/PressFade'
+import { Avatar } from './Avatar'
+import styles from './CreatorChip.module.css'
+
+interface CreatorChipProps {
+  /** Without one the app made it. */
+  creator: UserRecord | undefined
+  /** Without it the creator is only named. */
+  onTap?: (creator: UserRecord) => unknown
+  className?: string
+}
+
+/** Who has made something, in one line. */
+export const CreatorChip = observer(function CreatorChip({ creator, onTap, className = '' }: CreatorChipProps) {
+  const look = `${styles.creator} ${className}`
+  if (!creator) return <span className={look}>@{translate('Nuvra')}</span>
+  const content = (
+    <>
+      <Avatar url={creator.avatar} size={20} />
+      <span className={styles.nickname}>{creator.nickname}</span>
+    </>
+  )
+  if (!onTap || !creator.id?.trim()) return <span className={look}>{content}</span>
+  return (
+    <PressFade className={look} fingerSized onPressed={() => void onTap(creator)}>
+      {content}
+    </PressFade>
+  )
+})
