@@ -51,7 +51,7 @@ export const settings = {
   /** Where users write to. */
   supportMail: env.VITE_SUPPORT_MAIL ?? 'support@nuvra.example',
   /** Under which the service is filed in China. */
-  filingNumber: env.VITE_FILING_NUMBER ?? 'ICP备00000000号',
+  filingNumber: env.VITE_FILING_NUMBER ?? '京ICP备00000000号',
 
   attributionKey: env.VITE_ATTRIBUTION_KEY ?? '',
   appStoreId: env.VITE_APP_STORE_ID ?? '',

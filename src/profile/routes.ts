@@ -28,4 +28,19 @@ nav.addRoutes({
     load: () => import('./settings/SettingsPage'),
     bind: (_, { SettingsController }) => register(new SettingsController()),
   },
+  '/profile_user_preference_setting': {
+    load: () => import('./settings/PreferencesPage'),
+    bind: (_, { PreferencesController }) => register(new PreferencesController()),
+  },
+  '/about-us': { load: () => import('./settings/AboutPage') },
+  '/font-size-setting': { load: () => import('./settings/FontSizePage') },
+  '/profile_props': {
+    load: () => import('./wallet/PropsPage'),
+    bind: (_, { PropsController }) => register(new PropsController()),
+  },
+  '/profile_props_about': { load: () => import('./wallet/PropsAboutPage') },
+  '/points_system_supply_invoice': {
+    load: () => import('./wallet/BillListPage'),
+    bind: (_, { BillListController }) => register(new BillListController()),
+  },
 })

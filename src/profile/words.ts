@@ -15,5 +15,6 @@ export const word = wordsOf({
   likes: { en: 'Likes', zh: '点赞', ja: 'いいね' },
   avatar: { en: 'Your picture', zh: '你的头像', ja: 'あなたのアイコン' },
   changeAvatar: { en: 'Change picture', zh: '更换头像', ja: 'アイコンを変更' },
+  medium: { en: 'Medium', zh: '中', ja: '中' },
   select: { en: 'Select', zh: '选择', ja: '選択' },
 })

@@ -24,10 +24,15 @@ export async function promptDailyPhotoPaper() {
   const { showDailyPhotoPaperDialog } = await import('./DailyPhotoPaperDialogs')
   if (sessionService.hasUserId) void showDailyPhotoPaperDialog(claimFromDailyDialog)
 }
-async function claimFromDailyDialog() {
+/** True once today's sheets are the user's; a failure is told to them. */
+export async function takeDailyPhotoPaper(): Promise<boolean> {
   const { error } = await whileLoading(claimDailyPhotoPaper())
-  if (error) return showToast(error.message || translate('unknown_error'))
-  void sessionService.refreshCurrentUser()
+  if (error) showToast(error.message || translate('unknown_error'))
+  else void sessionService.refreshCurrentUser()
+  return !error
+}
+async function claimFromDailyDialog() {
+  if (!(await takeDailyPhotoPaper())) return
   const { showDailyPhotoPaperClaimedDialog } = await import('./DailyPhotoPaperDialogs')
   void showDailyPhotoPaperClaimedDialog()
 }
