@@ -173,6 +173,9 @@ function withPeople(viewer: Viewer, { dmId, aiRoleIds, ...record }: Json): Json 
   return record
 }
 
+/** Set by those who write the chapters of investigations. */
+export const chapterFacts = { of: (_viewer: Viewer, _worldId: string): Json => ({}) }
+
 export function worldRecord(viewer: Viewer, id: string): Json | null {
   const seed = worldById.get(id)
   const own = seed ? undefined : findOwnWorld(id)
@@ -181,6 +184,7 @@ export function worldRecord(viewer: Viewer, id: string): Json | null {
   const creator = userRecord(viewer, record.userId as string)
   return {
     ...record,
+    ...(own && record.mode === 'COC' && chapterFacts.of(viewer, id)),
     creator,
     background: backgroundsOf(viewer.user).get(id) ?? null,
     isCollect: favourites(viewer.user).has(id) ? 'YES' : 'NO',

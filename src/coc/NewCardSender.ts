@@ -1,11 +1,9 @@
-import type { ApiError, ApiResult } from '../app/api/result'
+import { type ApiResult, mayHaveArrived } from '../app/api/result'
 import type { PlayerCard } from '../records/playerCard'
 import { fetchPlayerCardPage, savePlayerCard } from './api'
 
 /** Nine rolled characteristics tell one investigator from every other. */
 export const birthmarkOf = ({ attributes }: PlayerCard) => attributes.map(({ attribute, value }) => `${attribute} ${value}`).join()
-/** The back end refuses with codes of its own; after any other failure it may have kept the card all the same. */
-const mayHaveArrived = ({ code }: ApiError) => code < 1000
 
 /** Sends a new investigator. One whose sending was cut off is looked for first, so that it is never there twice. */
 export class NewCardSender {

@@ -13,6 +13,8 @@ import { openMapGenerationSheet } from './openers'
 // Maps of chapters are drawn for their author, and unlocked for a player, for photo paper. Either may outlive its screen.
 
 const paperShort = 1030
+/** In seconds. The picture is the answer, and paid for even when nobody waits for it any more. */
+const drawingTime = 120
 
 const inWork = observable.set<string>()
 /** The chapter's map is being drawn or unlocked. */
@@ -52,7 +54,7 @@ export function unlockChapterMap(chapter: CocChapter, screen: { readonly closed:
 }
 /** Every list that shows the chapter is told of its new map. */
 export function drawChapterMap(chapter: CocChapter, screen: { readonly closed: boolean }) {
-  const request = () => apiPost(apiPath`/v1/coc/chapter/map/by-id/${chapter.id}`, textData)
+  const request = () => apiPost(apiPath`/v1/coc/chapter/map/by-id/${chapter.id}`, textData, undefined, { timeout: drawingTime })
   const onDone = (mapImage: string | undefined) => {
     if (!mapImage) return
     chapter.mapImage = mapImage

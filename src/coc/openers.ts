@@ -1,5 +1,4 @@
 import { nav } from '../kit/navigator'
-import type { CocChapter } from '../records/cocChapter'
 import type { ChapterClue, ClueSource, CocChapterDraft, CocScene } from '../records/cocChapterDraft'
 import type { PhotoPaperUseSource, ReviewState } from '../records/enums'
 import type { DreamImage, DreamJobResult } from '../records/imageJobs'
@@ -17,7 +16,6 @@ export interface CocCreationArgs {
 export interface ChapterCluesArgs {
   isEdit: boolean
   chosenImage?: DreamImage | DreamJobResult
-  baselineChapter?: CocChapter
   draft: CocChapterDraft
 }
 

@@ -34,4 +34,24 @@ nav.addRoutes({
     load: () => import('./cards/UserCharacterCardPage'),
     bind: (_, { UserCharacterCardController }) => register(new UserCharacterCardController()),
   },
+  '/coc-world-book-chapter-management': {
+    load: () => import('./chapters/ChapterManagementPage'),
+    bind: (args, { ChapterManagementController }) => register(new ChapterManagementController(args)),
+  },
+  '/coc-world-book-chapter-edit': {
+    load: () => import('./chapters/ChapterEditPage'),
+    bind: (args, { ChapterEditController }) => register(new ChapterEditController(args)),
+  },
+  '/coc-world-book-chapter-scenes-details': {
+    load: () => import('./chapters/ChapterScenesPage'),
+    bind: (args, { ChapterScenesController }) => register(new ChapterScenesController(args)),
+  },
+  '/coc-world-book-chapter-clues': {
+    load: () => import('./chapters/ChapterCluesPage'),
+    bind: (args, { ChapterCluesController }) => register(new ChapterCluesController(args)),
+  },
+  '/coc-world-book-chapter-clues-details': {
+    load: () => import('./chapters/ChapterClueDetailsPage'),
+    bind: (args, { ChapterClueDetailsController }) => register(new ChapterClueDetailsController(args)),
+  },
 })

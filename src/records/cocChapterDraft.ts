@@ -1,5 +1,6 @@
 import { currentLocale } from '../i18n/translate'
 import { type JsonMap, writeJson } from '../kit/json'
+import { isNotBlank } from '../kit/text'
 import { type CocChapter, ExplorePoint, PlayClue } from './cocChapter'
 import { ChapterClueType } from './enums'
 import { clueTypeLabel } from './labels'
@@ -42,7 +43,7 @@ export class ChapterClue extends record({
   isCoreClue: filled(local<boolean>(), false),
 }) {
   get isComplete() {
-    return !!(this.source?.id && this.type && this.acquisitionMethod && this.content)
+    return !!(this.source?.id && this.type && isNotBlank(this.acquisitionMethod) && isNotBlank(this.content))
   }
   static fromPlayClue(clue: PlayClue, index: number): ChapterClue {
     const { linkIds, appearanceScene, name, type, content, acquisitionMethod, isCoreClue } = clue
@@ -77,9 +78,15 @@ export class CocChapterDraft extends record({
   lastPointNumber: local<number>(),
 }) {
   static fromChapter(chapter: CocChapter): CocChapterDraft {
-    const { id, image, jobId, name, objective, openingSetting, plot, roleId, sort, chapterLocations } = chapter
-    const scenes = chapterLocations.map(({ name, setting, explorePoints }, index) => CocScene.of({ index, name, setting, explorePoints }))
+    const { id, name, objective, openingSetting, plot, roleId, sort, chapterLocations } = chapter
+    const image = chapter.image || undefined
+    const jobId = chapter.jobId || undefined
+    const scenes = chapterLocations.map(({ name, setting, explorePoints }, index) =>
+      CocScene.of({ index, name, setting, explorePoints }).copy(),
+    )
     const clues = chapterLocations.flatMap((location) => location.clues).map(ChapterClue.fromPlayClue)
+    // One whose point is gone stays, and needs another.
+    for (const clue of clues) if (!findPoint(scenes, clue.source?.id)) clue.source = undefined
     return CocChapterDraft.of({ id, image, jobId, name, objective, openingSetting, plot, roleId, sort, scenes, clues })
   }
 
@@ -88,7 +95,7 @@ export class CocChapterDraft extends record({
     return !(id || name || image || plot || objective || openingSetting || jobId || scenes.length || clues.length)
   }
   get isBaseInfoComplete() {
-    return !!(this.name && this.plot && this.objective && this.openingSetting)
+    return [this.name, this.plot, this.objective, this.openingSetting].every(isNotBlank)
   }
 
   override toJson(): JsonMap {
@@ -120,26 +127,15 @@ function playClueOf({ type, acquisitionMethod, content, isCoreClue }: ChapterClu
   return PlayClue.of({ linkIds, name, appearanceScene: scene.name, type: clueTypeLabel(type), content, acquisitionMethod, isCoreClue })
 }
 
+const findPoint = (scenes: readonly CocScene[], id: string | undefined) =>
+  scenes.flatMap((scene) => scene.explorePoints).find(({ linkIds }) => linkIds === id)
+
+const contentOf = ({ jobId, image, name, objective, openingSetting, plot, scenes, clues }: CocChapterDraft) =>
+  writeJson([
+    [jobId, image, name, objective, openingSetting, plot],
+    scenes,
+    clues.map(({ source, type, acquisitionMethod, content, isCoreClue }) => [source?.id, type, acquisitionMethod, content, isCoreClue]),
+  ])
 /** Whether a draft still says what the chapter says from which it was made. */
-export function isDraftUnchanged(chapter: CocChapter, draft: CocChapterDraft): boolean {
-  const { scenes, clues } = draft
-  const locations = chapter.chapterLocations
-  const stored = locations.flatMap((location) => location.clues)
-  return (
-    (['jobId', 'name', 'objective', 'openingSetting', 'plot'] as const).every((key) => draft[key] === chapter[key]) &&
-    scenes.length === locations.length &&
-    clues.length === stored.length &&
-    locations.every(({ name, setting, explorePoints }, index) => {
-      const scene = scenes[index]
-      return scene?.name === name && scene.setting === setting && haveSamePoints(scene.explorePoints, explorePoints)
-    }) &&
-    stored.every(({ linkIds, type, content, acquisitionMethod }) => {
-      const clue = clues.find(({ source }) => source?.id === linkIds)
-      const isSameType = (clue?.type && clueTypeLabel(clue.type)) === type
-      return isSameType && clue?.content === content && clue.acquisitionMethod === acquisitionMethod
-    })
-  )
-}
-const haveSamePoints = (points: ExplorePoint[], others: ExplorePoint[]) =>
-  points.length === others.length &&
-  points.every(({ linkIds, name }, index) => linkIds === others[index]?.linkIds && name === others[index]?.name)
+export const isDraftUnchanged = (chapter: CocChapter, draft: CocChapterDraft) =>
+  contentOf(CocChapterDraft.fromChapter(chapter)) === contentOf(draft)

@@ -264,6 +264,16 @@ describe('chapters', () => {
     expect(isDraftUnchanged(chapter, draft)).toBe(false)
   })
 
+  test.each<[string, (draft: CocChapterDraft) => void]>([
+    ['a key clue', ({ clues }) => Object.assign(clues[0] as object, { isCoreClue: false })],
+    ['what a point looks like', ({ scenes }) => Object.assign(scenes[0]?.explorePoints[0] as object, { description: 'Rusty' })],
+    ['the order of places', (draft) => draft.scenes.reverse()],
+  ])('have changed with %s', (_, change) => {
+    const draft = CocChapterDraft.fromChapter(chapter)
+    change(draft)
+    expect(isDraftUnchanged(chapter, draft)).toBe(false)
+  })
+
   test('never give out the id of a point twice', () => {
     const draft = CocChapterDraft.fromChapter(chapter)
     const [pier] = draft.scenes

@@ -28,3 +28,6 @@ export const unknownError = new ApiError(() => translate('unknown_error'), faile
 
 /** Callers test the error first. */
 export type ApiResult<T> = { error: ApiError; data?: undefined } | { error?: undefined; data: T }
+
+/** The back end refuses with codes of its own; after any other failure it may have done what was asked all the same. */
+export const mayHaveArrived = ({ code }: ApiError) => code < 1000

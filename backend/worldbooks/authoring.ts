@@ -1,0 +1,131 @@
+import { filledText, integer, jsonText, listOf, object, optional, paged, text } from '../frame/checks.ts'
+import { paceOf } from '../frame/control.ts'
+import { inLanguage } from '../frame/language.ts'
+import { pageOf, rest } from '../frame/rest.ts'
+import { daysAgo, type Json, now, Refusal, type Viewer } from '../frame/users.ts'
+import { albumOf } from '../images/albums.ts'
+import { pictureAddress } from '../world/pictures.ts'
+import { quietRevolution } from '../world/worlds/plots/quietRevolution.ts'
+import { chaptersOf, drawnMaps, placesOf } from './chapters.ts'
+import { chapterFacts, findOwnWorld } from './records.ts'
+import { needOwn } from './requests.ts'
+
+// The chapters of investigations, as their authors write them.
+
+interface Written {
+  record: Json
+  /** When the review is done. */
+  reviewedAt: number
+}
+const written = new Map<string, Written[]>()
+
+/** Nobody is to be led out of a story. */
+const leadsAway = ({ objective, openingSetting, plot, chapterLocations }: Json) =>
+  /https?:|www\./i.test(JSON.stringify([objective, openingSetting, plot, chapterLocations]))
+const stateOf = ({ record, reviewedAt }: Written) => (Date.now() < reviewedAt ? 'UNCHECKED' : leadsAway(record) ? 'REFUSE' : 'CHECKED')
+
+/** The third world that everybody has begun was refused because of its chapters. */
+function begun({ language, site }: Viewer, roleId: string): Written[] {
+  if (!/^w-u.*-3$/.test(roleId)) return []
+  return quietRevolution.map((chapter, sort) => {
+    const id = `${roleId}-${sort + 1}`
+    const record = {
+      id,
+      roleId,
+      sort,
+      name: inLanguage(language, chapter.name),
+      objective: inLanguage(language, chapter.objective),
+      openingSetting: inLanguage(language, chapter.opening),
+      plot: inLanguage(language, chapter.truth),
+      image: pictureAddress(site, 'scene-night-market'),
+      chapterLocations: placesOf(language, chapter, id),
+      createTime: daysAgo(12),
+      updateTime: daysAgo(3),
+    }
+    return { record, reviewedAt: 0 }
+  })
+}
+function chaptersIn(viewer: Viewer, worldId: string): Written[] {
+  const known = written.get(worldId) ?? begun(viewer, worldId)
+  written.set(worldId, known)
+  return known
+}
+function recordOf({ site }: Viewer, chapter: Written): Json {
+  const map = drawnMaps.get(chapter.record.id as string)
+  return { ...chapter.record, verifyState: stateOf(chapter), ...(map && { mapImage: pictureAddress(site, map) }) }
+}
+chapterFacts.of = (viewer, worldId) => {
+  const chapters = chaptersIn(viewer, worldId)
+  if (!chapters.length) return {}
+  const refused = chapters.filter((chapter) => stateOf(chapter) === 'REFUSE')
+  const state = refused.length ? 'REFUSE' : chapters.some((chapter) => stateOf(chapter) === 'UNCHECKED') ? 'UNCHECKED' : 'CHECKED'
+  return { cocChapterCount: chapters.length, chapterVerifyState: state, cocRefuseChapterIds: refused.map(({ record }) => record.id) }
+}
+
+rest('GET', '/v1/coc/chapter/page/query', { query: { ...paged, roleId: filledText } }, (viewer) => {
+  const { roleId } = viewer.query
+  needOwn(viewer, roleId)
+  return pageOf(chaptersIn(viewer, roleId), viewer.query, (chapter) => recordOf(viewer, chapter))
+})
+rest('GET', '/v1/coc/chapter/refuse/list/:id', {}, (viewer) => {
+  const worldId = needOwn(viewer, viewer.params.id).id
+  return chaptersIn(viewer, worldId)
+    .filter((chapter) => stateOf(chapter) === 'REFUSE')
+    .map((chapter) => recordOf(viewer, chapter))
+})
+
+const unknownChapter = { en: 'This chapter no longer exists', zh: '该章节已不存在', ja: 'この章はもうありません' }
+/** A chapter's id begins with that of its world. */
+const worldOf = (chapterId = '') => chapterId.replace(/-[^-]*$/, '')
+rest('GET', '/v1/coc/chapter/:id', {}, (viewer) => {
+  const id = viewer.params.id as string
+  const worldId = worldOf(id)
+  const own = findOwnWorld(worldId) && chaptersIn(viewer, worldId).find(({ record }) => record.id === id)
+  const found = own ? recordOf(viewer, own) : chaptersOf(viewer, worldId).find((chapter) => chapter.id === id)
+  if (!found) throw new Refusal(1004, unknownChapter)
+  return found
+})
+
+const sent = {
+  id: optional(filledText),
+  name: filledText,
+  objective: filledText,
+  openingSetting: filledText,
+  plot: filledText,
+  roleId: filledText,
+  sort: integer,
+  image: optional(text),
+  jobId: optional(text),
+  tmpJobId: optional(filledText),
+  seedImageId: optional(text),
+  chapterLocations: listOf(object({ name: filledText, setting: filledText, discoveryPoint: jsonText, clue: optional(jsonText) })),
+}
+const forbidden = { en: 'This picture cannot be used', zh: '该图片不可使用', ja: 'この画像は使えません' }
+function pictureOf({ user, site }: Viewer, jobId: string): Json {
+  const kept = albumOf(user).find((picture) => picture.jobId === jobId)
+  if (kept?.verifyState === 'FORBIDDEN') throw new Refusal(1044, forbidden)
+  return kept ? { image: kept.picture.includes('/') ? kept.picture : pictureAddress(site, kept.picture) } : {}
+}
+const reviewTime = 20_000
+/** What was sent comes back as it was. */
+function write(viewer: Viewer, body: Json, chapter: Written) {
+  const { tmpJobId: _job, seedImageId: _seed, image, jobId, ...texts } = body
+  Object.assign(chapter.record, texts, image && { image }, jobId && { jobId, ...pictureOf(viewer, jobId as string) }, { updateTime: now() })
+  chapter.reviewedAt = Date.now() + (paceOf(viewer.user.token) ?? reviewTime)
+  return recordOf(viewer, chapter)
+}
+rest('POST', '/v1/coc/chapter/save', { body: sent }, (viewer) => {
+  const { roleId } = viewer.body
+  needOwn(viewer, roleId)
+  const chapter = { record: { id: `${roleId}-${Date.now()}`, image: '', createTime: now() }, reviewedAt: 0 }
+  const record = write(viewer, viewer.body, chapter)
+  chaptersIn(viewer, roleId).push(chapter)
+  return record
+})
+rest('PUT', '/v1/coc/chapter', { body: { ...sent, id: filledText } }, (viewer) => {
+  const { id, roleId } = viewer.body
+  needOwn(viewer, roleId)
+  const chapter = chaptersIn(viewer, roleId).find(({ record }) => record.id === id)
+  if (!chapter) throw new Refusal(1004, unknownChapter)
+  return write(viewer, viewer.body, chapter)
+})

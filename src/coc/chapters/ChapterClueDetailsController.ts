@@ -1,0 +1,67 @@
+import { computedStruct, observable, observableRef } from 'mobx'
+import { translate } from '../../i18n/translate'
+import { Controller } from '../../kit/controller'
+import { type ArgumentsOf, nav } from '../../kit/navigator'
+import { isNotBlank } from '../../kit/text'
+import { hapticTap } from '../../phone/haptics'
+import { ChapterClue, type ClueSource } from '../../records/cocChapterDraft'
+import type { ChapterClueType } from '../../records/enums'
+import { chapterClueSortTitle } from '../../records/labels'
+import { askToDeleteClue } from './questions'
+
+/** A clue of a chapter. The list of clues gets it once it is saved. */
+export class ChapterClueDetailsController extends Controller {
+  readonly sources: readonly ClueSource[]
+  @observableRef accessor source: ClueSource | undefined
+  @observable accessor type: ChapterClueType | undefined
+  @observable accessor acquisitionMethod: string
+  @observable accessor content: string
+  @observable accessor isCoreClue: boolean
+  private readonly opened: ChapterClue
+
+  constructor(args: Partial<ArgumentsOf<'/coc-world-book-chapter-clues-details'>> = {}) {
+    super()
+    const { clues_details_key: clue = new ChapterClue(), available_clues_source_key: sources = [] } = args
+    this.opened = clue
+    this.sources = sources
+    this.source = sources.find(({ id }) => id === clue.source?.id)
+    this.type = clue.type
+    this.acquisitionMethod = clue.acquisitionMethod ?? ''
+    this.content = clue.content ?? ''
+    this.isCoreClue = clue.isCoreClue
+  }
+  get title() {
+    return chapterClueSortTitle(this.opened.index)
+  }
+  get hasChanges() {
+    const { source, type, acquisitionMethod = '', content = '', isCoreClue } = this.opened
+    return (
+      this.source?.id !== source?.id ||
+      this.type !== type ||
+      this.acquisitionMethod !== acquisitionMethod ||
+      this.content !== content ||
+      this.isCoreClue !== isCoreClue
+    )
+  }
+  @computedStruct get unfinished(): string[] {
+    return [
+      ...(this.source ? [] : [translate('world_book_chapter_clue_source')]),
+      ...(this.type ? [] : [translate('world_book_chapter_clue_type')]),
+      ...(isNotBlank(this.acquisitionMethod) ? [] : [translate('world_book_chapter_clue_condition_input_title')]),
+      ...(isNotBlank(this.content) ? [] : [translate('world_book_chapter_clue_content_input_title')]),
+    ]
+  }
+
+  toggleCore = () => {
+    void hapticTap('light')
+    this.isCoreClue = !this.isCoreClue
+  }
+  save = () => {
+    if (this.unfinished.length) return
+    const { source, type, acquisitionMethod, content, isCoreClue } = this
+    nav.closeRoute(this.opened.copy({ source, type, acquisitionMethod, content, isCoreClue }))
+  }
+  delete = async () => {
+    if (await askToDeleteClue(this.opened.index)) nav.closeRoute({ deleteChapterClueKey: true })
+  }
+}

@@ -1,0 +1,139 @@
+import { action, computedStruct, observable } from 'mobx'
+import { translate, translateWithArgs } from '../../i18n/translate'
+import { ImageCreationFormController } from '../../images/forms/ImageCreationFormController'
+import { type ArgumentsOf, nav } from '../../kit/navigator'
+import { isNotBlank } from '../../kit/text'
+import type { CocChapter } from '../../records/cocChapter'
+import { CocChapterDraft, CocScene, isDraftUnchanged } from '../../records/cocChapterDraft'
+import { showToast } from '../../ui/feedback/toast'
+import type { PageStatus } from '../../ui/lists/PagedListController'
+import { fetchChapter } from './api'
+import { mostScenes, numbered, withoutPoints } from './parts'
+
+export type ChapterText = 'name' | 'plot' | 'objective' | 'openingSetting'
+export const chapterTextTitles = {
+  name: 'world_book_chapter_name_input_title',
+  plot: 'world_book_chapter_bg_setting_input_title',
+  objective: 'world_book_chapter_task_input_title',
+  openingSetting: 'world_book_chapter_open_setting_input_title',
+} as const
+
+/** Behind the first of the pages on which a chapter is written. The draft goes on to the clues and is saved there. */
+export class ChapterEditController extends ImageCreationFormController {
+  /** Each notifies by itself; the draft gets them when it is looked at as a whole. */
+  readonly texts: Record<ChapterText, string> = observable({ name: '', plot: '', objective: '', openingSetting: '' })
+  draft: CocChapterDraft
+  /** The chapter as the back end has it. */
+  private stored?: CocChapter
+  @observable accessor status: PageStatus = 'STATUS_CONTENT'
+  private readonly chapterId?: string
+
+  constructor({ chapterIndex = 0, world_book_id = '', chapterId }: Partial<ArgumentsOf<'/coc-world-book-chapter-edit'>> = {}) {
+    super('world_book_coc_make')
+    this.chapterId = chapterId
+    this.draft = CocChapterDraft.of({ id: chapterId, roleId: world_book_id, sort: Number(chapterIndex) })
+  }
+  override onInit() {
+    super.onInit()
+    if (this.chapterId) void this.load(this.chapterId)
+  }
+  retry = () => this.chapterId && this.load(this.chapterId)
+  private async load(id: string) {
+    this.status = 'STATUS_LOADING'
+    const { error, data } = await fetchChapter(id)
+    if (this.closed) return
+    if (error) showToast(error.message)
+    else this.show(data.copy({ id }))
+    this.status = error ? 'STATUS_ERROR' : 'STATUS_CONTENT'
+  }
+  @action private show(chapter: CocChapter) {
+    this.stored = chapter
+    const { roleId } = this.draft
+    this.draft = CocChapterDraft.fromChapter(chapter)
+    this.draft.roleId ||= roleId
+    const { name, plot, objective, openingSetting, image } = chapter
+    Object.assign(this.texts, { name, plot, objective, openingSetting })
+    // The author may have chosen another one meanwhile.
+    if (!this.chosenImage && !this.job.wait) this.showImage(image)
+  }
+
+  get drawnFor() {
+    return { worldBookId: this.draft.roleId }
+  }
+  /** What is missing before the clues can be written. */
+  @computedStruct get unfinished(): string[] {
+    if (this.status !== 'STATUS_CONTENT') return []
+    const texts = Object.entries(chapterTextTitles).flatMap(([text, title]) =>
+      isNotBlank(this.texts[text as ChapterText]) ? [] : translate(title),
+    )
+    if (!this.draft.scenes.length) texts.push(translate('world_book_chapter_scene_add_title'))
+    if (this.job.wait) texts.push(translate('world_book_chapter_bg_image'))
+    return texts
+  }
+  override get isFormValid() {
+    return this.status === 'STATUS_CONTENT' && !this.unfinished.length
+  }
+  /** Goes on to the clues. */
+  override publish() {
+    if (!this.isFormValid) return
+    const { chosenImage } = this
+    return nav.openRoute('/coc-world-book-chapter-clues', { isEdit: !!this.stored, chosenImage, draft: this.wholeDraft() })
+  }
+  private wholeDraft() {
+    return Object.assign(this.draft, this.texts)
+  }
+
+  // Places
+
+  addScene = async () => {
+    const { draft } = this
+    if (draft.scenes.length >= mostScenes) return
+    const result = await this.openScene(CocScene.of({ index: draft.scenes.length }))
+    if (!result || 'delete_explore_point' in result) return
+    draft.scenes = numbered([...draft.scenes, result.chapter_scene_detail])
+  }
+  editScene = async (index: number) => {
+    const { draft } = this
+    const scene = draft.scenes[index]
+    if (!scene) return
+    const result = await this.openScene(scene.copy())
+    if (!result) return
+    if ('delete_explore_point' in result) return this.deleteScene(index)
+    draft.scenes = draft.scenes.with(index, result.chapter_scene_detail)
+    draft.clues = numbered(result.chapter_clues)
+  }
+  private openScene(scene: CocScene) {
+    const { draft } = this
+    return nav.openRoute('/coc-world-book-chapter-scenes-details', {
+      chapter_scene_detail: scene,
+      chapter_clues: [...draft.clues],
+      new_point_id: () => draft.nextExplorePointId(scene),
+    })
+  }
+  /** What was found there goes with it. */
+  deleteScene = (index: number) => {
+    const { draft } = this
+    const scene = draft.scenes[index]
+    if (!scene) return
+    draft.clues = numbered(withoutPoints(draft.clues, scene.explorePoints))
+    draft.scenes = numbered(draft.scenes.toSpliced(index, 1))
+    showToast(translateWithArgs('chapter_scene_delete_success', index + 1))
+  }
+
+  // Leaving
+
+  override get hasContent() {
+    const { stored } = this
+    return stored ? !isDraftUnchanged(stored, this.wholeDraft()) : !this.wholeDraft().isEmpty
+  }
+  override questionBeforeLeaving(close: () => void) {
+    if (this.status !== 'STATUS_CONTENT' || !(this.chosenImage || this.hasContent)) return
+    return {
+      title: translate('coc_world_book_chapter_edit_exit_confirmation_title'),
+      content: translate('coc_world_book_chapter_edit_exit_confirmation_content'),
+      cancelLabel: translate('coc_world_book_chapter_edit_exit_confirmation_cancel_label'),
+      confirmLabel: translate('coc_world_book_chapter_edit_exit_confirmation_confirm_label'),
+      onConfirm: close,
+    }
+  }
+}

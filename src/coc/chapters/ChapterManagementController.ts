@@ -1,0 +1,96 @@
+import { observable } from 'mobx'
+import type { PageData } from '../../app/api/envelope'
+import type { ApiResult } from '../../app/api/result'
+import { subscribeAppEvent } from '../../app/events'
+import { translate } from '../../i18n/translate'
+import { type ArgumentsOf, nav } from '../../kit/navigator'
+import type { CocChapter } from '../../records/cocChapter'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { PagedListController } from '../../ui/lists/PagedListController'
+import { ScrollController } from '../../ui/lists/ScrollController'
+import { drawChapterMap, isMapInWork } from '../chapterMaps'
+import { fetchChapterPage, fetchRefusedChapters } from './api'
+
+const untilPageIsBack = 350
+
+/** The chapters of an investigation, for its author: all of them, or those that the review refused. */
+export class ChapterManagementController extends PagedListController<CocChapter> {
+  protected override readonly isSteady = true
+  readonly scroll = new ScrollController()
+  private readonly worldBookId: string
+  readonly hasRefused: boolean
+  @observable accessor showRejected = false
+  /** Of the whole world, whatever the list shows; unknown before a page has come. */
+  chapterCount?: number
+  private nextSort = 0
+
+  constructor({ worldBookId = '', chapterVerifyState }: Partial<ArgumentsOf<'/coc-world-book-chapter-management'>> = {}) {
+    super()
+    this.worldBookId = worldBookId
+    this.hasRefused = chapterVerifyState === 'REFUSE'
+  }
+  override onInit() {
+    this.own(subscribeAppEvent('addCocChapter', ({ cocChapter }) => this.takeNew(cocChapter)))
+    this.own(subscribeAppEvent('cocChapterChanged', ({ cocChapter }) => this.takeChanged(cocChapter)))
+    void this.refreshFirstPage()
+  }
+
+  /** A new one may have come to a list that has not reached its end. */
+  get chapters() {
+    return this.items.toSorted((a, b) => a.sort - b.sort)
+  }
+  protected override fetchPage(pageNumber: number) {
+    return this.showRejected ? this.fetchRefused() : this.fetchAll(pageNumber)
+  }
+  private async fetchRefused(): Promise<ApiResult<PageData<CocChapter>>> {
+    const { error, data: list } = await fetchRefusedChapters(this.worldBookId)
+    return error ? { error } : { data: { list, total: list.length } }
+  }
+  private async fetchAll(pageNumber: number) {
+    const result = await fetchChapterPage(this.worldBookId, pageNumber)
+    if (result.data) {
+      const { list, total = list.length } = result.data
+      this.count(total, list)
+    }
+    return result
+  }
+  private count(total: number, chapters: readonly CocChapter[]) {
+    this.chapterCount = total
+    this.nextSort = Math.max(this.nextSort, total, ...chapters.map(({ sort }) => sort + 1))
+  }
+
+  toggleShowRejected = () => {
+    this.showRejected = !this.showRejected
+    this.hasMore = false
+    void this.startOver()
+  }
+  private takeNew(chapter: CocChapter) {
+    if (this.chapterCount !== undefined) this.count(this.chapterCount + 1, [chapter])
+    if (this.showRejected) return
+    if (this.status !== 'STATUS_CONTENT') return void this.refreshFirstPage()
+    if (!this.replaceItem(chapter)) this.items.push(chapter)
+    this.after(untilPageIsBack, () => this.scroll.scrollToEnd())
+  }
+
+  /** The chapter that the list holds may be having its map drawn, so it stays the one that is known. */
+  private takeChanged(chapter: CocChapter) {
+    const known = this.items.find(({ id }) => id === chapter.id)
+    if (known !== chapter) known?.takeSetFieldsOf(chapter)
+  }
+
+  add = async () => {
+    if (this.chapterCount === undefined) {
+      const { error } = await whileLoading(this.fetchAll(1))
+      if (error) return showToast(error.message)
+    }
+    await nav.openRoute('/coc-world-book-chapter-edit', { chapterIndex: this.nextSort, world_book_id: this.worldBookId })
+  }
+  edit = ({ id, sort }: CocChapter) =>
+    nav.openRoute('/coc-world-book-chapter-edit', { chapterIndex: sort, world_book_id: this.worldBookId, chapterId: id })
+
+  createMap = (chapter: CocChapter) => {
+    if (this.items.some(isMapInWork)) showToast(translate('coc_chapter_map_already_creating'))
+    else void drawChapterMap(chapter, this)
+  }
+}

@@ -1,0 +1,85 @@
+import { computedStruct, observable, observableShallow } from 'mobx'
+import { translate, translateWithArgs } from '../../i18n/translate'
+import { Controller } from '../../kit/controller'
+import { writeJson } from '../../kit/json'
+import { type ArgumentsOf, nav } from '../../kit/navigator'
+import { isNotBlank } from '../../kit/text'
+import { ExplorePoint } from '../../records/cocChapter'
+import { CocScene } from '../../records/cocChapterDraft'
+import { showToast } from '../../ui/feedback/toast'
+import { mostPoints, relabelled, sourcesOf, withoutPoints } from './parts'
+import { askToDeleteScene } from './questions'
+
+/** A discovery point as it is typed. */
+export class PointEntry {
+  readonly linkIds: string
+  @observable accessor name: string
+  @observable accessor description: string
+
+  constructor({ linkIds, name = '', description = '' }: { linkIds: string; name?: string; description?: string }) {
+    this.linkIds = linkIds
+    this.name = name
+    this.description = description
+  }
+}
+
+type Args = Partial<ArgumentsOf<'/coc-world-book-chapter-scenes-details'>>
+
+/** A place of a chapter. The chapter gets it once it is submitted, with the clues that can still be found. */
+export class ChapterScenesController extends Controller {
+  @observable accessor name: string
+  @observable accessor setting: string
+  @observableShallow accessor points: PointEntry[]
+  private readonly opened: CocScene
+
+  constructor(private readonly args: Args = {}) {
+    super()
+    const { chapter_scene_detail: scene = new CocScene() } = args
+    this.opened = scene
+    this.name = scene.name
+    this.setting = scene.setting
+    this.points = scene.explorePoints.map((point) => new PointEntry(point))
+  }
+  get title() {
+    return translateWithArgs('world_book_chapter_scene_sort_title', this.opened.index + 1)
+  }
+  private get written() {
+    const { name, setting, points, opened } = this
+    const explorePoints = points.map(({ linkIds, name, description }) => ExplorePoint.of({ linkIds, name, description }))
+    return CocScene.of({ index: opened.index, name, setting, explorePoints })
+  }
+  get hasChanges() {
+    return writeJson(this.written) !== writeJson(this.opened)
+  }
+  @computedStruct get unfinished(): string[] {
+    const { name, setting, points } = this
+    const unnamed = points.flatMap((point, index) => (isNotBlank(point.name) ? [] : pointTitle(index)))
+    return [
+      ...(isNotBlank(name) ? [] : [translate('world_book_chapter_scene_input_title')]),
+      ...(isNotBlank(setting) ? [] : [translate('world_book_chapter_scene_core_setting_title')]),
+      ...(points.length ? unnamed : [translate('world_book_chapter_scene_explore_add_title')]),
+    ]
+  }
+
+  addPoint = () => {
+    const { points, args } = this
+    if (points.length < mostPoints) points.push(new PointEntry({ linkIds: args.new_point_id?.() ?? `P${points.length + 1}` }))
+  }
+  removePoint = (index: number) => {
+    this.points.splice(index, 1)
+    showToast(translateWithArgs('chapter_scene_explore_delete_success', index + 1))
+  }
+
+  submit = () => {
+    if (this.unfinished.length) return
+    const { written, opened, args } = this
+    const remaining = sourcesOf([written])
+    const removed = opened.explorePoints.filter(({ linkIds }) => !remaining.some(({ id }) => id === linkIds))
+    const clues = relabelled(withoutPoints(args.chapter_clues ?? [], removed), remaining)
+    nav.closeRoute({ chapter_clues: clues, chapter_scene_detail: written })
+  }
+  delete = async () => {
+    if (await askToDeleteScene(this.opened.index)) nav.closeRoute({ delete_explore_point: true })
+  }
+}
+export const pointTitle = (index: number) => translateWithArgs('world_book_chapter_scene_explore_title_input_title', index + 1)

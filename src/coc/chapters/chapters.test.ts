@@ -1,0 +1,202 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { postAppEvent } from '../../app/events'
+import { writeJson } from '../../kit/json'
+import { nav } from '../../kit/navigator'
+import { CocChapter } from '../../records/cocChapter'
+import { CocChapterDraft } from '../../records/cocChapterDraft'
+import { DreamImage, DreamJobResult } from '../../records/imageJobs'
+import * as toasts from '../../ui/feedback/toast'
+import * as dialogs from '../../ui/overlays/confirmDialog'
+import { ChapterClueDetailsController } from './ChapterClueDetailsController'
+import { ChapterCluesController } from './ChapterCluesController'
+import { ChapterEditController } from './ChapterEditController'
+import { ChapterManagementController } from './ChapterManagementController'
+import { ChapterScenesController } from './ChapterScenesController'
+import { saveChapter } from './saveChapter'
+
+const place = (name: string, ...points: string[]) => ({
+  name,
+  setting: 'Dark',
+  discoveryPoint: writeJson(points.map((id) => ({ linkIds: id, name: `At ${id}`, description: '' }))),
+  clue: writeJson(
+    points.map((linkIds) => ({
+      linkIds,
+      name: `At ${linkIds}`,
+      appearanceScene: name,
+      type: 'coc_chapter_clue_type_item',
+      content: `Found at ${linkIds}`,
+      acquisitionMethod: 'Look',
+      isCoreClue: true,
+    })),
+  ),
+})
+const stored = {
+  id: 'c1',
+  roleId: 'w1',
+  sort: 0,
+  name: 'Fog',
+  plot: 'Someone lies',
+  objective: 'Find out who',
+  openingSetting: 'A pier',
+  image: 'https://p/old',
+  chapterLocations: [place('Hall', 'C1_P1', 'C1_P2'), place('Inn', 'C1_P3')],
+}
+
+type Answer = { code: number; data?: unknown; msg?: string } | 'cut off'
+let answers: Record<string, Answer[]>
+let sent: { on: string; body: Record<string, unknown> }[]
+let closed: unknown[]
+const settle = () => new Promise((done) => setTimeout(done))
+const ok = (data: unknown) => ({ code: 8200, data })
+
+beforeEach(() => {
+  answers = {}
+  sent = []
+  closed = []
+  vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
+  vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('confirm')
+  vi.spyOn(nav, 'closeRoute').mockImplementation((result) => void closed.push(result))
+  vi.spyOn(nav, 'closeRoutesUntil').mockImplementation(() => {})
+  vi.stubGlobal('fetch', async (url: string, { method, body }: RequestInit) => {
+    const on = `${method} ${url.replace(/^.*\/coc\/chapter|\?.*$/g, '')}`
+    if (method !== 'GET') sent.push({ on, body: body && JSON.parse(String(body)) })
+    const answer = answers[on]?.shift() ?? { code: 1001, msg: `Nothing for ${on}` }
+    if (answer === 'cut off') throw new TypeError('Failed to fetch')
+    return Response.json(answer)
+  })
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+async function edit() {
+  answers['GET /c1'] = [ok(stored)]
+  const form = new ChapterEditController({ chapterIndex: 0, world_book_id: 'w1', chapterId: 'c1' })
+  form.start()
+  await settle()
+  return form
+}
+/** Opens the place as its page would, and gives back what the page answers. */
+function whileSceneIsOpen(change: (scene: ChapterScenesController) => unknown) {
+  vi.spyOn(nav, 'openRoute').mockImplementation((async (_name: string, args: never) => {
+    closed = []
+    await change(new ChapterScenesController(args))
+    return closed[0]
+  }) as never)
+}
+const cluesOf = ({ draft }: ChapterEditController) => draft.clues.map(({ index, source }) => `${index} ${source?.label}`)
+
+test('clues follow the places and points where they are found', async () => {
+  const form = await edit()
+  whileSceneIsOpen((scene) => scene.removePoint(0))
+  await form.editScene(0)
+  expect(form.hasContent).toBe(false)
+  whileSceneIsOpen((scene) => {
+    scene.name = 'Cellar'
+    scene.removePoint(0)
+    scene.addPoint()
+    Object.assign(scene.points[1] as object, { name: 'New' })
+    scene.submit()
+  })
+  await form.editScene(0)
+  expect(cluesOf(form)).toEqual(['0 Cellar - At C1_P2', '1 Inn - At C1_P3'])
+  expect(form.draft.scenes[0]?.explorePoints.map(({ linkIds }) => linkIds)).toEqual(['C1_P2', 'C1_P4'])
+  whileSceneIsOpen((scene) => scene.delete())
+  await form.editScene(0)
+  expect(cluesOf(form)).toEqual(['0 Inn - At C1_P3'])
+  expect(form.draft.scenes.map(({ index, name }) => `${index} ${name}`)).toEqual(['0 Inn'])
+  form.close()
+})
+
+test('a chapter that could not be loaded is never overwritten with an empty one', async () => {
+  answers['GET /c1'] = ['cut off', ok(stored)]
+  const form = new ChapterEditController({ chapterIndex: 0, world_book_id: 'w1', chapterId: 'c1' })
+  form.start()
+  await settle()
+  expect([form.status, form.isFormValid]).toEqual(['STATUS_ERROR', false])
+  await form.retry()
+  expect([form.texts.name, form.isFormValid, form.questionBeforeLeaving(() => {})]).toEqual(['Fog', true, undefined])
+  form.texts.plot += '!'
+  expect(form.questionBeforeLeaving(() => {})).toBeDefined()
+  form.close()
+})
+
+test('a clue can only lie where none lies yet, and counts once it is complete', async () => {
+  const draft = CocChapterDraft.fromChapter(CocChapter.fromJson(stored))
+  draft.clues = draft.clues.slice(0, 2)
+  const chapter = new ChapterCluesController({ isEdit: true, draft })
+  let offered: string[] = []
+  vi.spyOn(nav, 'openRoute').mockImplementation((async (_name: string, args: never) => {
+    const clue = new ChapterClueDetailsController(args)
+    offered = clue.sources.map(({ id }) => id)
+    clue.content = ' '
+    clue.save()
+    expect(closed).toEqual([])
+    Object.assign(clue, { source: clue.sources.at(-1), type: 'event', acquisitionMethod: 'Wait', content: 'A shout' })
+    clue.save()
+    return closed.pop()
+  }) as never)
+  await chapter.edit(1)
+  expect(offered).toEqual(['C1_P2', 'C1_P3'])
+  await chapter.add()
+  expect(offered).toEqual(['C1_P2'])
+  expect(draft.clues.map(({ source }) => source?.id)).toEqual(['C1_P1', 'C1_P3', 'C1_P2'])
+  await chapter.add()
+  expect(draft.clues).toHaveLength(3)
+})
+
+const newDraft = () => CocChapterDraft.fromChapter(CocChapter.fromJson({ ...stored, id: '' }))
+
+test('a chapter whose sending was cut off is there once', async () => {
+  const draft = newDraft()
+  const chapter = new ChapterCluesController({ isEdit: false, draft })
+  answers = {
+    'POST /save': ['cut off', ok(stored)],
+    'GET /page/query': [ok({ list: [{ ...stored, id: 'other', name: 'Rain' }], hasNextPage: true }), ok({ list: [stored] })],
+    'PUT ': [ok({ ...stored, verifyState: '' })],
+  }
+  await Promise.all([chapter.submit(), chapter.submit()])
+  expect(nav.closeRoutesUntil).not.toHaveBeenCalled()
+  await chapter.submit()
+  expect(sent.map(({ on, body }) => [on, body.id])).toEqual([
+    ['POST /save', undefined],
+    ['PUT ', 'c1'],
+  ])
+  expect(nav.closeRoutesUntil).toHaveBeenCalledOnce()
+})
+
+test('the picture that goes with a chapter is the one that was chosen last', async () => {
+  const draft = newDraft()
+  answers['POST /save'] = Array.from({ length: 3 }, () => ({ code: 1044 }))
+  await saveChapter(draft, DreamJobResult.of({ imageUrl: 'https://p/new', jobId: 'job', seedImageId: 'seed' }))
+  await saveChapter(draft, DreamImage.of({ imageUrl: 'https://p/album', jobId: 'kept' }))
+  await saveChapter(draft)
+  expect(sent.map(({ body: { image, jobId, tmpJobId, seedImageId } }) => [image, jobId, tmpJobId, seedImageId])).toEqual([
+    ['https://p/new', undefined, 'job', 'seed'],
+    [undefined, 'kept', undefined, undefined],
+    ['https://p/old', undefined, undefined, undefined],
+  ])
+})
+
+test('the world counts all its chapters, whatever the list shows', async () => {
+  const chapterOf = (sort: number, verifyState = 'CHECKED') => ({ id: `c${sort}`, sort, name: `${sort}`, verifyState })
+  answers = {
+    'GET /page/query': [ok({ list: [chapterOf(0), chapterOf(4, 'REFUSE')], total: 12, hasNextPage: true })],
+    'GET /refuse/list/w1': [ok([chapterOf(4, 'REFUSE')])],
+  }
+  const list = new ChapterManagementController({ worldBookId: 'w1', chapterVerifyState: 'REFUSE' })
+  list.start()
+  await settle()
+  list.toggleShowRejected()
+  await settle()
+  expect([list.chapters.map(({ id }) => id), list.chapterCount]).toEqual([['c4'], 12])
+  const opened = vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined)
+  postAppEvent('addCocChapter', { cocChapter: CocChapter.fromJson(chapterOf(12, 'UNCHECKED')) })
+  postAppEvent('cocChapterChanged', { cocChapter: CocChapter.fromJson(chapterOf(4, 'UNCHECKED')) })
+  await settle()
+  expect([list.chapters.map(({ verifyState }) => verifyState), list.chapterCount]).toEqual([['UNCHECKED'], 13])
+  await list.add()
+  expect(opened).toHaveBeenCalledWith('/coc-world-book-chapter-edit', { chapterIndex: 13, world_book_id: 'w1' })
+  list.close()
+})

@@ -1,0 +1,29 @@
+import { isChineseLocale } from '../../i18n/translate'
+import type { ChapterClue, ClueSource, CocScene } from '../../records/cocChapterDraft'
+
+export const mostScenes = 3
+export const mostPoints = 3
+export const mostClues = 5
+
+/** Everything in the chapter that can hold a clue. */
+export const sourcesOf = (scenes: readonly CocScene[]): ClueSource[] =>
+  scenes.flatMap(({ name, explorePoints }) => explorePoints.map((point) => ({ id: point.linkIds, label: `${name} - ${point.name}` })))
+
+/** After places have changed their names. */
+export const relabelled = (clues: readonly ChapterClue[], sources: readonly ClueSource[]) =>
+  clues.map((clue) => {
+    const source = sources.find(({ id }) => id === clue.source?.id)
+    return source ? clue.copy({ source }) : clue
+  })
+/** Without those that were found at these points. */
+export const withoutPoints = (clues: readonly ChapterClue[], points: readonly { linkIds: string }[]) =>
+  clues.filter(({ source }) => !points.some(({ linkIds }) => linkIds === source?.id))
+
+/** Places and clues are known by their position. */
+export function numbered<T extends { index: number }>(items: readonly T[]): T[] {
+  for (const [index, item] of items.entries()) item.index = index
+  return [...items]
+}
+
+/** Of a chapter, a place and a discovery point. */
+export const nameLength = () => (isChineseLocale() ? 12 : 24)
