@@ -184,7 +184,7 @@ test('the rules of creating are accepted once; then a new world begins with its 
   await backend.next({ on: '/v1/world/draft', data: { list: [], total: 0 } })
   await expect(page.locator('[data-route="/character-chat"]')).toHaveCount(0)
   await page.getByRole('button', { name: 'Worldbook' }).click()
-  await page.getByText('Odyssey Mode', { exact: true }).click()
+  await page.getByRole('button', { name: 'Odyssey Mode', exact: true }).click()
   await expect(page.locator('[data-route="/world-book-create"]')).toBeVisible()
   await page.goBack()
   await page.getByRole('button', { name: 'Close' }).click()

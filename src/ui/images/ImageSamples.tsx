@@ -1,10 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { DreamImage, DreamRecord } from '../../records/imageJobs'
+import { UserRecord } from '../../records/user'
 import { AppButton } from '../controls/AppButton'
 import { showToast } from '../feedback/toast'
 import { Sample } from '../kitPage/Sample'
 import { AlbumImageCard, type AlbumListItem, type AlbumSelectionState } from './AlbumImageCard'
+import { Avatar } from './Avatar'
+import { CreatorChip } from './CreatorChip'
 import { DreamImageCell } from './DreamImageCell'
 import { openImagePreview } from './ImagePreviewScreen'
 import { NetworkImageView } from './NetworkImageView'
@@ -54,6 +57,12 @@ export default observer(function ImageSamples() {
       </Sample>
       <Sample title="NetworkImageView: aiGenerated, fadeIn">
         <NetworkImageView url={address(3)} width="100%" height={300} aiGenerated fadeIn />
+      </Sample>
+      <Sample title="Avatar and CreatorChip" row>
+        <Avatar url={address(0)} size={52} />
+        <Avatar url={undefined} size={52} />
+        <CreatorChip creator={UserRecord.of({ id: '1', nickname: 'Mira', avatar: address(1) })} onTap={() => showToast('Mira')} />
+        <CreatorChip creator={undefined} />
       </Sample>
       <Sample title="NetworkImageView: missing, no picture, none" row>
         {Object.entries(broken).map(([name, url]) => (
