@@ -55,7 +55,8 @@ test('every step has a way out, a way back, and speaks the language that the use
   await expect(screen(page, '/world-preference-detail')).toHaveCount(0)
   await button(page, ja.skip).tap()
   await page.getByRole('dialog').getByRole('button', { name: ja.skip_tutorial_skip, exact: true }).tap()
-  await expect(screen(page, '/main')).toBeVisible()
+  await expect(screen(page, '/world-preference')).toHaveCount(0)
+  await expect(page.getByText(ja.tab_home_title)).toBeVisible()
 })
 
 test('what could not be loaded is asked for again', async ({ page, backend }) => {

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { CardPlaceholders } from '../../discovery/discover/CardPlaceholders'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { IconButton } from '../../ui/controls/IconButton'
@@ -25,6 +26,7 @@ const Investigators = observer(function Investigators() {
       list={controller}
       onRefresh={controller.refresh}
       backgroundColor="transparent"
+      loadingView={<CardPlaceholders count={3} columns={1} gap="16px" aspectRatio="361 / 248" />}
       emptyTitle={translate('empty_investigator_sheets_title')}
       onAdd={controller.editOrCreateSheet}
       addLabel={translate('creation_center_player_card_coc_title')}

@@ -4,6 +4,7 @@ import { sessionService } from '../../app/SessionService'
 import { readInvitationCodeRequired, readInvitationCodeVerified, saveInvitationCodeVerified } from '../../app/storedValues'
 import { pendingInvitation } from '../../discovery/share/shareLinks'
 import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { readClipboard } from '../../phone/clipboard'
 import { updateUserProfile } from '../../profile/update/api'
@@ -49,6 +50,9 @@ export class UserInfoImproveController extends AppController {
     sessionService.startSession()
     this.onEvent('invitationCodeParsed', () => void this.applyInvitationCodeIfAny())
     this.after(350, () => void this.applyInvitationCodeIfAny())
+  }
+  override onReady() {
+    void nav.preload(['/welcome'])
   }
 
   get codeValid() {

@@ -1,0 +1,63 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { connectError } from '../../app/api/result'
+import { nav } from '../../kit/navigator'
+import { AttributeValue, PlayerCard } from '../../records/playerCard'
+import { WorldBookRecord } from '../../records/worldBook'
+import * as api from '../api'
+import { PlayerCardSelectionController } from './PlayerCardSelectionController'
+
+vi.mock('../api')
+
+const worldBook = WorldBookRecord.of({ id: 'lighthouse', mode: 'COC' })
+const cardOf = (id: string, strength: number, name = id) =>
+  Object.assign(new PlayerCard(), { id, name, attributes: [AttributeValue.of({ attribute: 'strength', value: strength })] })
+const lent = (...cards: PlayerCard[]) => vi.mocked(api.fetchSystemPlayerCards).mockResolvedValue({ data: cards })
+
+let page: PlayerCardSelectionController
+beforeEach(async () => {
+  vi.spyOn(nav, 'replaceAllRoutes').mockResolvedValue(undefined)
+  vi.mocked(api.savePlayerCard).mockResolvedValue({ data: undefined })
+  lent(cardOf('nurse', 45), cardOf('postman', 60))
+  page = new PlayerCardSelectionController(worldBook)
+  page.start()
+  await vi.waitFor(() => expect(page.items).toHaveLength(2))
+})
+afterEach(() => {
+  page.close()
+  vi.restoreAllMocks()
+  vi.clearAllMocks()
+})
+
+test('two quick taps save one card and start one story', async () => {
+  const [nurse] = page.items as [PlayerCard]
+  page.selectPlayerCard(nurse)
+  await Promise.all([page.enterWithSelectedCard(), page.enterWithSelectedCard()])
+  expect(vi.mocked(api.savePlayerCard).mock.calls).toEqual([[nurse, { asNew: true }]])
+  expect(vi.mocked(nav.replaceAllRoutes).mock.calls).toEqual([
+    ['/world-book-coc-chat', { worldBook, isForNewbieGuide: true, playerCard: nurse }],
+  ])
+})
+
+test('the chosen identity stays chosen in another language', async () => {
+  page.selectPlayerCard(page.items[1] as PlayerCard)
+  lent(cardOf('nurse', 45, '护士'), cardOf('postman', 60, '邮差'))
+  await page.refreshFirstPage()
+  expect(page.selectedCard?.name).toBe('邮差')
+})
+
+test('a card that arrived although the connection was cut is not saved twice, whoever is chosen then', async () => {
+  const [nurse, postman] = page.items as [PlayerCard, PlayerCard]
+  vi.mocked(api.savePlayerCard).mockResolvedValueOnce({ error: connectError })
+  page.selectPlayerCard(nurse)
+  await page.enterWithSelectedCard()
+  expect(nav.replaceAllRoutes).not.toHaveBeenCalled()
+  vi.mocked(api.fetchPlayerCardPage).mockResolvedValue({ data: { list: [cardOf('own', 45)] } })
+  page.selectPlayerCard(postman)
+  await page.enterWithSelectedCard()
+  const saved = vi.mocked(api.savePlayerCard).mock.calls.map(([{ id, name }, options]) => [id, name, options?.asNew])
+  expect(saved).toEqual([
+    ['nurse', 'nurse', true],
+    ['own', 'postman', undefined],
+  ])
+  expect(nav.replaceAllRoutes).toHaveBeenCalledTimes(1)
+})
