@@ -18,6 +18,8 @@ export class DreamInfoController extends Controller {
   @observableRef accessor character: CharacterRecord
   @observable accessor title = ''
   @observable accessor isPublic: boolean
+  /** On the way to the page that shows it. */
+  @observable private accessor isPublished = false
 
   constructor(private readonly args: DreamInfoArgs) {
     super()
@@ -45,7 +47,7 @@ export class DreamInfoController extends Controller {
     else this.isPublic = !this.isPublic
   }
   get canPublish() {
-    return !!this.picture && this.title.trim() !== ''
+    return !!this.picture && this.title.trim() !== '' && !this.isPublished
   }
 
   publish = async () => {
@@ -55,6 +57,7 @@ export class DreamInfoController extends Controller {
     const { error } = reply
     if (error?.code === forbidden) return showToast(translate('content_forbidden_create_toast'))
     if (error) return showToast(error.message || translate('unknown_error'))
+    this.isPublished = true
     showToast(translate('success'))
     postAppEvent('addDream')
     await this.showPublished()
