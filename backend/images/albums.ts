@@ -39,7 +39,7 @@ const record = (site: string, { drawn, picture, nsfw, ...rest }: AlbumPicture): 
   imageDescription: drawn.prompt ?? '',
   ...drawn,
   ...rest,
-  imageUrl: picture.includes('/') ? picture : pictureAddress(site, picture),
+  imageUrl: pictureAddress(site, picture),
   nsfw: nsfw ? 'YES' : 'NO',
   jobId: rest.jobId || null,
 })

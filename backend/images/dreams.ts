@@ -6,7 +6,7 @@ import { keepUpload } from '../frame/uploads.ts'
 import { daysAgo, hash, type Json, perUser, Refusal, type User, userWithId, type Viewer } from '../frame/users.ts'
 import { userRecord } from '../people/records.ts'
 import { people } from '../world/people.ts'
-import { type Picture, pictureAddress, pictureNamed, pictures, picturesOf } from '../world/pictures.ts'
+import { isPlace, type Picture, pictureAddress, pictureNamed, pictures, picturesOf } from '../world/pictures.ts'
 import { albumOf, unsavedOf } from './albums.ts'
 
 interface Dream {
@@ -21,7 +21,7 @@ interface Dream {
   /** What its dreamer wrote. */
   told?: { title: string; sceneDescribe: string }
 }
-const scenes = pictures.filter(({ kind }) => kind === 'scene')
+const scenes = pictures.filter(isPlace)
 
 /** Of every character a handful: more of themselves where there are such pictures, and where they have been. */
 function dreamsAbout(roleId: string): Dream[] {
@@ -62,7 +62,7 @@ const ownDreams = perUser((user): Dream[] =>
 )
 const likes = perUser(() => new Set<string>())
 
-const addressOf = (site: string, { picture }: Dream) => (picture.includes('/') ? picture : pictureAddress(site, picture))
+const addressOf = (site: string, { picture }: Dream) => pictureAddress(site, picture)
 
 export function dreamRecord(viewer: Viewer, dream: Dream): Json {
   const { language, site, user } = viewer

@@ -4,7 +4,7 @@ import { live, type Moment, send } from '../frame/live.ts'
 import { hash, type Json, Refusal, type User, type Viewer } from '../frame/users.ts'
 import { followsMe, iFollow } from '../people/relations.ts'
 import { spendPaper } from '../wallet/paper.ts'
-import { type Picture, pictureAddress, pictures, picturesOf } from '../world/pictures.ts'
+import { isPlace, type Picture, pictureAddress, pictures, picturesOf } from '../world/pictures.ts'
 import { isFull, unsavedOf } from './albums.ts'
 import { sheetsFor } from './styles.ts'
 
@@ -18,9 +18,11 @@ function draw(wish: Wish, people: boolean, job: number): Picture | undefined {
   const words = new Set(
     `${wish.imageDescription ?? ''} ${wish.prompt ?? ''} ${wish.texts ?? ''} ${wish.sceneDescribe ?? ''}`.toLowerCase().match(/[a-z]{3,}/g),
   )
-  const fitting = pictures.filter(({ kind, gender, of }) =>
-    people ? kind === 'character' && !of && (!wish.aiSex || gender?.toUpperCase() === wish.aiSex) : kind === 'scene',
-  )
+  const fitting = pictures.filter((picture) => {
+    const { kind, gender, of } = picture
+    if (people) return kind === 'character' && !of && (!wish.aiSex || gender?.toUpperCase() === wish.aiSex)
+    return wish.roleId ? isPlace(picture) : kind === 'scene'
+  })
   const hits = ({ tags, name, mood }: Picture) => [...tags, ...name.split('-'), mood].filter((word) => words.has(word)).length
   const most = Math.max(0, ...fitting.map(hits))
   const best = fitting.filter((picture) => hits(picture) === most)

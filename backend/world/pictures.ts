@@ -38,8 +38,12 @@ export const pictureNamed = (name: string) => byName.get(name)
 export const picturesOf = (name: string) =>
   pictures.filter((picture) => picture.kind === 'character' && (picture.name === name || picture.of === name))
 
-/** The address of a picture by its name, or of a quick sketch while it has not been painted. */
+/** A scene without people: in the dream of a character they would be somebody else. */
+export const isPlace = ({ kind, name }: Picture) => kind === 'scene' && !name.startsWith('dream-')
+
+/** The address of a picture by its name, or of a quick sketch while it has not been painted. An address stays what it is. */
 export function pictureAddress(site: string, name: string): string {
+  if (name.includes('/')) return name
   const picture = byName.get(name)
   return picture ? `${site}/files/${picture.file}` : `${site}/sketches/${name}.svg`
 }
