@@ -5,6 +5,7 @@ import { hapticTap } from '../../phone/haptics'
 import type { CocChapter } from '../../records/cocChapter'
 import type { ChapterProgress } from '../../records/enums'
 import { PressFade } from '../../ui/controls/PressFade'
+import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { ChapterListState } from '../../worldbooks/chapters/ChapterListState'
 import { ChapterScrollView } from '../../worldbooks/chapters/ChapterScrollView'
 import { chapterProgressOf, chapterStatusLabel } from '../../worldbooks/chapters/progress'
@@ -60,15 +61,17 @@ export default observer(function PlayChapterListPage({ arguments: args }: { argu
   const list = useController(ChapterListState)
   return (
     <PlayPanelPage title={translate('world_book_chapter_list_title')}>
-      <ChapterScrollView list={list} className={styles.list}>
-        {(chapter) => (
-          <Chapter
-            chapter={chapter}
-            onChosen={(chosen) => args?.onChapterChosen?.(chosen)}
-            isLast={!list.hasLater && chapter === list.chapters.at(-1)}
-          />
-        )}
-      </ChapterScrollView>
+      <div className={styles.page}>
+        <ChapterScrollView list={list} className={styles.list} loadingView={<LoadingIndicator color="#562a00" />}>
+          {(chapter) => (
+            <Chapter
+              chapter={chapter}
+              onChosen={(chosen) => args?.onChapterChosen?.(chosen)}
+              isLast={!list.hasLater && chapter === list.chapters.at(-1)}
+            />
+          )}
+        </ChapterScrollView>
+      </div>
     </PlayPanelPage>
   )
 })

@@ -1,6 +1,7 @@
 import { computed, observable, observableRef } from 'mobx'
 import { fetchPlayerCardPage } from '../../coc/api'
 import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { RichChatMessage } from '../../records/chat'
 import type { CocChapter } from '../../records/cocChapter'
@@ -212,6 +213,8 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
       dismissible: false,
     })
     if (answer !== 'confirm') return
+    // The journal and the lists that may lie over the story belong to the chapter that is done.
+    nav.closeRoutesUntil(({ args }) => args === this.args)
     if (nextChapter?.id) await this.switchToChapter(nextChapter)
     else this.leave()
   }
