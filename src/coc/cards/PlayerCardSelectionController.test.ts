@@ -12,11 +12,13 @@ const worldBook = WorldBookRecord.of({ id: 'lighthouse', mode: 'COC' })
 const cardOf = (id: string, strength: number, name = id) =>
   Object.assign(new PlayerCard(), { id, name, attributes: [AttributeValue.of({ attribute: 'strength', value: strength })] })
 const lent = (...cards: PlayerCard[]) => vi.mocked(api.fetchSystemPlayerCards).mockResolvedValue({ data: cards })
+const owned = (...cards: PlayerCard[]) => vi.mocked(api.fetchPlayerCardPage).mockResolvedValue({ data: { list: cards } })
 
 let page: PlayerCardSelectionController
 beforeEach(async () => {
   vi.spyOn(nav, 'replaceAllRoutes').mockResolvedValue(undefined)
   vi.mocked(api.savePlayerCard).mockResolvedValue({ data: undefined })
+  owned()
   lent(cardOf('nurse', 45), cardOf('postman', 60))
   page = new PlayerCardSelectionController(worldBook)
   page.start()
@@ -28,13 +30,15 @@ afterEach(() => {
   vi.clearAllMocks()
 })
 
-test('two quick taps save one card and start one story', async () => {
+test('two quick taps make one card the user’s own and start one story with it', async () => {
   const [nurse] = page.items as [PlayerCard]
+  const own = cardOf('own', 45)
+  owned(own)
   page.selectPlayerCard(nurse)
   await Promise.all([page.enterWithSelectedCard(), page.enterWithSelectedCard()])
   expect(vi.mocked(api.savePlayerCard).mock.calls).toEqual([[nurse, { asNew: true }]])
   expect(vi.mocked(nav.replaceAllRoutes).mock.calls).toEqual([
-    ['/world-book-coc-chat', { worldBook, isForNewbieGuide: true, playerCard: nurse }],
+    ['/world-book-coc-chat', { worldBook, isForNewbieGuide: true, playerCard: own }],
   ])
 })
 
@@ -51,7 +55,7 @@ test('a card that arrived although the connection was cut is not saved twice, wh
   page.selectPlayerCard(nurse)
   await page.enterWithSelectedCard()
   expect(nav.replaceAllRoutes).not.toHaveBeenCalled()
-  vi.mocked(api.fetchPlayerCardPage).mockResolvedValue({ data: { list: [cardOf('own', 45)] } })
+  owned(cardOf('own', 45))
   page.selectPlayerCard(postman)
   await page.enterWithSelectedCard()
   const saved = vi.mocked(api.savePlayerCard).mock.calls.map(([{ id, name }, options]) => [id, name, options?.asNew])

@@ -11,8 +11,8 @@ import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
-import { fetchSystemPlayerCards } from '../api'
-import { NewCardSender } from '../NewCardSender'
+import { fetchPlayerCardPage, fetchSystemPlayerCards } from '../api'
+import { birthmarkOf, NewCardSender } from '../NewCardSender'
 import { openCocPlayerCardCreation } from '../openers'
 
 async function confirmEnterWithIdentity() {
@@ -68,10 +68,17 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
     const card = this.selectedCard
     if (!card || this.isEntering) return
     this.isEntering = true
-    const { error } = await whileLoading(this.sender.send(card))
+    const { error, data: own } = await whileLoading(this.makeOwn(card))
     this.isEntering = false
     if (error) showToast(error.message)
-    else this.startPlay(card)
+    else this.startPlay(own)
+  }
+  /** The user gets a copy of a lent card, by whose id the back end knows the player. */
+  private async makeOwn(card: PlayerCard): Promise<ApiResult<PlayerCard>> {
+    const { error } = await this.sender.send(card)
+    if (error) return { error }
+    const { data } = await fetchPlayerCardPage(1)
+    return { data: data?.list.find((own) => birthmarkOf(own) === birthmarkOf(card)) ?? card }
   }
   createIdentity = async () => {
     const isMade = await openCocPlayerCardCreation({ offerDraftOnExit: false, confirmBeforeSubmit: confirmEnterWithIdentity })
