@@ -23,20 +23,23 @@ interface Bill {
   type: string
   amount: number
   roleSource: 'AI_ROLE' | 'WORLD_BOOK' | 'OTHER'
-  about?: string
+  /** Whom it was for, in turn. */
+  about?: string[]
 }
 const kinds: Bill[] = [
-  { type: 'DREAM', amount: 2, roleSource: 'AI_ROLE', about: 'odile' },
-  { type: 'ROLE_INCOME', amount: 35, roleSource: 'AI_ROLE', about: 'hana' },
-  { type: 'INVITATION_INCREASE', amount: 200, roleSource: 'OTHER', about: 'p-greta' },
-  { type: 'MEMORY_BANK', amount: 120, roleSource: 'WORLD_BOOK', about: 'the-last-lighthouse' },
+  { type: 'DREAM', amount: 2, roleSource: 'AI_ROLE', about: ['odile', 'nova-quill', 'hana'] },
+  { type: 'ROLE_INCOME', amount: 35, roleSource: 'AI_ROLE', about: ['hana', 'leo-vance'] },
+  { type: 'INVITATION_INCREASE', amount: 200, roleSource: 'OTHER', about: ['p-greta', 'p-vesper', 'p-sol'] },
+  { type: 'MEMORY_BANK', amount: 120, roleSource: 'WORLD_BOOK', about: ['the-last-lighthouse'] },
   { type: 'ACTIVITY_INCREASE', amount: 50, roleSource: 'OTHER' },
-  { type: 'MEMORY_BANK', amount: 120, roleSource: 'AI_ROLE', about: 'leo-vance' },
+  { type: 'MEMORY_BANK', amount: 120, roleSource: 'AI_ROLE', about: ['leo-vance', 'odile', 'nova-quill'] },
   { type: 'PHOTO_PAPER', amount: 300, roleSource: 'OTHER' },
 ]
 const goods = { id: 'paper-30', amount: 300, count: 30, coinType: 'PHOTO_PAPER', showState: 'SHOW', productName: 'Photo paper', version: 1 }
 
-function billRecord(viewer: Viewer, { type, amount, roleSource, about = '' }: Bill, index: number): Json {
+function billRecord(viewer: Viewer, index: number): Json {
+  const { type, amount, roleSource, about: turns = [''] } = kinds[index % kinds.length] as Bill
+  const about = turns[Math.floor(index / kinds.length) % turns.length] as string
   const time = daysAgo(index * 1.7 + 0.2)
   const aiRole = roleSource === 'AI_ROLE' ? characterRecord(viewer, about) : null
   const worldBook = roleSource === 'WORLD_BOOK' ? worldRecord(viewer, about) : null
@@ -58,8 +61,8 @@ function billRecord(viewer: Viewer, { type, amount, roleSource, about = '' }: Bi
   }
 }
 rest('GET', '/v1/bill/page', { query: paged }, (viewer) => {
-  const bills = Array.from({ length: viewer.user.returning ? 46 : 0 }, (_, index) => ({ bill: kinds[index % kinds.length] as Bill, index }))
-  return pageOf(bills, viewer.query, ({ bill, index }) => billRecord(viewer, bill, index))
+  const bills = Array.from({ length: viewer.user.returning ? 46 : 0 }, (_, index) => index)
+  return pageOf(bills, viewer.query, (index) => billRecord(viewer, index))
 })
 
 const guests = ['p-greta', 'p-vesper', 'p-sol']
