@@ -8,6 +8,7 @@ import { AppButton } from '../../ui/controls/AppButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { SelectableChip } from '../../ui/controls/SelectableChip'
 import { GenderTiles } from '../../ui/forms/GenderTiles'
+import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { listWord } from '../../ui/lists/words'
 import { PreferencesController } from './PreferencesController'
@@ -39,7 +40,13 @@ const Choices = observer(function Choices({ question, offered, chosen, isLoading
       <h2 id={title} className={styles.question}>
         {question}
       </h2>
-      <PageStatusView status={status} backgroundColor="transparent" errorTitle={listWord('loadFailed')} onRetry={onRetry}>
+      <PageStatusView
+        status={status}
+        backgroundColor="transparent"
+        loadingView={<LoadingIndicator size={32} />}
+        errorTitle={listWord('loadFailed')}
+        onRetry={onRetry}
+      >
         {/* biome-ignore lint/a11y/useSemanticElements: a fieldset cannot be laid out as a row everywhere */}
         <div className={styles.chips} role="group" aria-labelledby={title}>
           {offered.map(({ id = '', name = '' }) => (
