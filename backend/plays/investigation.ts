@@ -46,7 +46,7 @@ export interface Scene {
   cast: readonly string[]
 }
 
-export const clueId = (chapterId: string, clue: number) => `${chapterId}-clue-${clue + 1}`
+const clueId = ({ chapterId, plot }: Scene, clue: Clue) => clue.id ?? `${chapterId}-clue-${plot.clues.indexOf(clue) + 1}`
 const skillValue = 55
 
 /** As the rules have it: low is good. */
@@ -125,7 +125,7 @@ export function investigate(scene: Scene, input: PlayInput): CocTurn {
   const line: Telling['line'] = (lines) => put(lines)[(turn + hash(chapterId)) % put(lines).length]
   const telling = { ...scene, put, line }
   const known = new Set(before?.c_playerAwareness.objectiveTracker.flatMap(({ linkIds, isFound }) => (isFound ? linkIds : [])))
-  const isKnown = (clue: Clue) => known.has(clueId(chapterId, plot.clues.indexOf(clue)))
+  const isKnown = (clue: Clue) => known.has(clueId(scene, clue))
   const isSolved = () => plot.clues.every((clue) => !clue.isCore || isKnown(clue))
   const hidden = plot.clues.filter((clue) => !isKnown(clue))
   const wasSolved = isSolved()
@@ -135,7 +135,7 @@ export function investigate(scene: Scene, input: PlayInput): CocTurn {
       : input.type === 'dice'
         ? throwDice(telling, input.dice, hidden)
         : follow(telling, input.text.trim(), hidden)
-  if (found) known.add(clueId(chapterId, plot.clues.indexOf(found)))
+  if (found) known.add(clueId(scene, found))
   if (!wasSolved && isSolved()) story.push(put(words.solved))
 
   const left = hidden.filter((clue) => clue !== found && clue !== rollFor)
@@ -157,9 +157,9 @@ export function investigate(scene: Scene, input: PlayInput): CocTurn {
     b_characterState: stateAfter(scene, outcome),
     c_playerAwareness: {
       currentLocation: location ? put(location.name) : '',
-      objectiveTracker: plot.clues.map((clue, index) => ({
+      objectiveTracker: plot.clues.map((clue) => ({
         name: put(clue.name),
-        linkIds: clueId(chapterId, index),
+        linkIds: clueId(scene, clue),
         isFound: isKnown(clue),
         isCoreClue: clue.isCore,
         coreObjectives: '',

@@ -7,10 +7,10 @@ import { type Content, filledText } from '../frame/checks.ts'
 import { live, type Moment, send } from '../frame/live.ts'
 import { type Json, Refusal, type Viewer } from '../frame/users.ts'
 import { storyOf } from '../worldbooks/chapters.ts'
-import { worldRecord } from '../worldbooks/records.ts'
+import { worldRecord, writtenChapters } from '../worldbooks/records.ts'
 import { readInput } from './inputs.ts'
 import { turnAfter } from './master.ts'
-import { playedWorld } from './worlds.ts'
+import { playedWorld, writtenPlot } from './worlds.ts'
 
 const lostThread = { en: 'The story lost its thread', zh: '故事断了线', ja: '物語の糸が切れました' }
 const noChapter = { en: 'There is no chapter to play', zh: '没有可玩的章节', ja: '遊べる章がありません' }
@@ -44,7 +44,10 @@ export async function play(
   }
   await moment.pass(1100 + Math.random() * 900)
   if (!messages.includes(own)) return []
-  const setting = { language: viewer.language, world, chapter: story.current, investigator: investigatorOf(viewer.user) }
+  const chapter = story.current
+  const written = writtenChapters.of(viewer, worldBookId)[chapter]
+  const plot = written && writtenPlot(written)
+  const setting = { language: viewer.language, world, chapter, plot, investigator: investigatorOf(viewer.user) }
   const content = typeof moment.data === 'string' ? moment.data : turnAfter(setting, messages, input)
   const told: Message = addMessage(conversation, 'assistant', content, identical)
   return [own, told].map((message) => richRecord(conversation, message))

@@ -1,6 +1,7 @@
 import type { Message } from '../chat/messages.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
 import { plotOf } from '../world/worlds/plots/index.ts'
+import type { Plot } from '../world/worlds/plots/types.ts'
 import type { World } from '../world/worlds/types.ts'
 import type { PlayInput } from './inputs.ts'
 import { type CocTurn, type Investigator, investigate } from './investigation.ts'
@@ -10,6 +11,8 @@ export interface Setting {
   language: Language
   world: World
   chapter: number
+  /** What can be found in it, where a user wrote it. */
+  plot?: Plot
   investigator?: Investigator
 }
 const stranger: Investigator = {
@@ -36,7 +39,8 @@ const textOf = ({ content }: Message) => {
 }
 
 /** The answer of the one who leads the game, in the form that belongs to its rules. `messages` end with the player's move. */
-export function turnAfter({ language, world, chapter, investigator }: Setting, messages: readonly Message[], input: PlayInput): string {
+export function turnAfter(setting: Setting, messages: readonly Message[], input: PlayInput): string {
+  const { language, world, chapter, investigator, plot = plotOf(world.id, chapter) } = setting
   const said = messages.filter(({ role }) => role === 'user')
   const firstWords = inLanguage(language, world).opening
   if (world.mode === 'DND') {
@@ -44,7 +48,6 @@ export function turnAfter({ language, world, chapter, investigator }: Setting, m
     const before = lastTurn<DndTurn>(messages)
     return JSON.stringify(travel({ language, worldId, opening: firstWords, cast, before, said: said.map(textOf) }, input))
   }
-  const plot = plotOf(world.id, chapter)
   const scene = {
     language,
     plot,

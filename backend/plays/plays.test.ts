@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest'
 import { rewind } from '../chat/messages.ts'
 import { openConversation } from '../chat/store.ts'
-import { type Json, signUp, viewerOf } from '../frame/users.ts'
+import { type Json, signUp, type User, userOf, viewerOf } from '../frame/users.ts'
+import '../worldbooks/authoring.ts'
 import { chaptersOf, currentAndNext, storyOf } from '../worldbooks/chapters.ts'
 import type { CocTurn } from './investigation.ts'
 import { play } from './live.ts'
@@ -62,6 +63,21 @@ test('a quest waits for the dice after a bold move, and takes up what was done',
   const { turn: won } = await move<DndTurn>({ type: 'dice', dice: 20 })
   expect(won.itemBar).toHaveLength(1)
   expect(won.chapterInfo.objectiveProgress).toBeGreaterThan(bold.chapterInfo.objectiveProgress)
+})
+
+test('a chapter that a user wrote is played with the clues that were hidden in it', async () => {
+  const viewer = viewerOf(userOf('token-author') as User, 'ENGLISH', 'http://here')
+  const worldBookId = 'w-uauthor-3'
+  const [chapter = {}] = chaptersOf(viewer, worldBookId)
+  const [place] = chapter.chapterLocations as { clue: string }[]
+  const hidden = JSON.parse(place?.clue ?? '[]') as Json[]
+  const move = async (text: string, type = 'text') => {
+    const messages = await play(viewer, 'COC', { worldBookId, identical: text, inputContent: JSON.stringify({ type, text }) }, atOnce)
+    return JSON.parse(String(messages.at(-1)?.content)) as CocTurn
+  }
+  expect((await move('', 'start')).e_hostNarration).toBe(chapter.openingSetting)
+  const { c_playerAwareness } = await move(String(hidden[0]?.acquisitionMethod))
+  expect(c_playerAwareness.objectiveTracker).toMatchObject(hidden.map(({ linkIds }, index) => ({ linkIds, isFound: index === 0 })))
 })
 
 test('the next chapter opens once the current one is completed', () => {

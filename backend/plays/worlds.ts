@@ -1,5 +1,6 @@
 import type { Json } from '../frame/users.ts'
 import { worldById } from '../world/worlds/index.ts'
+import type { Plot } from '../world/worlds/plots/types.ts'
 import type { World } from '../world/worlds/types.ts'
 
 /** A world as the one who leads the game knows it. Those that users wrote are told from their own words. */
@@ -20,5 +21,25 @@ export function playedWorld(record: Json): World {
     en: telling,
     zh: telling,
     ja: telling,
+  }
+}
+
+const asWritten = (text: unknown) => ({ en: String(text), zh: String(text), ja: String(text) })
+/** What can be found in a chapter that a user wrote. */
+export function writtenPlot({ openingSetting, chapterLocations }: Json): Plot {
+  const places = chapterLocations as Json[]
+  const cluesAt = ({ clue }: Json, place: number) =>
+    (JSON.parse(String(clue ?? '[]')) as Json[]).map(({ linkIds, name, acquisitionMethod, content, isCoreClue }) => ({
+      id: String(linkIds),
+      place,
+      name: asWritten(name),
+      lead: asWritten(acquisitionMethod),
+      content: asWritten(content),
+      isCore: isCoreClue === true,
+    }))
+  return {
+    opening: asWritten(openingSetting),
+    places: places.map(({ name, setting }) => ({ name: asWritten(name), setting: asWritten(setting) })),
+    clues: places.flatMap(cluesAt),
   }
 }

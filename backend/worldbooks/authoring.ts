@@ -7,7 +7,8 @@ import { albumOf } from '../images/albums.ts'
 import { pictureAddress } from '../world/pictures.ts'
 import { quietRevolution } from '../world/worlds/plots/quietRevolution.ts'
 import { chaptersOf, drawnMaps, placesOf } from './chapters.ts'
-import { chapterFacts, findOwnWorld } from './records.ts'
+import { worldOf } from './edit.ts'
+import { writtenChapters } from './records.ts'
 import { needOwn } from './requests.ts'
 
 // The chapters of investigations, as their authors write them.
@@ -24,6 +25,10 @@ const leadsAway = ({ objective, openingSetting, plot, chapterLocations }: Json) 
   /https?:|www\./i.test(JSON.stringify([objective, openingSetting, plot, chapterLocations]))
 const stateOf = ({ record, reviewedAt }: Written) => (Date.now() < reviewedAt ? 'UNCHECKED' : leadsAway(record) ? 'REFUSE' : 'CHECKED')
 
+/** Authors name a clue after its point. */
+const pointsOf = (clues: string) =>
+  JSON.stringify((JSON.parse(clues) as Json[]).map(({ linkIds, name }) => ({ linkIds, name, description: '' })))
+
 /** The third world that everybody has begun was refused because of its chapters. */
 function begun({ language, site }: Viewer, roleId: string): Written[] {
   if (!/^w-u.*-3$/.test(roleId)) return []
@@ -38,7 +43,7 @@ function begun({ language, site }: Viewer, roleId: string): Written[] {
       openingSetting: inLanguage(language, chapter.opening),
       plot: inLanguage(language, chapter.truth),
       image: pictureAddress(site, 'scene-night-market'),
-      chapterLocations: placesOf(language, chapter, id),
+      chapterLocations: placesOf(language, chapter, id).map((place) => ({ ...place, discoveryPoint: pointsOf(place.clue) })),
       createTime: daysAgo(12),
       updateTime: daysAgo(3),
     }
@@ -54,34 +59,22 @@ function recordOf({ site }: Viewer, chapter: Written): Json {
   const map = drawnMaps.get(chapter.record.id as string)
   return { ...chapter.record, verifyState: stateOf(chapter), ...(map && { mapImage: pictureAddress(site, map) }) }
 }
-chapterFacts.of = (viewer, worldId) => {
-  const chapters = chaptersIn(viewer, worldId)
-  if (!chapters.length) return {}
-  const refused = chapters.filter((chapter) => stateOf(chapter) === 'REFUSE')
-  const state = refused.length ? 'REFUSE' : chapters.some((chapter) => stateOf(chapter) === 'UNCHECKED') ? 'UNCHECKED' : 'CHECKED'
-  return { cocChapterCount: chapters.length, chapterVerifyState: state, cocRefuseChapterIds: refused.map(({ record }) => record.id) }
-}
+writtenChapters.of = (viewer, worldId) => chaptersIn(viewer, worldId).map((chapter) => recordOf(viewer, chapter))
 
 rest('GET', '/v1/coc/chapter/page/query', { query: { ...paged, roleId: filledText } }, (viewer) => {
   const { roleId } = viewer.query
   needOwn(viewer, roleId)
-  return pageOf(chaptersIn(viewer, roleId), viewer.query, (chapter) => recordOf(viewer, chapter))
+  return pageOf(writtenChapters.of(viewer, roleId), viewer.query, (chapter) => chapter)
 })
 rest('GET', '/v1/coc/chapter/refuse/list/:id', {}, (viewer) => {
-  const worldId = needOwn(viewer, viewer.params.id).id
-  return chaptersIn(viewer, worldId)
-    .filter((chapter) => stateOf(chapter) === 'REFUSE')
-    .map((chapter) => recordOf(viewer, chapter))
+  const { id } = needOwn(viewer, viewer.params.id)
+  return writtenChapters.of(viewer, id).filter(({ verifyState }) => verifyState === 'REFUSE')
 })
 
 const unknownChapter = { en: 'This chapter no longer exists', zh: '该章节已不存在', ja: 'この章はもうありません' }
-/** A chapter's id begins with that of its world. */
-const worldOf = (chapterId = '') => chapterId.replace(/-[^-]*$/, '')
 rest('GET', '/v1/coc/chapter/:id', {}, (viewer) => {
-  const id = viewer.params.id as string
-  const worldId = worldOf(id)
-  const own = findOwnWorld(worldId) && chaptersIn(viewer, worldId).find(({ record }) => record.id === id)
-  const found = own ? recordOf(viewer, own) : chaptersOf(viewer, worldId).find((chapter) => chapter.id === id)
+  const { id } = viewer.params
+  const found = chaptersOf(viewer, worldOf(id)).find((chapter) => chapter.id === id)
   if (!found) throw new Refusal(1004, unknownChapter)
   return found
 })
@@ -104,7 +97,7 @@ const forbidden = { en: 'This picture cannot be used', zh: '该图片不可使�
 function pictureOf({ user, site }: Viewer, jobId: string): Json {
   const kept = albumOf(user).find((picture) => picture.jobId === jobId)
   if (kept?.verifyState === 'FORBIDDEN') throw new Refusal(1044, forbidden)
-  return kept ? { image: kept.picture.includes('/') ? kept.picture : pictureAddress(site, kept.picture) } : {}
+  return kept ? { image: pictureAddress(site, kept.picture) } : {}
 }
 const reviewTime = 20_000
 /** What was sent comes back as it was. */

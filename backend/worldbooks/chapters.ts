@@ -10,6 +10,7 @@ import { toldList } from '../world/told.ts'
 import { worldById } from '../world/worlds/index.ts'
 import { pictureOf, plotOf } from '../world/worlds/plots/index.ts'
 import type { Plot } from '../world/worlds/plots/types.ts'
+import { writtenChapters } from './records.ts'
 
 const objectives = toldList(
   'Find out who was here before you, and what they left.; Learn what this place wants, and from whom.; Get out with the truth, or at least with your hat.; Close what was opened. | 查清在你之前来过的是谁，又留下了什么。; 弄明白这个地方想要什么，向谁要。; 带着真相离开，至少带上你的帽子。; 把打开的东西关上。 | 先に来ていたのは誰か、何を残したのかを突きとめる。; この場所が何を、誰から欲しがっているのかを知る。; 真実を持って出る。せめて帽子だけでも。; 開いてしまったものを閉じる。',
@@ -100,11 +101,8 @@ const information = { en: 'Information/Dialogue', zh: '信息/对话', ja: '情�
 /** The hidden message with which the running chapter began, or "0". */
 const startOf = (user: User, worldId: string) => conversationWith(user, worldId)?.messages.findLast(({ prompt }) => prompt)?.id ?? '0'
 
-/** All chapters of a story world, with the viewer's progress. */
-export function chaptersOf(viewer: Viewer, worldId: string): Json[] {
-  const { language, user, site } = viewer
+function toldChapters({ language, site }: Viewer, worldId: string): Json[] {
   const own = worldById.get(worldId)?.map
-  const story = storyOf(user, worldId)
   const goals = inLanguage(language, objectives)
   return titlesOf(language, worldId).map((name, sort) => {
     const id = `${worldId}-${sort + 1}`
@@ -113,13 +111,11 @@ export function chaptersOf(viewer: Viewer, worldId: string): Json[] {
       id,
       image: pictureAddress(site, pictureOf(worldId, sort)),
       chapterLocations: placesOf(language, plotOf(worldId, sort), id),
-      startMsgId: sort === story.current && story.begun ? startOf(user, worldId) : '0',
-      ...(map && { mapImage: pictureAddress(site, map), unlockMap: mapsOf(user).has(id) ? 'YES' : 'NO' }),
+      ...(map && { mapImage: pictureAddress(site, map) }),
       roleId: worldId,
       name,
       sort,
       objective: goals[sort % goals.length],
-      progress: progressOf(story, sort),
       verifyState: 'CHECKED',
       createTime: daysAgo(30),
       updateTime: daysAgo(9),
@@ -127,6 +123,18 @@ export function chaptersOf(viewer: Viewer, worldId: string): Json[] {
       version: 1,
     }
   })
+}
+/** All chapters of a story world, with the viewer's progress. */
+export function chaptersOf(viewer: Viewer, worldId: string): Json[] {
+  const { user } = viewer
+  const story = storyOf(user, worldId)
+  const chapters = worldById.has(worldId) ? toldChapters(viewer, worldId) : writtenChapters.of(viewer, worldId)
+  return chapters.map((chapter, place) => ({
+    ...chapter,
+    startMsgId: place === story.current && story.begun ? startOf(user, worldId) : '0',
+    ...(chapter.mapImage ? { unlockMap: mapsOf(user).has(chapter.id as string) ? 'YES' : 'NO' } : {}),
+    progress: progressOf(story, place),
+  }))
 }
 export function currentAndNext(viewer: Viewer, worldId: string) {
   const chapters = chaptersOf(viewer, worldId)
@@ -152,8 +160,9 @@ const locked = { en: 'This chapter is still locked', zh: '该章节尚未解锁'
 const step = { roleId: filledText, chapterId: filledText, progress: oneOf('IN_PROGRESS', 'COMPLETED') }
 rest('PUT', '/v1/coc/chapter/progress', { body: step }, (viewer) => {
   const { roleId, chapterId, progress } = viewer.body
-  const chapter = chaptersOf(viewer, roleId).find(({ id }) => id === chapterId)
-  if (!chapter || chapter.progress === 'LOCKED') throw new Refusal(1004, locked)
-  Object.assign(storyOf(viewer.user, roleId), { current: chapter.sort, begun: true, completed: progress === 'COMPLETED' })
+  const chapters = chaptersOf(viewer, roleId)
+  const current = chapters.findIndex(({ id }) => id === chapterId)
+  if (current < 0 || chapters[current]?.progress === 'LOCKED') throw new Refusal(1004, locked)
+  Object.assign(storyOf(viewer.user, roleId), { current, begun: true, completed: progress === 'COMPLETED' })
   return currentAndNext(viewer, roleId)
 })

@@ -46,7 +46,7 @@ function takeCover({ user, site }: Viewer, jobId: string): Json {
   if (kept.verifyState === 'FORBIDDEN') throw new Refusal(1044, forbidden)
   usedCovers(user).add(jobId)
   album.splice(place, 1)
-  return { image: kept.picture.includes('/') ? kept.picture : pictureAddress(site, kept.picture), nsfw: kept.nsfw ? 'YES' : 'NO' }
+  return { image: pictureAddress(site, kept.picture), nsfw: kept.nsfw ? 'YES' : 'NO' }
 }
 
 rest('PUT', '/v1/world/update', { body: changed }, (viewer) => {
@@ -74,7 +74,7 @@ function needChapter(viewer: Viewer, worldId: string, id: string | undefined) {
   return { chapters, place, chapter: chapters[place] as Json }
 }
 /** A chapter's id begins with that of its world. */
-const worldOf = (chapterId = '') => chapterId.replace(/-[^-]*$/, '')
+export const worldOf = (chapterId = '') => chapterId.replace(/-[^-]*$/, '')
 const written = { storyId: filledText, title: filledText, content: filledText }
 
 rest('GET', '/v1/chapter/page', { query: { ...paged, storyId: filledText } }, (viewer) =>

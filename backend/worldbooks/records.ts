@@ -173,8 +173,14 @@ function withPeople(viewer: Viewer, { dmId, aiRoleIds, ...record }: Json): Json 
   return record
 }
 
-/** Set by those who write the chapters of investigations. */
-export const chapterFacts = { of: (_viewer: Viewer, _worldId: string): Json => ({}) }
+/** Those of users' own investigations. Set where they are written. */
+export const writtenChapters = { of: (_viewer: Viewer, _worldId: string): Json[] => [] }
+function chapterFacts(viewer: Viewer, worldId: string): Json {
+  const chapters = writtenChapters.of(viewer, worldId)
+  const inState = (state: string) => chapters.filter(({ verifyState }) => verifyState === state)
+  const chapterVerifyState = ['REFUSE', 'UNCHECKED', 'CHECKED'].find((state) => inState(state).length) ?? null
+  return { cocChapterCount: chapters.length, chapterVerifyState, cocRefuseChapterIds: inState('REFUSE').map(({ id }) => id) }
+}
 
 export function worldRecord(viewer: Viewer, id: string): Json | null {
   const seed = worldById.get(id)
@@ -184,7 +190,7 @@ export function worldRecord(viewer: Viewer, id: string): Json | null {
   const creator = userRecord(viewer, record.userId as string)
   return {
     ...record,
-    ...(own && record.mode === 'COC' && chapterFacts.of(viewer, id)),
+    ...(own && record.mode === 'COC' && chapterFacts(viewer, id)),
     creator,
     background: backgroundsOf(viewer.user).get(id) ?? null,
     isCollect: favourites(viewer.user).has(id) ? 'YES' : 'NO',

@@ -85,8 +85,9 @@ export class CocChapterDraft extends record({
       CocScene.of({ index, name, setting, explorePoints }).copy(),
     )
     const clues = chapterLocations.flatMap((location) => location.clues).map(ChapterClue.fromPlayClue)
+    const sources = clueSourcesOf(scenes)
     // One whose point is gone stays, and needs another.
-    for (const clue of clues) if (!findPoint(scenes, clue.source?.id)) clue.source = undefined
+    for (const clue of clues) clue.source = sources.find(({ id }) => id === clue.source?.id)
     return CocChapterDraft.of({ id, image, jobId, name, objective, openingSetting, plot, roleId, sort, scenes, clues })
   }
 
@@ -127,8 +128,9 @@ function playClueOf({ type, acquisitionMethod, content, isCoreClue }: ChapterClu
   return PlayClue.of({ linkIds, name, appearanceScene: scene.name, type: clueTypeLabel(type), content, acquisitionMethod, isCoreClue })
 }
 
-const findPoint = (scenes: readonly CocScene[], id: string | undefined) =>
-  scenes.flatMap((scene) => scene.explorePoints).find(({ linkIds }) => linkIds === id)
+/** Everything in these scenes that can hold a clue. */
+export const clueSourcesOf = (scenes: readonly CocScene[]): ClueSource[] =>
+  scenes.flatMap(({ name, explorePoints }) => explorePoints.map((point) => ({ id: point.linkIds, label: `${name} - ${point.name}` })))
 
 const contentOf = ({ jobId, image, name, objective, openingSetting, plot, scenes, clues }: CocChapterDraft) =>
   writeJson([

@@ -4,13 +4,13 @@ import { translate, translateWithArgs } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import type { CocChapter } from '../../records/cocChapter'
-import { ChapterClue, CocChapterDraft } from '../../records/cocChapterDraft'
+import { ChapterClue, CocChapterDraft, clueSourcesOf } from '../../records/cocChapterDraft'
 import { chapterClueSortTitle } from '../../records/labels'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import type { ChapterCluesArgs } from '../openers'
-import { mostClues, numbered, sourcesOf } from './parts'
+import { mostClues, numbered } from './parts'
 import { saveChapter } from './saveChapter'
 
 const forbidden = 1044
@@ -25,7 +25,7 @@ export class ChapterCluesController extends Controller {
     this.draft = args.draft ?? new CocChapterDraft()
   }
   private get sources() {
-    return sourcesOf(this.draft.scenes)
+    return clueSourcesOf(this.draft.scenes)
   }
   /** Each point holds one clue. */
   get mostClues() {

@@ -5,9 +5,9 @@ import { writeJson } from '../../kit/json'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { ExplorePoint } from '../../records/cocChapter'
-import { CocScene } from '../../records/cocChapterDraft'
+import { CocScene, clueSourcesOf } from '../../records/cocChapterDraft'
 import { showToast } from '../../ui/feedback/toast'
-import { mostPoints, relabelled, sourcesOf, withoutPoints } from './parts'
+import { mostPoints, relabelled, withoutPoints } from './parts'
 import { askToDeleteScene } from './questions'
 
 /** A discovery point as it is typed. */
@@ -73,7 +73,7 @@ export class ChapterScenesController extends Controller {
   submit = () => {
     if (this.unfinished.length) return
     const { written, opened, args } = this
-    const remaining = sourcesOf([written])
+    const remaining = clueSourcesOf([written])
     const removed = opened.explorePoints.filter(({ linkIds }) => !remaining.some(({ id }) => id === linkIds))
     const clues = relabelled(withoutPoints(args.chapter_clues ?? [], removed), remaining)
     nav.closeRoute({ chapter_clues: clues, chapter_scene_detail: written })

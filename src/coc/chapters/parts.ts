@@ -1,13 +1,9 @@
 import { isChineseLocale } from '../../i18n/translate'
-import type { ChapterClue, ClueSource, CocScene } from '../../records/cocChapterDraft'
+import type { ChapterClue, ClueSource } from '../../records/cocChapterDraft'
 
 export const mostScenes = 3
 export const mostPoints = 3
 export const mostClues = 5
-
-/** Everything in the chapter that can hold a clue. */
-export const sourcesOf = (scenes: readonly CocScene[]): ClueSource[] =>
-  scenes.flatMap(({ name, explorePoints }) => explorePoints.map((point) => ({ id: point.linkIds, label: `${name} - ${point.name}` })))
 
 /** After places have changed their names. */
 export const relabelled = (clues: readonly ChapterClue[], sources: readonly ClueSource[]) =>

@@ -6,6 +6,8 @@ export interface Place {
   setting: Words
 }
 export interface Clue {
+  /** Where it does not follow from the chapter's. */
+  id?: string
   /** Which of the chapter's places holds it. */
   place: number
   name: Words
