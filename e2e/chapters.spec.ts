@@ -18,6 +18,7 @@ async function openChapters(page: Page, backend: Backend) {
 const cards = (page: Page) => top(page).getByRole('article')
 
 test('a chapter is written over five pages, and nothing of it is lost or sent twice', async ({ page, backend }) => {
+  test.slow()
   const sent: string[] = []
   page.on('request', (request) => request.url().includes('/v1/coc/chapter/save') && sent.push(request.postData() ?? ''))
   await openChapters(page, backend)

@@ -72,7 +72,6 @@ export class ChapterManagementController extends PagedListController<CocChapter>
     if (!this.replaceItem(chapter)) this.items.push(chapter)
     this.after(untilPageIsBack, () => this.scroll.scrollToEnd())
   }
-
   /** The chapter that the list holds may be having its map drawn, so it stays the one that is known. */
   private takeChanged(chapter: CocChapter) {
     const known = this.items.find(({ id }) => id === chapter.id)
@@ -85,6 +84,8 @@ export class ChapterManagementController extends PagedListController<CocChapter>
       if (error) return showToast(error.message)
     }
     await nav.openRoute('/coc-world-book-chapter-edit', { chapterIndex: this.nextSort, world_book_id: this.worldBookId })
+    // One whose sending was cut off may be there all the same.
+    if (!this.closed) void this.refreshShownPages()
   }
   edit = ({ id, sort }: CocChapter) =>
     nav.openRoute('/coc-world-book-chapter-edit', { chapterIndex: sort, world_book_id: this.worldBookId, chapterId: id })
