@@ -31,7 +31,7 @@ export function translated(text: string): string {
 rest('POST', '/v1/translate', { body: { text: filledText }, multipart: true }, ({ body }) => translated(body.text))
 
 const mostPictures = 3
-const sheets = 2
+const sheets = 4
 const enough = {
   en: 'This message has all the pictures it can hold',
   zh: '这条消息的插图已达上限',

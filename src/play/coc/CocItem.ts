@@ -28,9 +28,9 @@ export class CocItem extends PlayItem<RichChatMessage> {
     if (this.turnRead?.content !== content) this.turnRead = { content, turn: cocTurnOf(content) }
     return this.turnRead.turn
   }
-  /** The hidden message with which a chapter begins. */
+  /** The hidden message with which a chapter begins. Only stored ones are marked as such. */
   get isChapterStart() {
-    return this.message.msgType === 'PROMPT'
+    return this.message.msgType === 'PROMPT' || (this.isFromUser && super.isHidden)
   }
   override get isHidden() {
     return this.isChapterStart || super.isHidden

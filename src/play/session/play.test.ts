@@ -316,6 +316,19 @@ describe('chapters', () => {
     expect(known()).toEqual([false])
   })
 
+  test('in a story that has just begun, moves can be taken back', async () => {
+    chapters = { currentChapter: { id: 'c1' } }
+    history = [[]]
+    const play = openCoc()
+    await settle()
+    replyCoc(said('m2', 'assistant', turn('Night.')))
+    await settle(3000)
+    play.sendText('Look')
+    await settle()
+    replyCoc(said('m4', 'assistant', turn('There!')))
+    expect(play.items.map((item) => play.canRewind(item))).toEqual([false, true, true, false])
+  })
+
   test('a chapter that begins anew opens again; one without a start is looked up once', async () => {
     history = [[said('m2', 'assistant', turn('Night.'))], []]
     const play = openCoc()
