@@ -135,10 +135,13 @@ test("today's image sheets are taken once and counted at once", async ({ page, b
   await backend.next({ on: 'POST /v1/photo/paper/daily', code: 500, msg: 'Not now' })
   await button(page, 'Claim Now').tap()
   await expect(page.getByText('Not now')).toBeVisible()
+  const photoPaper = { permanentCount: 40, limitedCount: 3 }
+  await backend.next({ on: 'GET /v1/user', data: { id: `u${backend.account}`, nickname: 'Wanderer', photoPaper } })
   await button(page, 'Claim Now').tap()
   await expect(page.getByText('Success! +3 Bonus Sheets')).toBeVisible()
   await button(page, 'Claimed for Today').tap()
   await expect(page.getByRole('dialog')).toHaveCount(0)
+  await expect(button(page, /^x3\s*Bonus Sheet$/)).toBeVisible()
 })
 
 test('the history of the points goes on to its end and keeps its place', async ({ page, backend }) => {
