@@ -45,7 +45,8 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
   }
   /** Whoever has none comes to this tab to make one. */
   private offerNewAdventurer = () => {
-    if (this.isNewAdventurer && this.tabs.index === adventurerTab) void this.editAdventurer()
+    const isFree = nav.top?.look.kind === 'page'
+    if (isFree && this.isNewAdventurer && this.tabs.index === adventurerTab) void this.editAdventurer()
   }
 
   editOrCreateSheet = () => (this.tabs.index === adventurerTab ? this.editAdventurer() : this.editInvestigator())
