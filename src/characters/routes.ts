@@ -32,8 +32,8 @@ nav.addRoutes({
   '/creation-sandbox-edit': editPage('sandbox'),
   '/character-edit': editPage('v1'),
   '/custom-character-appearance': {
-    load: () => import('./appearance/AppearancePage'),
-    bind: (args, { AppearanceController }) => register(new AppearanceController(args)),
+    load: () => import('../images/wishes/PictureWishPage'),
+    bind: (args, { PictureWishController }) => register(new PictureWishController('character', args)),
   },
   '/custom-character-appearance-result': { load: () => import('./appearance/AppearanceResultPage'), transition: 'up' },
   '/character': {

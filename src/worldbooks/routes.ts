@@ -41,8 +41,8 @@ nav.addRoutes({
     bind: (args, { WorldBookStateEditController }) => register(new WorldBookStateEditController(args)),
   },
   '/world-book-image-create': {
-    load: () => import('./edit/cover/WorldBookImagePage'),
-    bind: (args, { WorldBookImageController }) => register(new WorldBookImageController(args)),
+    load: () => import('../images/wishes/PictureWishPage'),
+    bind: (args, { PictureWishController }) => register(new PictureWishController('cover', args)),
   },
   '/world-book-dm-select': {
     load: () => import('./dm/WorldBookDmSelectPage'),

@@ -5,13 +5,13 @@ import { AppButton } from '../../ui/controls/AppButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { AiCreateButton } from '../../ui/forms/AiCreateButton'
 import { FormCard, sectionTitle } from '../../ui/forms/FormCard'
+import { FormColumn } from '../../ui/forms/FormColumn'
 import { FormTextInput } from '../../ui/forms/FormTextInput'
 import { TitledField } from '../../ui/forms/TitledField'
 import { useDiscardQuestion } from '../../ui/overlays/discardQuestion'
 import { PhotoPaperBalance, PhotoPaperCost } from '../PhotoPaper'
 import { StylePicker } from '../styles/StylePicker'
 import { DrawingInputController, longestBuiltInPrompt, longestPrompt } from './DrawingInputController'
-import styles from './DrawingPage.module.css'
 import { ModeSwitch, PromptField } from './PromptField'
 import { SeedImageSection } from './SeedImageSection'
 
@@ -90,27 +90,27 @@ export default observer(function DrawingPage() {
     const result = drawing.create()
     if (result) close(result)
   }
+  const bar = (
+    <>
+      <AppButton label={translate('custom_character_appearance_create')} disabled={!drawing.canCreate} onPressed={create} />
+      {drawing.selectedStyle && (
+        <PhotoPaperCost sheets={drawing.cost}>{drawing.seedImageUrl && translate('add_seed_image_cost_suppl')}</PhotoPaperCost>
+      )}
+    </>
+  )
   return (
     <PageFrame title={translate('create_keepsakes_title')} trailing={<PhotoPaperBalance />}>
-      <div className={styles.page}>
-        <div className={styles.form}>
-          <StylePicker
-            isLoading={drawing.stylesLoading}
-            onRetry={drawing.loadStyles}
-            selected={drawing.selectedStyle}
-            onChosen={drawing.selectStyle}
-          />
-          {drawing.basicMode ? <BasicForm drawing={drawing} /> : <AdvancedForm drawing={drawing} />}
-          <ModeSwitch isBasic={drawing.basicMode} onPressed={drawing.toggleMode} />
-          <SeedImageSection drawing={drawing} />
-        </div>
-        <div className={styles.bar}>
-          <AppButton label={translate('custom_character_appearance_create')} disabled={!drawing.canCreate} onPressed={create} />
-          {drawing.selectedStyle && (
-            <PhotoPaperCost sheets={drawing.cost}>{drawing.seedImageUrl && translate('add_seed_image_cost_suppl')}</PhotoPaperCost>
-          )}
-        </div>
-      </div>
+      <FormColumn bar={bar}>
+        <StylePicker
+          isLoading={drawing.stylesLoading}
+          onRetry={drawing.loadStyles}
+          selected={drawing.selectedStyle}
+          onChosen={drawing.selectStyle}
+        />
+        {drawing.basicMode ? <BasicForm drawing={drawing} /> : <AdvancedForm drawing={drawing} />}
+        <ModeSwitch isBasic={drawing.basicMode} onPressed={drawing.toggleMode} />
+        <SeedImageSection drawing={drawing} />
+      </FormColumn>
     </PageFrame>
   )
 })

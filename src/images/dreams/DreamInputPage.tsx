@@ -5,6 +5,7 @@ import { useBack, useController, useRoute } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { unfoldTime } from '../../ui/controls/useSmoothHeight'
+import { FormColumn } from '../../ui/forms/FormColumn'
 import { FormTextInput } from '../../ui/forms/FormTextInput'
 import { TipRow } from '../../ui/forms/TipRow'
 import { TitledField } from '../../ui/forms/TitledField'
@@ -111,20 +112,22 @@ export default observer(function DreamInputPage() {
     void askToLeave().then((answer) => answer === 'confirm' && close())
     return true
   })
+  const bar = (
+    <>
+      <AppButton label={translate('make_dream_submit')} disabled={!dream.canSend} onPressed={dream.send} />
+      <div className={styles.cost}>
+        {dream.style && <PhotoPaperCost sheets={dream.cost} />}
+        {dream.hasNoStyle && <StyleRetry dream={dream} />}
+      </div>
+    </>
+  )
   return (
     <PageFrame title={translate('make_dream_title')} trailing={<PhotoPaperBalance />}>
-      <div className={styles.page}>
-        <div className={styles.form}>
-          {dream.basicMode ? <Description dream={dream} /> : <Prompts dream={dream} />}
-          <ModeSwitch isBasic={dream.basicMode} onPressed={dream.toggleMode} />
-          <Sections dream={dream} />
-        </div>
-        <div className={styles.bar}>
-          <AppButton label={translate('make_dream_submit')} disabled={!dream.canSend} onPressed={dream.send} />
-          {dream.style && <PhotoPaperCost sheets={dream.cost} />}
-          {dream.hasNoStyle && <StyleRetry dream={dream} />}
-        </div>
-      </div>
+      <FormColumn bar={bar}>
+        {dream.basicMode ? <Description dream={dream} /> : <Prompts dream={dream} />}
+        <ModeSwitch isBasic={dream.basicMode} onPressed={dream.toggleMode} />
+        <Sections dream={dream} />
+      </FormColumn>
     </PageFrame>
   )
 })

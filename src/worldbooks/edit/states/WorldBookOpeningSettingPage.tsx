@@ -4,9 +4,9 @@ import { useController, useRoute } from '../../../kit/NavigatorView'
 import { AppButton } from '../../../ui/controls/AppButton'
 import { PageFrame } from '../../../ui/controls/PageFrame'
 import { CountedTextInput } from '../../../ui/forms/CountedTextInput'
+import { FormColumn } from '../../../ui/forms/FormColumn'
 import { dismissKeyboard } from '../../../ui/forms/keyboard'
 import { useDiscardQuestion } from '../../../ui/overlays/discardQuestion'
-import styles from './states.module.css'
 import { WorldBookOpeningSettingController } from './WorldBookOpeningSettingController'
 
 export { WorldBookOpeningSettingController }
@@ -21,24 +21,19 @@ export default observer(function WorldBookOpeningSettingPage() {
   }
   return (
     <PageFrame title={translate('world_book_edit_opening_setting_title')}>
-      <div className={styles.page}>
-        <div className={styles.content}>
-          <CountedTextInput
-            value={setting.text}
-            hint={translate('world_book_edit_opening_setting_placeholder')}
-            maxLength={300}
-            height={260}
-            showDelete
-            autoFocus
-            onChanged={(text) => {
-              setting.text = text
-            }}
-          />
-        </div>
-        <div className={styles.bar}>
-          <AppButton label={translate('save')} disabled={!setting.text} onPressed={save} />
-        </div>
-      </div>
+      <FormColumn bar={<AppButton label={translate('save')} disabled={!setting.text} onPressed={save} />}>
+        <CountedTextInput
+          value={setting.text}
+          hint={translate('world_book_edit_opening_setting_placeholder')}
+          maxLength={300}
+          height={260}
+          showDelete
+          autoFocus
+          onChanged={(text) => {
+            setting.text = text
+          }}
+        />
+      </FormColumn>
     </PageFrame>
   )
 })

@@ -6,6 +6,7 @@ import { AppButton } from '../../../ui/controls/AppButton'
 import { IconButton } from '../../../ui/controls/IconButton'
 import { PageFrame } from '../../../ui/controls/PageFrame'
 import { CountedTextInput } from '../../../ui/forms/CountedTextInput'
+import { FormColumn } from '../../../ui/forms/FormColumn'
 import { dismissKeyboard } from '../../../ui/forms/keyboard'
 import { TitledField } from '../../../ui/forms/TitledField'
 import { TitledTextArea } from '../../../ui/forms/titledInputs'
@@ -77,24 +78,19 @@ export default observer(function WorldBookStateEditPage() {
   }
   return (
     <PageFrame title={translate('world_book_edit_state_edit_title')}>
-      <div className={styles.page}>
-        <div ref={scroller} className={styles.content}>
-          <EditableItemList
-            ref={list}
-            items={edit.entries}
-            itemBuilder={(index, entry) => <StateCard entry={entry} onRemove={() => void list.current?.deleteItemAt(index)} />}
-            spacing={10}
-            deletable={false}
-            maxCount={mostStates}
-            addButtonLabel={`${translate('world_book_edit_state_edit_add')} (${edit.entries.length}/${mostStates})`}
-            onAddItem={add}
-            onRemoved={edit.remove}
-          />
-        </div>
-        <div className={styles.bar}>
-          <AppButton label={translate('complete')} disabled={!edit.isValid} onPressed={complete} />
-        </div>
-      </div>
+      <FormColumn ref={scroller} bar={<AppButton label={translate('complete')} disabled={!edit.isValid} onPressed={complete} />}>
+        <EditableItemList
+          ref={list}
+          items={edit.entries}
+          itemBuilder={(index, entry) => <StateCard entry={entry} onRemove={() => void list.current?.deleteItemAt(index)} />}
+          spacing={10}
+          deletable={false}
+          maxCount={mostStates}
+          addButtonLabel={`${translate('world_book_edit_state_edit_add')} (${edit.entries.length}/${mostStates})`}
+          onAddItem={add}
+          onRemoved={edit.remove}
+        />
+      </FormColumn>
     </PageFrame>
   )
 })

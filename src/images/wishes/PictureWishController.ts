@@ -1,0 +1,79 @@
+import { observable, observableRef } from 'mobx'
+import { translate } from '../../i18n/translate'
+import { Controller } from '../../kit/controller'
+import { nav } from '../../kit/navigator'
+import { CharacterSex } from '../../records/enums'
+import type { PaintStyle } from '../../records/imageJobs'
+import { WorldBookRecord } from '../../records/worldBook'
+import { showToast } from '../../ui/feedback/toast'
+import type { PageStatus } from '../../ui/lists/PagedListController'
+import { describeCharacterAppearance, fetchWorldBookDescription } from '../drawing/api'
+import { TextRewriter } from '../drawing/TextRewriter'
+import { fetchPaintStyles } from '../styles/paintStyles'
+
+/** Whom or what the picture shows. */
+export type PictureSubject = 'character' | 'cover'
+
+interface PictureWishArgs {
+  /** A character's. */
+  gender?: CharacterSex
+  /** The cover's. */
+  worldBook?: WorldBookRecord
+  description?: string
+  paintStyleId?: string
+}
+
+/** A picture in words, and the style to draw it in. Whoever opened the screen gets both. */
+export class PictureWishController extends Controller {
+  @observable accessor description = ''
+  @observableRef accessor styles: readonly PaintStyle[] = []
+  @observable accessor status: PageStatus = 'STATUS_LOADING'
+  @observable accessor styleId: string | undefined
+  readonly rewriter = new TextRewriter<'description'>(this)
+  private readonly opened: string
+  private readonly gender: CharacterSex
+  private readonly worldBookId?: string
+
+  constructor(
+    readonly subject: PictureSubject,
+    { gender, worldBook, description, paintStyleId }: PictureWishArgs = {},
+  ) {
+    super()
+    // Links may bring anything.
+    this.gender = gender && gender in CharacterSex ? gender : 'female'
+    if (worldBook instanceof WorldBookRecord) this.worldBookId = worldBook.id
+    if (typeof description === 'string') this.description = description
+    this.opened = this.description
+    this.styleId = paintStyleId
+  }
+  override onInit() {
+    void this.loadStyles()
+  }
+  loadStyles = async () => {
+    this.status = 'STATUS_LOADING'
+    const query = this.subject === 'cover' ? { type: 'WORLD_BOOK' } : { type: 'AI_ROLE', aiSex: CharacterSex[this.gender] }
+    const { error, data } = await fetchPaintStyles(query)
+    if (error) showToast(error.message || translate('unknown_error'))
+    this.styles = data ?? []
+    this.status = error ? 'STATUS_ERROR' : this.styles.length ? 'STATUS_CONTENT' : 'STATUS_EMPTY'
+  }
+
+  /** Nobody can say what the cover of an unknown world shows. */
+  get canDescribe() {
+    return this.subject === 'character' || !!this.worldBookId
+  }
+  describe = () =>
+    this.rewriter.replace('description', () =>
+      this.worldBookId ? fetchWorldBookDescription(this.worldBookId) : describeCharacterAppearance(this.gender),
+    )
+
+  get hasChanges() {
+    return this.description !== this.opened
+  }
+  get wish() {
+    const description = this.description.trim()
+    const style = this.styles.find(({ id }) => id !== undefined && id === this.styleId)
+    return description && style ? { description, paintStyleId: style.id } : undefined
+  }
+  confirm = () => nav.closeRoute(this.wish)
+}
