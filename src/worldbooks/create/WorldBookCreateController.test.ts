@@ -44,9 +44,9 @@ const ownTag = CategoryLabel.of({ name: 'Mine' })
 function filledForm() {
   const create = new WorldBookCreateController('DND')
   create.tags.chosen = [era, ownTag, horror]
-  create.write('content', 'A ferry')
-  create.write('name', 'Last ferry')
-  create.write('introduction', 'It leaves')
+  create.texts.content = 'A ferry'
+  create.texts.name = 'Last ferry'
+  create.texts.introduction = 'It leaves'
   while (!create.isLastStep) create.goOn()
   return create
 }
@@ -94,28 +94,35 @@ test('however often the last button is tapped, one world is made; a refused one 
   })
 })
 
-test('what the AI answers never replaces what was typed meanwhile', async () => {
+test('what the AI answers never replaces what was typed, unless the author agrees', async () => {
+  const answer = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('cancel')
   const create = new WorldBookCreateController('DND')
   void create.suggest('name')
   void create.suggest('name')
-  expect([requests.length, create.awaited]).toEqual([1, ['name']])
-  create.write('name', 'Mine')
+  void create.suggest('content')
+  expect([requests.length, create.isWriting('name'), create.isWriting('introduction')]).toEqual([2, true, false])
+  create.texts.name = 'Mine'
   await requests[0]?.reply('Theirs')
-  expect([create.texts.name, create.awaited]).toEqual(['Mine', []])
+  expect([create.texts.name, create.isWriting('name'), create.isWriting('content')]).toEqual(['Mine', false, true])
+
+  await create.suggest('name')
+  expect(requests).toHaveLength(2)
+  answer.mockResolvedValue('confirm')
   void create.suggest('name')
-  await requests[1]?.reply('Theirs')
-  expect([create.texts.name, create.awaited]).toEqual(['Theirs', []])
+  await settle()
+  await requests[2]?.reply('Theirs')
+  expect(create.texts.name).toBe('Theirs')
 })
 
 test.each(['DND', 'COC'] as const)('a kept %s draft goes on where it was left, and later changes are asked about', async (mode) => {
   const create = new WorldBookCreateController(mode)
   create.tags.chosen = [era, horror, ownTag]
   create.goOn()
-  create.write('name', 'Last ferry')
+  create.texts.name = 'Last ferry'
   expect(create.isUnsaved).toBe(true)
   create.saveDraft()
   expect(create.isUnsaved).toBe(false)
-  create.write('name', 'Last ferry home')
+  create.texts.name = 'Last ferry home'
   expect(create.isUnsaved).toBe(true)
 
   const world_book_draft_key = JSON.parse(JSON.stringify(readStoredValue(worldBookDraftKey)))
@@ -151,9 +158,9 @@ test('an editor gets back the part that it gave', () => {
   const source = { world_book_create_source: 'WORLD_BOOK_EDIT', world_book_tags: [era] } as const
   new WorldBookCreateController('COC', { ...source, world_book_tags: [era] }).goOn()
   const introduction = new WorldBookCreateController('DND', { ...source, world_book_tags: [era], abstract: 'Old' })
-  introduction.write('introduction', '')
+  introduction.texts.introduction = ''
   introduction.goOn()
-  introduction.write('introduction', 'New')
+  introduction.texts.introduction = 'New'
   introduction.goOn()
   expect(close.mock.calls).toEqual([[[era]], ['New']])
 })

@@ -1,9 +1,10 @@
-import { observable, observableRef } from 'mobx'
+import { observable } from 'mobx'
 import { listOfRecords } from '../../app/api/envelope'
 import { writeStoredValue } from '../../app/keyValueStore'
 import { worldBookDraftKey } from '../../app/storedValues'
 import { serverLanguageName } from '../../i18n/language'
 import { translate } from '../../i18n/translate'
+import { TextRewriter } from '../../images/drawing/TextRewriter'
 import { Controller } from '../../kit/controller'
 import { isMap, type JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
@@ -55,9 +56,13 @@ export class WorldBookCreateController extends Controller {
   /** The one part that is edited, and then handed back. */
   readonly edited?: 'tags' | 'introduction'
   @observable accessor place = 0
-  @observableRef accessor texts = noTexts
-  /** What the AI is writing. */
-  @observableRef accessor awaited: readonly TextStep[] = []
+  readonly texts = observable({ ...noTexts })
+  /** Each text can be on its way while the author goes on to the next. */
+  private readonly rewriters: Record<TextStep, TextRewriter<TextStep>> = {
+    content: new TextRewriter(this.texts),
+    name: new TextRewriter(this.texts),
+    introduction: new TextRewriter(this.texts),
+  }
   private readonly albumImage?: WorldBookCreateArgs['world_book_album_key']
   private readonly before: string
   private savedDraft?: string
@@ -74,12 +79,12 @@ export class WorldBookCreateController extends Controller {
     this.tags = new WorldBookTags(args.world_book_tags ?? draft?.tags)
     this.albumImage = args.world_book_album_key
     if (source === 'WORLD_BOOK_EDIT') this.edited = abstract === undefined ? 'tags' : 'introduction'
-    if (this.edited) this.texts = { ...noTexts, introduction: abstract ?? '' }
+    if (this.edited) this.texts.introduction = abstract ?? ''
     else if (draft) this.resume(draft)
     this.before = this.content
   }
   private resume({ texts, place }: NonNullable<ReturnType<typeof readDraft>>) {
-    this.texts = texts
+    Object.assign(this.texts, texts)
     const wanted = this.mode === 'COC' ? Number(this.tags.isValid) : place
     this.place = Math.min(Math.max(wanted, 0), this.steps.length - 1)
   }
@@ -110,25 +115,15 @@ export class WorldBookCreateController extends Controller {
     return !isEmpty && this.content !== this.savedDraft
   }
 
-  write(step: TextStep, text: string) {
-    this.texts = { ...this.texts, [step]: text }
-    // Who goes on writing does not want it replaced by what the AI has not yet answered.
-    this.latest(step)
-    this.awaited = this.awaited.filter((other) => other !== step)
-  }
-  suggest = async (step: TextStep) => {
-    if (this.awaited.includes(step)) return
-    this.awaited = [...this.awaited, step]
-    const turn = this.latest(step)
-    const { error, data } = await generateWorldBookText({
-      target: targets[step],
-      tags: this.tags.chosen.map(({ name }) => name),
-      storyContent: step === 'introduction' ? this.texts.name : undefined,
-    })
-    if (!turn.current) return
-    this.write(step, data ?? this.texts[step])
-    if (error) showToast(error.message)
-  }
+  isWriting = (step: TextStep) => !!this.rewriters[step].busy
+  suggest = (step: TextStep) =>
+    this.rewriters[step].replace(step, () =>
+      generateWorldBookText({
+        target: targets[step],
+        tags: this.tags.chosen.map(({ name }) => name),
+        storyContent: step === 'introduction' ? this.texts.name : undefined,
+      }),
+    )
 
   goBack = () => {
     if (this.place > 0) this.place--

@@ -5,10 +5,10 @@ import { useBack, useController } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
+import { AiCreateButton } from '../../ui/forms/AiCreateButton'
 import { CountedTextInput } from '../../ui/forms/CountedTextInput'
 import { FormLineInput } from '../../ui/forms/FormLineInput'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
-import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { StepPages } from '../../ui/panels/StepPages'
 import { spokenName } from '../../ui/text/spokenNames'
 import { WorldBookTagPicker } from '../tags/WorldBookTagPicker'
@@ -58,35 +58,18 @@ const TagsStep = observer(function TagsStep({ create }: CreateProps) {
   )
 })
 
-const AiButton = observer(function AiButton({ create, step }: CreateProps & { step: TextStep }) {
-  if (create.awaited.includes(step)) {
-    return (
-      <span className={styles.waiting}>
-        <LoadingIndicator size={20} />
-      </span>
-    )
-  }
-  return (
-    <IconButton
-      className={styles.suggest}
-      icon="assets/images/world_book/ai_create.png"
-      size={36}
-      label={translate('world_book_ai_create')}
-      onPressed={() => void create.suggest(step)}
-    />
-  )
-})
-
 const TextStepPage = observer(function TextStepPage({ create, step }: CreateProps & { step: TextStep }) {
   const { texts, mode } = create
-  const change = (text: string) => create.write(step, text)
+  const change = (text: string) => {
+    texts[step] = text
+  }
   const maxLength = longestTexts[step]
   const isLine = step === 'name'
   return (
     <div className={styles.text}>
       <div className={styles.head}>
         <h2 className={styles.title}>{translate(titles[step])}</h2>
-        {mode === 'DND' && <AiButton create={create} step={step} />}
+        {mode === 'DND' && <AiCreateButton isBusy={create.isWriting(step)} onPressed={() => void create.suggest(step)} />}
       </div>
       {mode === 'COC' ? (
         <FormLineInput
