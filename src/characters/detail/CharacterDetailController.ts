@@ -21,6 +21,8 @@ import type { PageStatus } from '../../ui/lists/PagedListController'
 export class CharacterDetailController extends AppController {
   @observableRef accessor character: CharacterRecord
   @observable accessor status: PageStatus = 'STATUS_CONTENT'
+  /** Why there is nothing to show. */
+  @observable accessor failure = ''
   /** None until they have arrived. */
   @observableRef accessor dreams: readonly DreamRecord[] | undefined
   @observable accessor hasMoreDreams = false
@@ -66,8 +68,9 @@ export class CharacterDetailController extends AppController {
     const { error, data } = await fetchCharacter(id)
     if (!turn.current) return
     if (!error) return this.show(data ?? this.character)
-    if (!aiName) this.status = 'STATUS_ERROR'
-    showToast(error.message || translate('unknown_error'))
+    if (aiName) return showToast(error.message || translate('unknown_error'))
+    this.failure = error.message
+    this.status = 'STATUS_ERROR'
   }
   private async loadDreams() {
     const { error, data } = await fetchDreamPage(1, { roleId: this.character.id })

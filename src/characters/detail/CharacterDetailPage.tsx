@@ -3,10 +3,7 @@ import { word } from '../../discovery/words'
 import { textByLocale, translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
-import type { CharacterSex } from '../../records/enums'
-import { characterSexLabel } from '../../records/labels'
 import { isReviewForbidden } from '../../records/worldBook'
-import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
@@ -20,6 +17,7 @@ import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { PullToLoadStrip } from '../../ui/lists/PullToLoadStrip'
 import { listWord } from '../../ui/lists/words'
 import { CategoryLabelChip } from '../tiles/CategoryLabelChip'
+import { SexIcon } from '../tiles/SexIcon'
 import { CharacterDetailController } from './CharacterDetailController'
 import styles from './CharacterDetailPage.module.css'
 
@@ -29,13 +27,8 @@ interface DetailProps {
   detail: CharacterDetailController
 }
 
-const sexIcon: Record<CharacterSex, AssetName> = {
-  male: 'assets/images/icons/icon_male.png',
-  female: 'assets/images/icons/icon_female.png',
-  other: 'assets/images/icons/icon_transgender.png',
-}
-
 const Actions = observer(function Actions({ detail }: DetailProps) {
+  if (detail.status !== 'STATUS_CONTENT') return null
   return (
     <div className={styles.actions}>
       <IconButton icon="assets/images/icons/icon_share_filled.png" label={translate('share_title')} onPressed={() => void detail.share()} />
@@ -66,12 +59,13 @@ const FavoriteButton = observer(function FavoriteButton({ detail }: DetailProps)
 })
 
 const Head = observer(function Head({ detail }: DetailProps) {
-  const { displayName, sex, isSandbox } = detail.character
+  const { character } = detail
+  const { displayName, isSandbox } = character
   return (
     <>
       <div className={styles.nameRow}>
         <h1 className={styles.name}>
-          {displayName} <AssetImage className={styles.sex} name={sexIcon[sex]} size={20} label={characterSexLabel(sex)} />
+          {displayName} <SexIcon className={styles.sex} character={character} />
         </h1>
         <FavoriteButton detail={detail} />
       </div>
@@ -140,10 +134,16 @@ export default observer(function CharacterDetailPage() {
   return (
     <PageFrame transparentTopBar leading="close" trailing={<Actions detail={detail} />}>
       <div className={styles.backdrop}>
-        {isReviewForbidden(character) ? <ForbiddenCover /> : <NetworkImageView url={character.image} alignment="top" />}
+        {status === 'STATUS_CONTENT' &&
+          (isReviewForbidden(character) ? <ForbiddenCover /> : <NetworkImageView url={character.image} alignment="top" />)}
       </div>
       <div className={styles.scroller}>
-        <PageStatusView status={status} backgroundColor="transparent" errorTitle={listWord('loadFailed')} onRetry={detail.reload}>
+        <PageStatusView
+          status={status}
+          backgroundColor="transparent"
+          errorTitle={detail.failure || listWord('loadFailed')}
+          onRetry={detail.reload}
+        >
           <Content detail={detail} />
         </PageStatusView>
       </div>

@@ -1,16 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
+import { SexIcon } from '../../characters/tiles/SexIcon'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
-import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import type { ChatController } from './ChatController'
 import styles from './ChatHeaderBar.module.css'
-
-const sexIcons = { MALE: 'assets/images/icons/icon_male.png', FEMALE: 'assets/images/icons/icon_female.png' } as const
-const sexIcon = (sex: string | undefined) => sexIcons[sex as keyof typeof sexIcons] ?? 'assets/images/icons/icon_transgender.png'
 
 interface HeaderProps {
   chat: ChatController
@@ -42,7 +39,7 @@ export const ChatHeaderBar = observer(function ChatHeaderBar({ chat, leading, tr
           <span className={styles.texts}>
             <span className={styles.nameLine}>
               <span className={styles.name}>{character.aiName ?? ' '}</span>
-              <AssetImage name={sexIcon(character.aiSex)} size={14} />
+              <SexIcon character={character} size={14} />
             </span>
             <span className={styles.kind}>{translate(character.isSandbox ? 'custom_character_sandbox_title' : 'entity_name')}</span>
           </span>

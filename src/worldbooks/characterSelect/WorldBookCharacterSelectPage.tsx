@@ -1,11 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { openCharacterDetail } from '../../characters/openers'
+import { SexIcon } from '../../characters/tiles/SexIcon'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import type { CharacterRecord } from '../../records/character'
-import type { CharacterSex } from '../../records/enums'
-import { characterSexLabel } from '../../records/labels'
-import type { AssetName } from '../../ui/assetNames'
 import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame } from '../../ui/controls/PageFrame'
@@ -19,12 +17,6 @@ import styles from './WorldBookCharacterSelectPage.module.css'
 
 export { WorldBookCharacterSelectController }
 
-const sexIcons: Record<CharacterSex, AssetName> = {
-  male: 'assets/images/icons/icon_male.png',
-  female: 'assets/images/icons/icon_female.png',
-  other: 'assets/images/icons/icon_transgender.png',
-}
-
 interface TileProps {
   choice: WorldBookCharacterSelectController
   character: CharacterRecord
@@ -32,7 +24,7 @@ interface TileProps {
 /** The picture and the name lead to the character's page, the rest of the tile picks them. */
 const CharacterTile = observer(function CharacterTile({ choice, character }: TileProps) {
   const isPicked = choice.isPicked(character)
-  const { avatar, aiName, sex } = character
+  const { avatar, aiName } = character
   return (
     <PressFade
       holdsButtons
@@ -52,7 +44,7 @@ const CharacterTile = observer(function CharacterTile({ choice, character }: Til
           placeholder="assets/images/common/default_avatar.png"
         />
         <span className={styles.name}>{aiName}</span>
-        <AssetImage name={sexIcons[sex]} size={20} label={characterSexLabel(sex)} />
+        <SexIcon character={character} />
       </PressFade>
       <span className={styles.mark}>
         <RadioControl size={20} selected={isPicked} />

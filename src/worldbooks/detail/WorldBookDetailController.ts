@@ -31,7 +31,8 @@ export class WorldBookDetailController extends AppController {
   @observableRef accessor worldBook: WorldBookRecord
   /** What the page shows is complete, so that a world without a creator's name belongs to the app itself. */
   @observable accessor isComplete = false
-  @observable accessor hasFailed = false
+  /** Why there is nothing to show. */
+  @observable accessor failure: string | undefined
   @observable accessor areChaptersShown = false
   /** From then on the list is there, and keeps its place while it is folded. */
   @observable accessor wereChaptersShown = false
@@ -71,7 +72,7 @@ export class WorldBookDetailController extends AppController {
   /** A link brings nothing to show until the back end has answered. */
   get status(): PageStatus {
     if (this.isComplete || this.worldBook.name) return 'STATUS_CONTENT'
-    return this.hasFailed ? 'STATUS_ERROR' : 'STATUS_LOADING'
+    return this.failure === undefined ? 'STATUS_LOADING' : 'STATUS_ERROR'
   }
   get creatorName() {
     const { creator } = this.worldBook
@@ -97,12 +98,15 @@ export class WorldBookDetailController extends AppController {
     if (creator?.id && creator.id === id && creator.blockState === from) creator.blockState = to
   }
   reload = async () => {
-    this.hasFailed = false
+    this.failure = undefined
     const turn = this.latest('worldBook')
     const { error, data } = await fetchWorldBook(this.worldBook.id)
     if (!turn.current) return
-    this.hasFailed = !!error
-    if (error) return showToast(error.message)
+    if (error) {
+      if (this.status === 'STATUS_CONTENT') showToast(error.message)
+      else this.failure = error.message
+      return
+    }
     this.show(data ?? this.worldBook)
     postAppEvent('worldBookUpdated', { worldBook: this.worldBook, sender: this })
   }

@@ -27,6 +27,7 @@ interface DetailProps {
 }
 
 const Actions = observer(function Actions({ detail }: DetailProps) {
+  if (detail.status !== 'STATUS_CONTENT') return null
   return (
     <div className={styles.actions}>
       <IconButton icon="assets/images/icons/icon_share_filled.png" label={translate('share_title')} onPressed={() => void detail.share()} />
@@ -162,13 +163,20 @@ export default observer(function WorldBookDetailPage() {
   return (
     <PageFrame transparentTopBar topBarColor={faded('pageBackground', share)} titleView={title} trailing={<Actions detail={detail} />}>
       <div className={styles.cover}>
-        <NetworkImageView url={worldBook.image} alignment="top" fadeIn />
+        {status === 'STATUS_CONTENT' && <NetworkImageView url={worldBook.image} alignment="top" fadeIn />}
         <div className={styles.shade} style={{ opacity: share }} />
       </div>
       {status !== 'STATUS_CONTENT' && (
-        <PageStatusView status={status} errorTitle={listWord('loadFailed')} onRetry={detail.reload}>
-          {null}
-        </PageStatusView>
+        <div className={styles.scroller}>
+          <PageStatusView
+            status={status}
+            backgroundColor="transparent"
+            errorTitle={detail.failure || listWord('loadFailed')}
+            onRetry={detail.reload}
+          >
+            {null}
+          </PageStatusView>
+        </div>
       )}
       {status === 'STATUS_CONTENT' && (
         <div
