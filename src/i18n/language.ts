@@ -32,10 +32,20 @@ export async function restoreSavedLocale() {
   await speak(localeOf(setting.chosen))
 }
 
+/** Rejects, and leaves the former choice, when the language's texts cannot be had. */
 export async function changeAppLocale(choice: AppLanguage) {
+  const former = setting.chosen
+  choose(choice)
+  try {
+    await speak(localeOf(choice))
+  } catch (error) {
+    if (setting.chosen === choice) choose(former)
+    throw error
+  }
+}
+function choose(choice: AppLanguage) {
   setting.chosen = choice
   writeStoredValue(storageKey, choice === 'System' ? undefined : choices[choice].stored)
-  await speak(localeOf(choice))
 }
 
 const serverNames = { zh: 'CHINESE', en: 'ENGLISH', ja: 'JAPANESE' } as const satisfies Record<Language, string>

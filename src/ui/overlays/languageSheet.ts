@@ -1,5 +1,6 @@
 import { appLanguageName, appLanguages, changeAppLocale, selectedLanguageOption } from '../../i18n/language'
 import { translate } from '../../i18n/translate'
+import { showToast } from '../feedback/toast'
 import { showSelectConfirmSheet } from './optionSheet'
 
 /** The user picks the app's language, which changes at once. */
@@ -8,5 +9,5 @@ export async function chooseAppLanguage() {
     title: translate('select_language_title'),
     selected: selectedLanguageOption(),
   })
-  if (choice) await changeAppLocale(choice)
+  if (choice) await changeAppLocale(choice).catch(() => showToast(translate('unknown_error')))
 }
