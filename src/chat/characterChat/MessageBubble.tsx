@@ -26,7 +26,7 @@ export const MessageBubble = observer(function MessageBubble({ item }: { item: C
   const text = item.revealed ?? item.displayText
   return (
     <Bubble mine={item.isFromUser} className={`${styles.text} ${text.length < narrow ? styles.short : ''}`}>
-      <MessageText text={text} />
+      <MessageText text={item.displayText} shownLength={item.revealed?.length} />
     </Bubble>
   )
 })

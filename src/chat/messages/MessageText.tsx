@@ -1,10 +1,19 @@
 import styles from './MessageText.module.css'
 import { styledSpans } from './styledSpans'
 
+interface MessageTextProps {
+  text: string
+  /** So many of its letters have appeared. What will be set apart is so from its first letter on. */
+  shownLength?: number
+}
+
 /** What somebody says, with what they do and think set apart. */
-export function MessageText({ text }: { text: string }) {
-  return styledSpans(text).map(({ kind, text: piece }, index) => {
-    if (kind === 'plain') return piece
+export function MessageText({ text, shownLength = text.length }: MessageTextProps) {
+  let left = shownLength
+  return styledSpans(text).map(({ kind, text: whole }, index) => {
+    const piece = whole.slice(0, Math.max(0, left))
+    left -= whole.length
+    if (kind === 'plain' || !piece) return piece
     return kind === 'bold' ? (
       <strong key={index} className={styles.bold}>
         {piece}
