@@ -31,6 +31,9 @@ export class SettingsController extends AppController {
     void this.loadBlockedUserCount()
     void this.refreshCacheSize()
     void this.checkNewerVersion()
+    // What was opened from here may have loaded more pictures.
+    const isOnTop = () => nav.top?.name === '/profile_setting'
+    this.react(isOnTop, (onTop) => onTop && void this.refreshCacheSize())
   }
   private async loadVersion() {
     this.version = await appVersionName()
@@ -50,13 +53,13 @@ export class SettingsController extends AppController {
   }
   private async refreshCacheSize() {
     const turn = this.latest('cache')
-    this.cacheSize = undefined
     const size = await pictureCacheSize().then(formatByteSize, () => '0 B')
     if (turn.current) this.cacheSize = size
   }
   cleanCache = async () => {
     const answer = await showConfirmDialog({ title: translate('clean_cache'), content: translate('clean_cache_tip') })
     if (answer !== 'confirm') return
+    this.latest('cache')
     this.cacheSize = undefined
     await clearPictureCache().catch(() => {})
     await this.refreshCacheSize()
