@@ -13,5 +13,3 @@ import './signin/routes'
 import './ui/web/routes'
 import './worldbooks/lists/routes'
 import './worldbooks/routes'
-// After all others: only what they do not know is still to come.
-import './laterRoutes'

@@ -85,9 +85,6 @@ class Navigator {
   addRoutes<Modules extends { [N in RouteName]?: unknown }>(table: { [N in keyof Modules]: RouteSpec<N, Modules[N]> }) {
     for (const [name, route] of Object.entries(table)) this.table.set(name, route as RouteSpec<RouteName>)
   }
-  hasRoute(name: RouteName) {
-    return this.table.has(name)
-  }
   /** Oldest first, with their arguments. */
   get openRoutes() {
     return this.stack.filter((route) => route.phase !== 'closing' && !route.replaced)
