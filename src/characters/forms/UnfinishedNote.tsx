@@ -7,9 +7,13 @@ const word = wordsOf({ missing: { en: 'Still to do: ', zh: '待完成：', ja: '
 export const unfinishedText = (unfinished: readonly string[]) =>
   word('missing') + unfinished.join(textByLocale(', ', { zh: '、', ja: '、' }))
 
+interface UnfinishedNoteProps {
+  form: { unfinished: readonly string[] }
+  /** It lies in the button's bar; without it, above the bar. */
+  inBar?: boolean
+}
 /** Says why the button below it cannot be pressed yet. */
-export const UnfinishedNote = observer(function UnfinishedNote({ form }: { form: { unfinished: readonly string[] } }) {
-  const { unfinished } = form
+export const UnfinishedNote = observer(function UnfinishedNote({ form: { unfinished }, inBar }: UnfinishedNoteProps) {
   if (!unfinished.length) return null
-  return <p className={styles.unfinished}>{unfinishedText(unfinished)}</p>
+  return <p className={`${styles.unfinished} ${inBar ? '' : styles.strip}`}>{unfinishedText(unfinished)}</p>
 })

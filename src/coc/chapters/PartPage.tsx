@@ -5,8 +5,8 @@ import { translate } from '../../i18n/translate'
 import { AppButton } from '../../ui/controls/AppButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
+import { FormColumn } from '../../ui/forms/FormColumn'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
-import { screen } from '../../ui/theme/scale'
 import styles from './parts.module.css'
 
 interface PartPageProps {
@@ -20,17 +20,14 @@ interface PartPageProps {
 }
 
 const Bar = observer(function Bar({ form, buttonLabel, onDone }: PartPageProps) {
-  if (screen.keyboardShown) return null
   const finish = () => {
     dismissKeyboard()
     onDone()
   }
   return (
     <>
-      <UnfinishedNote form={form} />
-      <div className={styles.bar}>
-        <AppButton label={buttonLabel} disabled={form.unfinished.length > 0} onPressed={finish} />
-      </div>
+      <UnfinishedNote form={form} inBar />
+      <AppButton label={buttonLabel} disabled={form.unfinished.length > 0} onPressed={finish} />
     </>
   )
 })
@@ -45,10 +42,7 @@ export function PartPage(props: PartPageProps) {
   )
   return (
     <PageFrame title={title} trailing={remove}>
-      <div className={styles.page}>
-        <div className={styles.content}>{children}</div>
-        <Bar {...props} />
-      </div>
+      <FormColumn bar={<Bar {...props} />}>{children}</FormColumn>
     </PageFrame>
   )
 }
