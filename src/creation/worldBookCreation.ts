@@ -14,7 +14,7 @@ import { deleteWorldBook, fetchWorldBookDrafts } from './api'
 import { showCreateModeSheet } from './CreationModeSheet'
 
 /** The draft that the creation screens keep on the phone. */
-export function readWorldBookDraft(): JsonMap | undefined {
+function readWorldBookDraft(): JsonMap | undefined {
   const draft = readStoredValue(worldBookDraftKey)
   return isMap(draft) && Object.keys(draft).length ? draft : undefined
 }
@@ -26,7 +26,7 @@ async function openNewWorldBook(args: WorldBookCreateArgs) {
 }
 
 /** Goes on with the phone's draft, or asks for the rules of a new world. */
-export async function startWorldBookCreation() {
+async function startWorldBookCreation() {
   const draft = readWorldBookDraft()
   if (draft) {
     const args = { world_book_create_source: 'RECOVER_FROM_DRAFT', world_book_draft_key: draft } as const

@@ -1,4 +1,4 @@
-export interface StyledSpan {
+interface StyledSpan {
   kind: 'plain' | 'bold' | 'aside'
   text: string
 }

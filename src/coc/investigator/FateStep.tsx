@@ -10,7 +10,7 @@ import { Notice, StatRow } from './parts'
 const unknownFates = Object.keys(CocDerivedStat).map((fate) => FateValue.of({ fate: fate as CocDerivedStat }))
 
 /** One value that follows from the characteristics. */
-export const FateValueRow = observer(function FateValueRow({ fate: { fate, value } }: { fate: FateValue }) {
+const FateValueRow = observer(function FateValueRow({ fate: { fate, value } }: { fate: FateValue }) {
   const note =
     fate === 'DB'
       ? {

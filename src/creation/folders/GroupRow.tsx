@@ -30,7 +30,7 @@ function kindOf({ source, roleType }: Shown) {
   return roleType === 'SANDBOX' ? translate('profile_tab_sandbox_name') : undefined
 }
 /** What is inside: "Soulmate 3·Private". */
-export function groupSubtitle(group: Shown) {
+function groupSubtitle(group: Shown) {
   const kind = kindOf(group)
   return kind ? `${kind} ${group.creationCount ?? 0}${group.visible === 'NO' ? `·${translate('private_title')}` : ''}` : ''
 }

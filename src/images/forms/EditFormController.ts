@@ -10,7 +10,7 @@ import { showPublicCreationStatement } from '../../ui/overlays/PublicCreationSta
 import { SnapPanelController, type Stops } from '../../ui/panels/SnapPanelController'
 import { scaled, screen } from '../../ui/theme/scale'
 
-export const imageTile = { width: 212, height: 304 }
+const imageTile = { width: 212, height: 304 }
 const topBar = 44
 
 /** From the lower edge of the top bar: most of the form, the picture's tile above it, most of the picture. */

@@ -13,7 +13,7 @@ import { type DreamImage, DreamJob, DreamJobResult } from '../../records/imageJo
 import { showToast } from '../../ui/feedback/toast'
 import { type DrawnPicture, fetchTempAlbumPage, saveAlbum } from '../albums/api'
 
-export const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_book_make', 'world_book_coc_make'] as const
+const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_book_make', 'world_book_coc_make'] as const
 /** What a request for a picture is sent as. Its acceptance has the same name, its result that with "_callback". */
 export type ImageJobEvent = (typeof imageJobEvents)[number]
 

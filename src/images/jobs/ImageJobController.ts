@@ -12,7 +12,7 @@ import { showToast } from '../../ui/feedback/toast'
 import { lastProgressTick, waitTick } from '../../ui/feedback/waitProgress'
 import { albumJobs, type ImageJobEvent, type JobOwner, jobRefusal } from './AlbumJobManager'
 
-export interface ImageJobOptions {
+interface ImageJobOptions {
   event: ImageJobEvent
   tips?: LoadingTipKind
   /** How long the back end may take to accept a request; without it only the picture has a limit. */
