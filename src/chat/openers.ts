@@ -1,11 +1,41 @@
 import { nav } from '../kit/navigator'
-import type { CharacterRecord } from '../records/character'
+import type { CharacterRecord, VoiceRecord } from '../records/character'
+import type { CharacterCreateRequest, CharacterUpdateRequest } from '../records/characterRequests'
+import type { MemoryBank } from '../records/chat'
+import type { CharacterSex } from '../records/enums'
+
+export interface VoiceChoice {
+  /** The character as it will be saved, with the chosen voice. Without it the voice is handed back. */
+  requestData?: CharacterCreateRequest | CharacterUpdateRequest
+  /** Without `requestData`: who is to speak, and how it speaks so far. */
+  sex?: CharacterSex
+  voice?: VoiceRecord
+  /** Takes the new character; without it the app goes home and opens the chat with it. */
+  complete?: (character: CharacterRecord) => void
+}
+
+/** A line of the user and the character's answer to it. */
+export interface DialogueExamplePair {
+  userLine: string
+  characterLine: string
+}
 
 declare module '../kit/navigator' {
   interface Routes {
     '/character-chat': { arguments: CharacterRecord }
+    '/chat': { arguments: undefined }
+    '/chat-item-view': { arguments: undefined }
+    '/world-book-conversation-list': { arguments: undefined }
+    '/custom-character-voice': { arguments: VoiceChoice; result: VoiceRecord }
+    '/dialogue-style': { arguments: readonly DialogueExamplePair[] | undefined; result: DialogueExamplePair[] }
+    '/chat-photos': { arguments: undefined }
+    '/memory_management': { arguments: undefined }
+    '/memory_bank_details': { arguments: MemoryBank }
   }
 }
+
+/** Resolves with the examples once they are saved, and with nothing when the user went back. */
+export const openDialogueStyleEditor = (examples: readonly DialogueExamplePair[]) => nav.openRoute('/dialogue-style', examples)
 
 const route = '/character-chat'
 

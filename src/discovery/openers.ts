@@ -1,6 +1,8 @@
 import { nav } from '../kit/navigator'
+import type { CharacterRecord } from '../records/character'
 import type { Banner } from '../records/discovery'
 import type { UserRecord } from '../records/user'
+import type { WorldBookRecord } from '../records/worldBook'
 import type { ShareInfo } from './share/shareInfo'
 
 declare module '../kit/navigator' {
@@ -13,6 +15,7 @@ declare module '../kit/navigator' {
     '/activity': { arguments: { id: string } }
     '/user-recommendation': { arguments: UserRecord }
     '/block_list_management': { arguments: undefined }
+    '/profile_appeal': { arguments: CharacterRecord | WorldBookRecord }
     '/scan-code': { arguments: undefined }
     '/qq-group-qr-code': { arguments: undefined }
     '/invitation': { arguments: undefined }
@@ -25,3 +28,6 @@ export function openBannerLink({ name, routePath, routeArguments }: Banner) {
 }
 
 export const openInvitationPage = () => nav.openRoute('/invitation')
+
+/** Resolves when the page is closed, whether or not an appeal was sent; lists of creations then load anew. */
+export const openAppeal = (creation: CharacterRecord | WorldBookRecord) => nav.openRoute('/profile_appeal', creation)

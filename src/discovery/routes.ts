@@ -51,6 +51,10 @@ nav.addRoutes({
     bind: (_, { InvitationController }) => register(new InvitationController()),
     transition: 'up',
   },
+  '/profile_appeal': {
+    load: () => import('./reports/appeal/AppealPage'),
+    bind: (creation, { AppealController }) => register(new AppealController(creation)),
+  },
   '/share': {
     load: () => import('./share/SharePage'),
     bind: (info, { ShareController }) => register(new ShareController(info)),

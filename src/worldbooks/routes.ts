@@ -1,8 +1,24 @@
 import './openers'
 import { nav } from '../kit/navigator'
 import { register } from '../kit/registry'
+import { CharacterCategory } from '../records/characterParts'
+
+const everyCategory = CharacterCategory.of({ id: '' })
 
 nav.addRoutes({
+  '/world-book': {
+    load: () => import('./lists/WorldBookListPage'),
+    bind: (_, { WorldBookIndexController }) => register(new WorldBookIndexController(everyCategory)).loadOnce(),
+  },
+  '/world-book-index': { load: () => import('./lists/WorldBookIndexPage') },
+  '/world-book-search': {
+    load: () => import('./lists/WorldBookSearchPage'),
+    bind: (_, { WorldBookSearchController }) => register(new WorldBookSearchController()),
+  },
+  '/world-book-recommend-list': {
+    load: () => import('./lists/WorldBookRecommendListPage'),
+    bind: (_, { WorldBookRecommendListController }) => register(new WorldBookRecommendListController()),
+  },
   '/world-book-detail': {
     load: () => import('./detail/WorldBookDetailPage'),
     bind: (args, { WorldBookDetailController }) => register(new WorldBookDetailController(args)),

@@ -1,5 +1,5 @@
 import { computedStruct, observable, observableRef } from 'mobx'
-import type { DialogueExamplePair } from '../../chat/listOpeners'
+import type { DialogueExamplePair } from '../../chat/openers'
 import { isJapaneseLocale, type TextKey, translate } from '../../i18n/translate'
 import { wordsOf } from '../../i18n/words'
 import type { CategoryLabel, CharacterRecord, VoiceRecord } from '../../records/character'

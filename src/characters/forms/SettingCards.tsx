@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { openDialogueStyleEditor } from '../../chat/listOpeners'
+import { openDialogueStyleEditor } from '../../chat/openers'
 import { translate } from '../../i18n/translate'
 import type { EditFormController } from '../../images/forms/EditFormController'
 import { PrivacyGroup } from '../../images/forms/PrivacyGroup'

@@ -1,4 +1,4 @@
-import type { DialogueExamplePair } from '../../chat/listOpeners'
+import type { DialogueExamplePair } from '../../chat/openers'
 import { isMap, parseJson } from '../../kit/json'
 
 // The back end fills in both names.

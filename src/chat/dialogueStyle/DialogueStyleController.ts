@@ -4,7 +4,7 @@ import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { showToast } from '../../ui/feedback/toast'
-import type { DialogueExamplePair } from '../listOpeners'
+import type { DialogueExamplePair } from '../openers'
 
 export const maxDialogueExamplePairs = 10
 

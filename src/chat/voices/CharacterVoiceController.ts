@@ -9,7 +9,7 @@ import { voiceAssets } from '../../ui/assetNames'
 import { isLoadingShown, whileLoading } from '../../ui/feedback/loadingOverlay'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { soundAndMotionAddress } from '../../ui/theme/assetAddress'
-import type { VoiceChoice } from '../listOpeners'
+import type { VoiceChoice } from '../openers'
 import { fetchVoicePage } from './api'
 
 export const voiceFilters = ['all', 'female', 'male'] as const satisfies readonly SexFilter[]

@@ -6,10 +6,10 @@ import { visibilityLevelLabel } from '../../records/labels'
 import type { WorldBookRecord } from '../../records/worldBook'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { showSelectConfirmSheet } from '../../ui/overlays/optionSheet'
+import { openAppeal } from '../openers'
 import { shareItem } from '../share/shareInfo'
 import { showCreationActions } from './creationActions'
 import { guardForbiddenContent } from './forbiddenContent'
-import { openAppeal } from './openers'
 
 export type OwnCreation = CharacterRecord | WorldBookRecord
 export type GroupAction = Extract<ProfileCellAction, 'ADD_TO_GROUP' | 'REMOVE_FROM_GROUP'>
