@@ -3,6 +3,7 @@ import { translate } from '../../i18n/translate'
 import { useController, useRoute } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
+import { BarColumn } from '../../ui/controls/BarColumn'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
@@ -105,7 +106,7 @@ export default observer(function DialogueStylePage() {
         </span>
       }
     >
-      <div className={styles.page}>
+      <BarColumn bar={<AppButton label={translate('save')} disabled={!style.canSave} onPressed={style.save} />}>
         <div className={styles.scroller}>
           <ul className={styles.card}>
             {style.rounds.map((round) => (
@@ -117,10 +118,7 @@ export default observer(function DialogueStylePage() {
             {translate('custom_character_dialogue_style_add')}
           </PressFade>
         </div>
-        <div className={styles.bar}>
-          <AppButton label={translate('save')} disabled={!style.canSave} onPressed={style.save} />
-        </div>
-      </div>
+      </BarColumn>
     </PageFrame>
   )
 })

@@ -6,6 +6,7 @@ import { AppButton } from '../../ui/controls/AppButton'
 import { AssetAnimation } from '../../ui/controls/AssetAnimation'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { chooseByArrows } from '../../ui/controls/arrowKeys'
+import { BarColumn } from '../../ui/controls/BarColumn'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { SelectableChip } from '../../ui/controls/SelectableChip'
@@ -82,7 +83,7 @@ export default observer(function CharacterVoicePage() {
   const voices = useController(CharacterVoiceController)
   return (
     <PageFrame title={translate('choose_voice')}>
-      <div className={styles.page}>
+      <BarColumn bar={<AppButton label={translate('confirm')} disabled={!voices.selected} onPressed={() => void voices.confirm()} />}>
         <Filters voices={voices} />
         <PagedListView list={voices} backgroundColor="transparent">
           <div className={styles.list}>
@@ -91,10 +92,7 @@ export default observer(function CharacterVoicePage() {
             </ItemList>
           </div>
         </PagedListView>
-        <div className={styles.bar}>
-          <AppButton label={translate('confirm')} disabled={!voices.selected} onPressed={() => void voices.confirm()} />
-        </div>
-      </div>
+      </BarColumn>
     </PageFrame>
   )
 })

@@ -56,7 +56,7 @@ const RecommendedRow = observer(function RecommendedRow<T extends Listed, F exte
           backgroundColor="transparent"
           loadingView={<CardPlaceholders count={3} {...stripPlaceholder} />}
           errorTitle={listWord('loadFailed')}
-          onRetry={recommended.refreshFirstPage}
+          onRetry={index.refresh}
           {...empty}
         >
           <PullToLoadStrip className={styles.strip} onLoad={onMore}>
@@ -90,15 +90,16 @@ const Categories = observer(function Categories<T extends Listed, F extends stri
 
 type CategoryGridProps<T extends Listed> = Pick<IndexViewProps<T, string>, 'empty' | 'placeholders' | 'grid'> & {
   list: CategoryListController<T>
+  onRetry: () => unknown
 }
-const CategoryGrid = observer(function CategoryGrid<T extends Listed>({ list, empty, placeholders, grid }: CategoryGridProps<T>) {
+const CategoryGrid = observer(function CategoryGrid<T extends Listed>({ list, empty, placeholders, grid, onRetry }: CategoryGridProps<T>) {
   return (
     <PageStatusView
       status={list.status}
       backgroundColor="transparent"
       loadingView={<CardPlaceholders {...placeholders} />}
       errorTitle={listWord('loadFailed')}
-      onRetry={list.refreshFirstPage}
+      onRetry={onRetry}
       {...empty}
     >
       {grid(list)}
@@ -122,7 +123,7 @@ export const IndexView = observer(function IndexView<T extends Listed, F extends
         bar={<Categories {...props} />}
         pages={index.lists.map((list) => (
           <div key={list.category?.id ?? ''} className={styles.grid}>
-            <CategoryGrid list={list} empty={empty} placeholders={placeholders} grid={grid} />
+            <CategoryGrid list={list} empty={empty} placeholders={placeholders} grid={grid} onRetry={index.refresh} />
           </div>
         ))}
       />

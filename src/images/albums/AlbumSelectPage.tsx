@@ -3,6 +3,7 @@ import { translate } from '../../i18n/translate'
 import { useController, useRoute } from '../../kit/NavigatorView'
 import type { DreamImage } from '../../records/imageJobs'
 import { AppButton } from '../../ui/controls/AppButton'
+import { BarColumn } from '../../ui/controls/BarColumn'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { AlbumImageCard } from '../../ui/images/AlbumImageCard'
 import { PagedListView } from '../../ui/lists/PagedListView'
@@ -33,7 +34,7 @@ export default observer(function AlbumSelectPage() {
   const { chosen } = albums
   return (
     <PageFrame title={translate('creation_center_album')}>
-      <div className={styles.page}>
+      <BarColumn bar={<AppButton label={translate('decide')} disabled={!chosen} onPressed={() => close(chosen)} />}>
         <PagedListView
           className={styles.list}
           list={albums}
@@ -44,10 +45,7 @@ export default observer(function AlbumSelectPage() {
             {(album) => <SelectableCell albums={albums} album={album} />}
           </AlbumGrid>
         </PagedListView>
-        <div className={styles.bar}>
-          <AppButton label={translate('decide')} disabled={!chosen} onPressed={() => close(chosen)} />
-        </div>
-      </div>
+      </BarColumn>
     </PageFrame>
   )
 })

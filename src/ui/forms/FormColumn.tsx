@@ -1,4 +1,5 @@
 import type { ReactNode, Ref } from 'react'
+import { BarColumn } from '../controls/BarColumn'
 import styles from './FormColumn.module.css'
 
 interface FormColumnProps {
@@ -11,10 +12,9 @@ interface FormColumnProps {
 
 /** The fields of a page, from top to bottom. */
 export const FormColumn = ({ children, bar, ref }: FormColumnProps) => (
-  <div className={styles.column}>
+  <BarColumn bar={bar}>
     <div ref={ref} className={styles.form}>
       {children}
     </div>
-    <div className={styles.bar}>{bar}</div>
-  </div>
+  </BarColumn>
 )

@@ -6,6 +6,7 @@ import { useController } from '../../kit/NavigatorView'
 import type { CharacterRecord } from '../../records/character'
 import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
+import { BarColumn } from '../../ui/controls/BarColumn'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { RadioControl } from '../../ui/controls/SelectableControl'
@@ -58,7 +59,7 @@ export default observer(function WorldBookCharacterSelectPage() {
   const create = () => void choice.create()
   return (
     <PageFrame title={translate('world_book_character_select_title')}>
-      <div className={styles.page}>
+      <BarColumn bar={<AppButton label={translate('complete')} onPressed={choice.confirm} />}>
         <PressFade className={styles.creation} onPressed={create}>
           <AssetImage name="assets/images/custom_character/custom_character_start.png" size={64} />
           {translate('creation_character_title')}
@@ -69,10 +70,7 @@ export default observer(function WorldBookCharacterSelectPage() {
             {(character) => <CharacterTile choice={choice} character={character} />}
           </ItemList>
         </PagedListView>
-        <div className={styles.bar}>
-          <AppButton label={translate('complete')} onPressed={choice.confirm} />
-        </div>
-      </div>
+      </BarColumn>
     </PageFrame>
   )
 })

@@ -3,6 +3,7 @@ import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import type { WorldBookDm } from '../../records/worldBook'
 import { AppButton } from '../../ui/controls/AppButton'
+import { BarColumn } from '../../ui/controls/BarColumn'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { RadioControl } from '../../ui/controls/SelectableControl'
@@ -61,7 +62,7 @@ export default observer(function WorldBookDmSelectPage() {
   const title = choice.mode === 'COC' ? 'world_book_select_keeper_title' : 'world_book_story_dm_selecte_title'
   return (
     <PageFrame title={translate(title)}>
-      <div className={styles.page}>
+      <BarColumn bar={<AppButton label={translate('complete')} disabled={!choice.selected} onPressed={choice.confirm} />}>
         <PagedListView list={choice}>
           <div role="radiogroup" aria-label={translate(title)}>
             <ItemList items={choice.items} keyOf={(dm, index) => dm.id ?? index}>
@@ -69,10 +70,7 @@ export default observer(function WorldBookDmSelectPage() {
             </ItemList>
           </div>
         </PagedListView>
-        <div className={styles.bar}>
-          <AppButton label={translate('complete')} disabled={!choice.selected} onPressed={choice.confirm} />
-        </div>
-      </div>
+      </BarColumn>
     </PageFrame>
   )
 })

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { translate } from '../../../i18n/translate'
 import { useController, useRoute } from '../../../kit/NavigatorView'
 import { AppButton } from '../../../ui/controls/AppButton'
+import { BarColumn } from '../../../ui/controls/BarColumn'
 import { PageFrame } from '../../../ui/controls/PageFrame'
 import { ThinDivider } from '../../../ui/controls/ThinDivider'
 import { AiCreateButton } from '../../../ui/forms/AiCreateButton'
@@ -59,18 +60,15 @@ export default observer(function WorldBookChapterPage() {
   useDiscardQuestion(() => isThere && chapter.hasChanges, close)
   return (
     <PageFrame trailing={isThere && <AiCreateButton isBusy={rewriter.busy === 'content'} onPressed={() => void chapter.write()} />}>
-      <div className={styles.page}>
+      <BarColumn bar={<SaveButton chapter={chapter} />}>
         <PageStatusView status={status} errorTitle={listWord('loadFailed')} onRetry={() => void chapter.load()}>
           <div className={styles.texts} {...tapRegion}>
             <Title chapter={chapter} />
             <ThinDivider />
             <Content chapter={chapter} />
           </div>
-          <div className={styles.bar}>
-            <SaveButton chapter={chapter} />
-          </div>
         </PageStatusView>
-      </div>
+      </BarColumn>
     </PageFrame>
   )
 })
