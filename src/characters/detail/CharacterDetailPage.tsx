@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
+import { CreationActions } from '../../discovery/share/CreationActions'
 import { word } from '../../discovery/words'
 import { textByLocale, translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import { isReviewForbidden } from '../../records/worldBook'
 import { AssetImage } from '../../ui/controls/AssetImage'
-import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { ThinDivider } from '../../ui/controls/ThinDivider'
@@ -26,16 +26,6 @@ export { CharacterDetailController }
 interface DetailProps {
   detail: CharacterDetailController
 }
-
-const Actions = observer(function Actions({ detail }: DetailProps) {
-  if (detail.status !== 'STATUS_CONTENT') return null
-  return (
-    <div className={styles.actions}>
-      <IconButton icon="assets/images/icons/icon_share_filled.png" label={translate('share_title')} onPressed={() => void detail.share()} />
-      <IconButton icon="assets/images/icons/icon_warning.png" label={translate('report')} onPressed={() => void detail.report()} />
-    </div>
-  )
-})
 
 /** In Japanese the words would not fit beside a name. */
 const FavoriteButton = observer(function FavoriteButton({ detail }: DetailProps) {
@@ -132,7 +122,7 @@ export default observer(function CharacterDetailPage() {
   const detail = useController(CharacterDetailController)
   const { character, status } = detail
   return (
-    <PageFrame transparentTopBar leading="close" trailing={<Actions detail={detail} />}>
+    <PageFrame transparentTopBar leading="close" trailing={<CreationActions detail={detail} />}>
       <div className={styles.backdrop}>
         {status === 'STATUS_CONTENT' &&
           (isReviewForbidden(character) ? <ForbiddenCover /> : <NetworkImageView url={character.image} alignment="top" />)}

@@ -5,7 +5,7 @@ import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { PressFade } from '../../ui/controls/PressFade'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { Avatar } from '../../ui/images/Avatar'
 import type { ChatController } from './ChatController'
 import styles from './ChatHeaderBar.module.css'
 
@@ -28,13 +28,7 @@ export const ChatHeaderBar = observer(function ChatHeaderBar({ chat, leading, tr
       {character && (
         <PressFade className={`${styles.character} ${character.isMemoryOn ? styles.remembers : ''}`} onPressed={openCharacter}>
           <span className={styles.ring}>
-            <NetworkImageView
-              className={styles.avatar}
-              url={character.avatar}
-              width={36}
-              height={36}
-              placeholder="assets/images/common/default_avatar.png"
-            />
+            <Avatar url={character.avatar} size={36} />
           </span>
           <span className={styles.texts}>
             <span className={styles.nameLine}>

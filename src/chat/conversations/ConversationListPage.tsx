@@ -4,7 +4,7 @@ import { useRoute } from '../../kit/NavigatorView'
 import { findOrRegister } from '../../kit/registry'
 import type { Conversation } from '../../records/chat'
 import { PressFade } from '../../ui/controls/PressFade'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { Avatar } from '../../ui/images/Avatar'
 import { ChatMessageItem } from '../characterChat/ChatMessageItem'
 import { ConversationListController } from './ConversationListController'
 import styles from './ConversationListPage.module.css'
@@ -29,13 +29,7 @@ const ConversationCell = observer(function ConversationCell({ list, conversation
         onPressed={() => void list.openConversation(conversation)}
       >
         <span className={styles.ring}>
-          <NetworkImageView
-            className={styles.avatar}
-            url={isDisabled ? undefined : role?.avatar}
-            width={52}
-            height={52}
-            placeholder="assets/images/common/default_avatar.png"
-          />
+          <Avatar url={isDisabled ? undefined : role?.avatar} size={52} />
         </span>
         <span className={styles.texts}>
           <span className={styles.name}>{role?.displayName}</span>

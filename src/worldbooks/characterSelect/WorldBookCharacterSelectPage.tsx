@@ -10,7 +10,7 @@ import { BarColumn } from '../../ui/controls/BarColumn'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { RadioControl } from '../../ui/controls/SelectableControl'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { Avatar } from '../../ui/images/Avatar'
 import { ItemList } from '../../ui/lists/grids'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { WorldBookCharacterSelectController } from './WorldBookCharacterSelectController'
@@ -36,14 +36,7 @@ const CharacterTile = observer(function CharacterTile({ choice, character }: Til
       onPressed={() => choice.toggle(character)}
     >
       <PressFade className={styles.character} onPressed={() => void openCharacterDetail(character)}>
-        <NetworkImageView
-          className={styles.avatar}
-          url={avatar}
-          width={44}
-          height={44}
-          alignment="top"
-          placeholder="assets/images/common/default_avatar.png"
-        />
+        <Avatar url={avatar} size={44} />
         <span className={styles.name}>{aiName}</span>
         <SexIcon character={character} />
       </PressFade>

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useRef, useState } from 'react'
+import { CreationActions } from '../../discovery/share/CreationActions'
 import { word } from '../../discovery/words'
 import { popularityText } from '../../i18n/counts'
 import { translate } from '../../i18n/translate'
@@ -9,6 +10,7 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
+import { Avatar } from '../../ui/images/Avatar'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { listWord } from '../../ui/lists/words'
@@ -25,20 +27,6 @@ export { WorldBookDetailController }
 interface DetailProps {
   detail: WorldBookDetailController
 }
-
-const Actions = observer(function Actions({ detail }: DetailProps) {
-  if (detail.status !== 'STATUS_CONTENT') return null
-  return (
-    <div className={styles.actions}>
-      <IconButton icon="assets/images/icons/icon_share_filled.png" label={translate('share_title')} onPressed={() => void detail.share()} />
-      {detail.isOwn ? (
-        <IconButton icon="assets/images/world_book/capter_edit.png" label={translate('edit')} onPressed={() => void detail.edit()} />
-      ) : (
-        <IconButton icon="assets/images/icons/icon_warning.png" label={translate('report')} onPressed={() => void detail.report()} />
-      )}
-    </div>
-  )
-})
 
 const Creator = observer(function Creator({ detail }: DetailProps) {
   const { worldBook, creatorName } = detail
@@ -95,14 +83,7 @@ const Cast = observer(function Cast({ detail }: DetailProps) {
       <ul className={styles.cast}>
         {aiRole.map(({ id, avatar, aiName }, place) => (
           <li key={id ?? place}>
-            <NetworkImageView
-              className={styles.face}
-              url={avatar}
-              width={68}
-              height={68}
-              alignment="top"
-              placeholder="assets/images/common/default_avatar.png"
-            />
+            <Avatar url={avatar} size={68} />
             <span className={styles.role}>{aiName}</span>
           </li>
         ))}
@@ -161,7 +142,12 @@ export default observer(function WorldBookDetailPage() {
     </span>
   )
   return (
-    <PageFrame transparentTopBar topBarColor={faded('pageBackground', share)} titleView={title} trailing={<Actions detail={detail} />}>
+    <PageFrame
+      transparentTopBar
+      topBarColor={faded('pageBackground', share)}
+      titleView={title}
+      trailing={<CreationActions detail={detail} />}
+    >
       <div className={styles.cover}>
         {status === 'STATUS_CONTENT' && <NetworkImageView url={worldBook.image} alignment="top" fadeIn />}
         <div className={styles.shade} style={{ opacity: share }} />

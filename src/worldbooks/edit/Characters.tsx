@@ -5,7 +5,7 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
 import { sectionTitle } from '../../ui/forms/FormCard'
 import { TitledField } from '../../ui/forms/TitledField'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { Avatar } from '../../ui/images/Avatar'
 import { spokenName } from '../../ui/text/spokenNames'
 import { mostCharacters } from '../characterSelect/WorldBookCharacterSelectController'
 import styles from './Characters.module.css'
@@ -19,14 +19,7 @@ export const Characters = observer(function Characters({ form }: { form: WorldBo
       <ul className={styles.slots}>
         {characters.slice(0, mostCharacters).map(({ id, avatar, aiName }, place) => (
           <li key={id ?? place}>
-            <NetworkImageView
-              className={styles.avatar}
-              url={avatar}
-              width={46}
-              height={46}
-              alignment="top"
-              placeholder="assets/images/common/default_avatar.png"
-            />
+            <Avatar url={avatar} size={46} />
             <span className={styles.name}>{aiName}</span>
             <IconButton
               className={styles.remove}

@@ -5,6 +5,7 @@ import type { WorldBookRecord } from '../../records/worldBook'
 import { isReviewForbidden } from '../../records/worldBook'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
+import { Avatar } from '../../ui/images/Avatar'
 import { ForbiddenCover } from '../../ui/images/ForbiddenCover'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import styles from './WorldBookCard.module.css'
@@ -40,14 +41,7 @@ const Texts = observer(function Texts({ worldBook }: Pick<WorldBookCardProps, 'w
       {aiRole.length > 0 && (
         <span className={styles.characters}>
           {aiRole.slice(0, shownCharacters).map(({ avatar }, place) => (
-            <NetworkImageView
-              key={place}
-              className={styles.avatar}
-              url={avatar}
-              width={20}
-              height={20}
-              placeholder="assets/images/common/default_avatar.png"
-            />
+            <Avatar key={place} url={avatar} size={20} />
           ))}
         </span>
       )}
