@@ -1,23 +1,12 @@
 import { observable, observableRef } from 'mobx'
-import { listOfRecords } from '../../app/api/envelope'
-import { readStoredValue, writeStoredValue } from '../../app/keyValueStore'
+import { storedLabels } from '../../app/storedLabels'
 import { serverLanguageName } from '../../i18n/language'
 import { translate } from '../../i18n/translate'
-import { CategoryLabel } from '../../records/character'
+import type { CategoryLabel } from '../../records/character'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchCharacterLabels } from './api'
 
-/** The last ones that the back end gave: they are there at once, and without a connection. */
-const storedKey = 'character_tags_key'
-
-function storedCategories(): CategoryLabel[] {
-  try {
-    return listOfRecords(CategoryLabel)(readStoredValue(storedKey))
-  } catch {
-    return []
-  }
-}
-const isOfLanguage = ({ language }: CategoryLabel) => language === serverLanguageName()
+const stored = storedLabels('character_tags_key')
 
 /** The main categories, of which every character has one. */
 class CharacterCategories {
@@ -25,21 +14,16 @@ class CharacterCategories {
   @observable accessor isLoading = false
 
   async load() {
-    const known = storedCategories()
-    if (!this.all.some(isOfLanguage)) this.all = known.filter(isOfLanguage)
+    if (this.all[0]?.language !== serverLanguageName()) this.all = stored.readFitting()
     this.isLoading = true
     const { error, data } = await fetchCharacterLabels()
     this.isLoading = false
     if (error) {
-      if (!this.all.length) this.all = known
+      if (!this.all.length) this.all = stored.read()
       return showToast(error.message || translate('unknown_error'))
     }
     this.all = data.filter(({ type }) => type === 'MAIN_TYPE')
-    if (!this.all.length) return
-    writeStoredValue(
-      storedKey,
-      this.all.map((label) => label.toJson()),
-    )
+    stored.write(this.all)
   }
 }
 export const characterCategories = new CharacterCategories()

@@ -10,6 +10,7 @@ import { TabController } from '../../ui/panels/TabController'
 import { TabPages } from '../../ui/panels/TabPages'
 import { spokenName } from '../../ui/text/spokenNames'
 import { WorldBookIndexView } from '../../worldbooks/lists/WorldBookIndexView'
+import { SearchButton } from '../search/SearchButton'
 import styles from './DiscoverPage.module.css'
 
 const titles = ['world_book', 'entity_name', 'profile_tab_sandbox_name'] as const
@@ -34,12 +35,7 @@ export default observer(function DiscoverPage() {
           indicatorWidth={28}
           label={translate('tab_discover_title')}
         />
-        <IconButton
-          icon="assets/images/common/search_white.png"
-          size={24}
-          label={spokenName('search')}
-          onPressed={() => nav.openRoute('/search')}
-        />
+        <SearchButton />
       </header>
       <TabPages controller={tabs} pages={pages} />
     </div>

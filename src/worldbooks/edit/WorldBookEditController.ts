@@ -85,15 +85,19 @@ export class WorldBookEditController extends ImageCreationFormController {
 
   /** Because of its cover, or of who takes part. */
   private get mustStayPrivate() {
-    const isHidden = this.mode === 'DND' && this.content.characters.some((character) => isRefused(character) || character.visible === 'NO')
-    return this.isImageNsfw || isHidden
+    return this.isImageNsfw || this.hasHiddenCharacter
+  }
+  private get hasHiddenCharacter() {
+    return this.mode === 'DND' && this.content.characters.some((character) => isRefused(character) || character.visible === 'NO')
   }
   override get isHeldPrivate() {
     return isRefused(this.worldBook) || this.mustStayPrivate
   }
   override get privacyNote() {
-    if (this.mode === 'DND') return super.privacyNote
-    return translate(this.isHeldPrivate ? 'world_book_prohibited_public_desc' : 'creation_public_notice')
+    if (this.mode === 'COC') return translate(this.isHeldPrivate ? 'world_book_prohibited_public_desc' : 'creation_public_notice')
+    // The usual note speaks of the picture.
+    const isForCharacters = this.hasHiddenCharacter && !this.isImageNsfw && !isRefused(this.worldBook)
+    return isForCharacters ? word('hiddenCharacter') : super.privacyNote
   }
 
   // Whether it is complete

@@ -16,13 +16,13 @@ interface CustomTagSheetProps {
 
 const CustomTagSheet = observer(function CustomTagSheet({ maxLength, close }: CustomTagSheetProps) {
   const [name, setName] = useState('')
-  const confirm = (typed: string) => typed && close(typed)
+  const confirm = (typed: string) => typed.trim() && close(typed.trim())
   return (
     <div className={styles.sheet} {...tapRegion}>
       <div className={styles.header}>
         <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={() => close()} />
         <h2 className={styles.title}>{translate('world_book_create_add_tag_title')}</h2>
-        <PressFade className={styles.confirm} fingerSized disabled={!name} onPressed={() => confirm(name)}>
+        <PressFade className={styles.confirm} fingerSized disabled={!name.trim()} onPressed={() => confirm(name)}>
           {translate('YES')}
         </PressFade>
       </div>

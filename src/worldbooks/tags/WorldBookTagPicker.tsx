@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite'
-import { type TextKey, textByLocale, translate } from '../../i18n/translate'
+import { textByLocale, translate } from '../../i18n/translate'
 import type { CategoryLabel } from '../../records/character'
 import { type WorldBookTagKind, WorldBookTagKind as WorldBookTagKinds } from '../../records/enums'
+import { worldBookTagHint } from '../../records/labels'
 import { SelectableChip } from '../../ui/controls/SelectableChip'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { listWord } from '../../ui/lists/words'
@@ -14,11 +15,6 @@ interface PickerProps {
   tags: WorldBookTags
 }
 const kinds = Object.keys(WorldBookTagKinds) as WorldBookTagKind[]
-const questions: Record<WorldBookTagKind, TextKey> = {
-  EPOCH: 'world_book_create_tag_epoch_des',
-  CATEGORY: 'world_book_create_tag_category_des',
-  OTHER: 'world_book_create_tag_more_des',
-}
 
 const Chosen = observer(function Chosen({ tags }: PickerProps) {
   const addOwn = async () => {
@@ -40,7 +36,7 @@ const Chosen = observer(function Chosen({ tags }: PickerProps) {
 const Labels = observer(function Labels({ tags, kind }: PickerProps & { kind: WorldBookTagKind }) {
   return (
     <section className={styles.kind}>
-      <h3 className={styles.question}>{translate(questions[kind])}</h3>
+      <h3 className={styles.question}>{worldBookTagHint(kind)}</h3>
       <div className={styles.chips}>
         {tags.labelsOf(kind).map((label: CategoryLabel) => (
           <SelectableChip

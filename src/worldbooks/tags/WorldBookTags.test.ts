@@ -29,6 +29,11 @@ test('a full choice takes nothing more, but exchanges its era', () => {
   tags.toggle(label('Lanterns', 'ERA'))
   expect(names(tags)).toBe(before.replace('Today ', '').concat(' Lanterns'))
 })
+test('an own tag is added once', () => {
+  const tags = new WorldBookTags([label('Riddles', 'OTHER')])
+  for (const name of ['Riddles', 'Mine', 'Mine']) tags.addOwn(name)
+  expect(names(tags)).toBe('Riddles Riddles Mine')
+})
 
 afterEach(() => {
   vi.restoreAllMocks()
@@ -39,6 +44,7 @@ test('labels are there again without a connection', async () => {
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
   const turn = { current: true }
   vi.stubGlobal('fetch', () => Promise.reject(new Error('gone')))
+  writeStoredValue('world_book_tags_key', [{ name: 7 }])
   const stranded = new WorldBookTags()
   await stranded.load(turn)
   expect(stranded.isStranded).toBe(true)

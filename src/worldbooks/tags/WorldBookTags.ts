@@ -1,8 +1,7 @@
 import { computed, observable, observableRef } from 'mobx'
 import { apiGet } from '../../app/api/ApiService'
 import { listOfRecords } from '../../app/api/envelope'
-import { readStoredValue, writeStoredValue } from '../../app/keyValueStore'
-import { serverLanguageName } from '../../i18n/language'
+import { storedLabels } from '../../app/storedLabels'
 import type { Turn } from '../../kit/controller'
 import { CategoryLabel } from '../../records/character'
 import { enumByValue, WorldBookTagKind } from '../../records/enums'
@@ -10,11 +9,8 @@ import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 
 export const mostTags = 12
-/** The last labels that the back end gave: they are there at once, and without a connection. */
-const labelsKey = 'world_book_tags_key'
-const readLabels = listOfRecords(CategoryLabel)
-
-const fetchWorldBookLabels = () => apiGet('/v1/world/label/list', readLabels)
+const stored = storedLabels('world_book_tags_key')
+const fetchWorldBookLabels = () => apiGet('/v1/world/label/list', listOfRecords(CategoryLabel))
 
 const kindOf = ({ type }: CategoryLabel) => enumByValue(WorldBookTagKind, type)
 /** A world has one era and one main category. */
@@ -63,23 +59,19 @@ export class WorldBookTags {
     this.chosen = this.chosen.filter((_, place) => place !== index)
   }
   addOwn(name: string) {
-    if (!this.isFull) this.chosen = [...this.chosen, CategoryLabel.of({ name })]
+    const tag = CategoryLabel.of({ name })
+    if (!this.isFull && !this.has(tag)) this.chosen = [...this.chosen, tag]
   }
 
   /** Only somebody who has no labels yet waits for them. */
   async load(turn: Turn) {
-    const known = readLabels(readStoredValue(labelsKey))
-    if (known[0]?.language === serverLanguageName()) this.labels = known
+    this.labels = stored.readFitting()
     const reply = fetchWorldBookLabels()
     const { error, data } = await (this.labels.length ? reply : whileLoading(reply))
     if (!turn.current) return
     if (error) showToast(error.message)
-    this.labels = data ?? known
-    this.isStranded = !!error && !known.length
-    if (data?.length)
-      writeStoredValue(
-        labelsKey,
-        data.map((label) => label.toJson()),
-      )
+    this.labels = data ?? stored.read()
+    this.isStranded = !!error && !this.labels.length
+    stored.write(data ?? [])
   }
 }
