@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { formatDateText, parseDateTimeToSeconds } from './dates'
+import { formatDateText } from './dates'
 
 beforeEach(() => void vi.stubEnv('TZ', 'Asia/Shanghai'))
 afterEach(() => void vi.unstubAllEnvs())
@@ -18,14 +18,4 @@ test.each([
   ['', 'yyyy', utc, ''],
 ])('"%s" as "%s"', (text, pattern, options, expected) => {
   expect(formatDateText(text, pattern, options)).toBe(expected)
-})
-
-test('seconds since the epoch are counted from the time of the phone', () => {
-  expect(parseDateTimeToSeconds('1970-01-01 08:00:01')).toBe(1)
-  expect(['1970-01-01', '1970-01-01T08:00:01', '', undefined].map(parseDateTimeToSeconds)).toEqual([
-    undefined,
-    undefined,
-    undefined,
-    undefined,
-  ])
 })

@@ -1,6 +1,5 @@
 // The back end sends times as texts: "2025-08-05 14:03:09", also with a "T", a fraction, a "Z" or an offset.
 const form = /^(\d{4})-(\d\d)-(\d\d)(?:[ T](\d\d):(\d\d)(?::(\d\d)(?:\.\d+)?)?(Z|[+-]\d\d(?::?\d\d)?)?)?$/i
-const secondsForm = /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/
 
 const monthNames = [
   'January',
@@ -47,10 +46,4 @@ export function formatDateText(text: string, pattern: string, { withMonthNames =
     if (withMonthNames && unit === 'M') return monthNames[date.getMonth()] ?? ''
     return String(numbers[unit]).padStart(token.length, '0')
   })
-}
-
-/** Seconds since the epoch of a text like "2025-08-05 14:03:09" in the phone's time. */
-export function parseDateTimeToSeconds(text: string | undefined): number | undefined {
-  const date = text && secondsForm.test(text) ? parseDateText(text, false) : undefined
-  return date && Math.floor(date.getTime() / 1000)
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import { Controller } from './controller'
-import { nav } from './navigator'
-import { find, isRegistered, register, registerLazily } from './registry'
+import { nav, type OpenRoute } from './navigator'
+import { find, findOrRegister, isRegistered, register } from './registry'
 
 declare module './navigator' {
   interface Routes {
@@ -136,7 +136,7 @@ test('back asks the top route first, closes only what may be closed, and leaves 
   expect(left).toEqual(['asked', 'asked', 'left'])
 })
 
-test('what a lazily made entry starts ends with its route', async () => {
+test('what a later part of a page starts ends with the page', async () => {
   await settle()
   let ticks = 0
   class Clock extends Controller {
@@ -144,10 +144,10 @@ test('what a lazily made entry starts ends with its route', async () => {
       this.every(1, () => ticks++)
     }
   }
-  nav.addRoutes({ '/test-page': { load: async () => page, bind: () => registerLazily(Clock, () => new Clock()) } })
+  nav.addRoutes({ '/test-page': { load: async () => page, bind: () => {} } })
   void nav.openRoute('/test-page', { id: '' })
   await settle()
-  find(Clock)
+  findOrRegister(Clock, () => new Clock(), nav.top as OpenRoute)
   await new Promise((done) => setTimeout(done, 10))
   nav.closeRoute()
   const atClose = ticks

@@ -5,15 +5,10 @@ interface Registration {
   type: Type<unknown>
   tag?: string
   owner?: object
-  make?: () => unknown
-  instance?: unknown
+  instance: unknown
 }
 const entries: Registration[] = []
 let owner: object | undefined
-
-const start = (instance: unknown) => {
-  if (instance instanceof Controller) instance.start()
-}
 
 /** What `bind` registers belongs to `route` and closes with it. */
 export function registerFor(route: object | undefined, bind: () => unknown) {
@@ -27,12 +22,8 @@ export function registerFor(route: object | undefined, bind: () => unknown) {
 }
 export function register<T extends object>(instance: T, tag?: string): T {
   entries.push({ type: instance.constructor as Type<T>, tag, owner, instance })
-  start(instance)
+  if (instance instanceof Controller) instance.start()
   return instance
-}
-/** Made when it is first looked up. */
-export function registerLazily<T>(type: Type<T>, make: () => T, tag?: string) {
-  entries.push({ type, tag, owner, make })
 }
 
 const lookUp = (type: Type<unknown>, tag?: string, of?: object) =>
@@ -44,12 +35,6 @@ export const isRegistered = (type: Type<unknown>, tag?: string) => !!lookUp(type
 export function find<T>(type: Type<T>, tag?: string, of?: object): T {
   const entry = (of && lookUp(type, tag, of)) ?? lookUp(type, tag)
   if (!entry) throw new Error(`${type.name} ${tag ?? ''} is not registered`)
-  if (!entry.instance) {
-    registerFor(entry.owner, () => {
-      entry.instance = entry.make?.()
-    })
-    start(entry.instance)
-  }
   return entry.instance as T
 }
 /** For a part of a page that loads after the page: its controller is made when it is first shown, and closes with the page. */
@@ -57,7 +42,7 @@ export function findOrRegister<T extends object>(type: Type<T>, make: () => T, o
   if (!lookUp(type, tag, of)) registerFor(of, () => register(make(), tag))
   return find(type, tag, of)
 }
-/** The newest one that is open and already made, or none. */
+/** The newest one that is open, or none. */
 export const findOpen = <T>(type: Type<T>, tag?: string) => lookUp(type, tag)?.instance as T | undefined
 
 export function closeOwned(route: object) {

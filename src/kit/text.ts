@@ -1,5 +1,4 @@
 export const isNotBlank = (text: string | null | undefined): text is string => !!text?.trim()
-export const isNotEmptyText = (text: string | null | undefined): text is string => !!text
 
 export function tryParseInt(text: string): number | undefined {
   return /^\s*[+-]?\d+\s*$/.test(text) ? Number(text) : undefined
@@ -8,12 +7,6 @@ export function tryParseInt(text: string): number | undefined {
 const letters = '0123456789AaBbCcDdEeFfGgHhIiJjKkLlMmNnOoPpQqRrSsTtUuVvWwXxYyZz'
 export function randomAlphanumeric(length: number): string {
   return Array.from(crypto.getRandomValues(new Uint32Array(length)), (value) => letters[value % letters.length]).join('')
-}
-
-/** Takes the item and what follows it out of the list, or only what follows it. An absent item cuts nothing. */
-export function cutListAtItem<T>(list: T[], item: T, includeItem: boolean): T[] {
-  const index = list.indexOf(item)
-  return index < 0 ? [] : list.splice(includeItem ? index : index + 1)
 }
 
 const two = (value: number) => String(value).padStart(2, '0')

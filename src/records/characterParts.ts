@@ -1,7 +1,7 @@
 import { isMap } from '../kit/json'
 import { CategoryLabel, CharacterRecord } from './character'
 import { CharacterSex, EntityKind } from './enums'
-import { anyText, integer, keyed, lenient, listOf, nested, oneOf, record, text, whenSet } from './record'
+import { anyText, integer, lenient, listOf, nested, oneOf, record, text, whenSet } from './record'
 import { UserRecord } from './user'
 
 /** A character as lists show it. */
@@ -92,5 +92,3 @@ export class CharacterBackStory extends record({
   characterName: text,
   openingSpeech: text,
 }) {}
-
-export class AppearanceDescription extends record({ imageDescription: keyed('image_description', text) }) {}

@@ -17,9 +17,6 @@ export function enumByValue<E extends Enumeration>(enumeration: E, text: string 
 export const ReviewState = ['UNCHECKED', 'CHECKED', 'DISRECOMMEND', 'REFUSE', 'APPEAL', 'FORBIDDEN'] as const
 export type ReviewState = Member<typeof ReviewState>
 
-export const ChapterReviewStatus = ['UNCHECKED', 'CHECKED', 'DISRECOMMEND', 'REFUSE', 'APPEAL'] as const
-export type ChapterReviewStatus = Member<typeof ChapterReviewStatus>
-
 export const EntityKind = ['COC', 'DND', 'NORMAL', 'SANDBOX'] as const
 export type EntityKind = Member<typeof EntityKind>
 
@@ -37,9 +34,6 @@ export type ContentSource = Member<typeof ContentSource>
 
 export const GroupSource = ['AI_ROLE', 'WORLD_BOOK', 'OTHER'] as const
 export type GroupSource = Member<typeof GroupSource>
-
-export const FavoriteTarget = ['AI_ROLE', 'WORLD_BOOK'] as const
-export type FavoriteTarget = Member<typeof FavoriteTarget>
 
 export const VisibilityLevel = ['PUBLIC', 'PRIVATE', 'NULL'] as const
 export type VisibilityLevel = Member<typeof VisibilityLevel>
@@ -93,12 +87,6 @@ export const WorldBookFormOrigin = [
 ] as const
 export type WorldBookFormOrigin = Member<typeof WorldBookFormOrigin>
 
-export const WorldBookTagStep = ['completeName', 'editTag', 'tagSelect'] as const
-export type WorldBookTagStep = Member<typeof WorldBookTagStep>
-
-export const WorldBookEditSection = ['WORLD_BOOK_NULL', 'WORLD_BOOK_EDIT_TAG', 'WORLD_BOOK_EDIT_ABSTRACT'] as const
-export type WorldBookEditSection = Member<typeof WorldBookEditSection>
-
 // Users
 
 export const PersonGender = ['MALE', 'FEMALE', 'OTHER'] as const
@@ -134,9 +122,6 @@ export type FollowRowState = Member<typeof FollowRowState>
 export const ProfileCountKind = ['Popularity', 'Connection', 'Follower', 'Following'] as const
 export type ProfileCountKind = Member<typeof ProfileCountKind>
 
-export const AvatarImageKind = ['character_avatar', 'user_avatar'] as const
-export type AvatarImageKind = Member<typeof AvatarImageKind>
-
 // Wallet and memory scrolls
 
 export const MemoryScrollState = ['ACTIVE', 'FREEZE', 'EXPIRE'] as const
@@ -171,12 +156,6 @@ export type ClassifierKind = Member<typeof ClassifierKind>
 
 export const SeedReferenceLevel = ['HIGH', 'MEDIUM', 'LOW'] as const
 export type SeedReferenceLevel = Member<typeof SeedReferenceLevel>
-
-export const PromptSide = ['NORMAL', 'REVERSE'] as const
-export type PromptSide = Member<typeof PromptSide>
-
-export const DreamListItemKind = ['dream', 'tag', 'refreshAction'] as const
-export type DreamListItemKind = Member<typeof DreamListItemKind>
 
 export const ImageSourceChoice = ['generation', 'album'] as const
 export type ImageSourceChoice = Member<typeof ImageSourceChoice>
@@ -224,14 +203,8 @@ export type DiceType = Member<typeof DiceType>
 export const WealthLevel = ['onePoor', 'poor', 'average', 'wealthy', 'billionaire'] as const
 export type WealthLevel = Member<typeof WealthLevel>
 
-export const NextStepState = ['abled', 'unabled', 'nexting'] as const
-export type NextStepState = Member<typeof NextStepState>
-
 export const CocPlayMenuItem = ['chaptersList', 'chapterRestart', 'gameRestart', 'history', 'share'] as const
 export type CocPlayMenuItem = Member<typeof CocPlayMenuItem>
-
-export const PlayRouteArg = ['isForNewbieGuide', 'isNeedStartNewChapter', 'playerCard', 'worldBook'] as const
-export type PlayRouteArg = Member<typeof PlayRouteArg>
 
 export const PlayMapAction = ['DOWNLOAD', 'SET_AS_BACKGROUND', 'RESET_BACKGROUND'] as const
 export type PlayMapAction = Member<typeof PlayMapAction>
@@ -249,12 +222,6 @@ export type SexFilter = Member<typeof SexFilter>
 
 export const WorldBookModeFilter = ['all', 'COC', 'DND'] as const
 export type WorldBookModeFilter = Member<typeof WorldBookModeFilter>
-
-export const EntityLoadFilter = ['LOAD_ALL', 'LOAD_PUBLIC', 'LOAD_PRIVATE'] as const
-export type EntityLoadFilter = Member<typeof EntityLoadFilter>
-
-export const FavoritesTab = ['CHARACTERS', 'WORLD_BOOKS', 'SANDBOX'] as const
-export type FavoritesTab = Member<typeof FavoritesTab>
 
 export const MessageRecordSort = ['latest', 'oldest'] as const
 export type MessageRecordSort = Member<typeof MessageRecordSort>
@@ -302,46 +269,13 @@ export type StreamingSwitch = Member<typeof StreamingSwitch>
 export const CreationKindChoice = ['character', 'sandbox', 'worldBook', 'dream'] as const
 export type CreationKindChoice = Member<typeof CreationKindChoice>
 
-export const ChatSideMenu = ['sessionRestart', 'report', 'memorySubscription', 'memoryManagement'] as const
-export type ChatSideMenu = Member<typeof ChatSideMenu>
-
 // Views
 
 export const DialogChoice = ['cancel', 'confirm'] as const
 export type DialogChoice = Member<typeof DialogChoice>
 
-export const SelectionMark = ['normal', 'selected', 'unselected'] as const
-export type SelectionMark = Member<typeof SelectionMark>
-
-export const PopupSide = ['ABOVE', 'BELOW'] as const
-export type PopupSide = Member<typeof PopupSide>
-
-export const MenuOpenDirection = ['UP', 'DOWN'] as const
-export type MenuOpenDirection = Member<typeof MenuOpenDirection>
-
-export const AttachSide = ['left', 'top', 'bottom'] as const
-export type AttachSide = Member<typeof AttachSide>
-
-export const EmptyStateAction = ['TEXT', 'BUTTON'] as const
-export type EmptyStateAction = Member<typeof EmptyStateAction>
-
 export const VoicePlaybackState = ['idle', 'loadding', 'playing'] as const
 export type VoicePlaybackState = Member<typeof VoicePlaybackState>
-
-export const LoadingTipKind = ['generateCharacter', 'makeDream'] as const
-export type LoadingTipKind = Member<typeof LoadingTipKind>
-
-export const ActionSheetKind = ['action', 'option', 'optionWithDetail'] as const
-export type ActionSheetKind = Member<typeof ActionSheetKind>
-
-export const TopBarLeading = ['back', 'close', 'custom', 'none'] as const
-export type TopBarLeading = Member<typeof TopBarLeading>
-
-export const ImageSourceKind = ['network', 'package'] as const
-export type ImageSourceKind = Member<typeof ImageSourceKind>
-
-export const FontFamilyName = ['Aladin', 'DIN', 'Eczar', 'Gloock', 'HYDaBaiTuW', 'Noto_Serif_JP', 'PingFangSC', 'Source_Serif_4'] as const
-export type FontFamilyName = Member<typeof FontFamilyName>
 
 export const WebDocKind = ['PP', 'SA', 'MSA', 'SCT', 'CREATION_RULES', 'PUBLISH_GUIDE', 'discord'] as const
 export type WebDocKind = Member<typeof WebDocKind>

@@ -1,5 +1,4 @@
 import { exactInteger } from '../kit/json'
-import type { EntityKind, GroupSource } from './enums'
 import { filled, integer, longInteger, readOnly, record, required, text, yesNo } from './record'
 
 /** A folder of the user's creations. */
@@ -25,26 +24,9 @@ export class CreationGroup extends record({
   }
 }
 
-export const groupSourceOf = (kind: EntityKind | undefined): GroupSource =>
-  kind === 'NORMAL' || kind === 'SANDBOX' ? 'AI_ROLE' : kind === 'COC' || kind === 'DND' ? 'WORLD_BOOK' : 'OTHER'
-
 /** A group's new name, position and visibility. */
 export class GroupUpdate extends record({ groupName: text, id: longInteger, sort: integer, visible: yesNo }) {
   static fromGroup({ groupName = '', id = '', sort, visible }: CreationGroup): GroupUpdate {
     return GroupUpdate.of({ groupName, id: /^\d+$/.test(id) ? exactInteger(id) : 0, sort, visible: visible === 'YES' })
-  }
-}
-/** A tag that the user typed. */
-export class LabelTag extends record({
-  createTime: text,
-  deleted: text,
-  id: text,
-  intro: text,
-  name: text,
-  updateTime: text,
-  version: integer,
-}) {
-  static typed(input: string): LabelTag {
-    return LabelTag.of({ name: input.trim() })
   }
 }

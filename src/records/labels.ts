@@ -34,7 +34,6 @@ import type {
   StoryCopyright,
   StreamingSwitch,
   VisibilityLevel,
-  WorldBookEditSection,
   WorldBookModeFilter,
   WorldBookTagKind,
   WorldMessageAction,
@@ -154,11 +153,6 @@ export const worldBookTagHint = labelled<WorldBookTagKind>({
   EPOCH: 'world_book_create_tag_epoch_des',
   CATEGORY: 'world_book_create_tag_category_des',
   OTHER: 'world_book_create_tag_more_des',
-})
-export const worldBookEditTitle = labelled<WorldBookEditSection>({
-  WORLD_BOOK_NULL: 'world_book_create_title',
-  WORLD_BOOK_EDIT_TAG: 'world_book_edit_tag_title',
-  WORLD_BOOK_EDIT_ABSTRACT: 'world_book_edit_abstract_title',
 })
 export const clueTypeLabel = labelled<ChapterClueType>({
   info: 'coc_chapter_clue_type_info',

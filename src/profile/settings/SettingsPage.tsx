@@ -7,7 +7,7 @@ import { appLanguageName, selectedLanguageOption } from '../../i18n/language'
 import { isJapaneseLocale, translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
-import { streamingSwitchLabel } from '../../records/labels'
+import { serverChannelLabel, streamingSwitchLabel } from '../../records/labels'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { useLongPress } from '../../ui/controls/useLongPress'
@@ -16,7 +16,7 @@ import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { chooseAppLanguage } from '../../ui/overlays/languageSheet'
 import { openWebPage } from '../../ui/web/openers'
 import { exportLogFile } from '../support/logExport'
-import { chooseServerChannel, serverLineName } from '../support/serverLine'
+import { chooseServerChannel } from '../support/serverLine'
 import { askToDeleteAccount, confirmLogout } from './accountEnd'
 import { RowCard } from './RowCard'
 import { chatModelName, chooseChatModel, chooseMessageStreaming, SettingsController } from './SettingsController'
@@ -43,7 +43,7 @@ const AccountCard = observer(function AccountCard({ settings }: SettingsProps) {
       />
       <ValueRow
         title={translate('api_channel_setting_title')}
-        value={serverLineName(appConfig.serverChannel)}
+        value={serverChannelLabel(appConfig.serverChannel)}
         onTap={() => void chooseServerChannel()}
       />
       <ValueRow

@@ -6,7 +6,6 @@ import { IconButton } from './IconButton'
 import { SegmentedSwitch } from './SegmentedSwitch'
 import { SelectableChip } from './SelectableChip'
 import { CheckControl, RadioControl, SwitchControl } from './SelectableControl'
-import { TextTabBar } from './TextTabBar'
 
 const moods = ['All', 'Adventure', 'Mystery', 'Comedy', 'A very long label that has to end somewhere on a small screen']
 const states = [
@@ -53,10 +52,7 @@ export default function ControlSamples() {
         ))}
       </Sample>
       <Sample title="Segments">
-        <SegmentedSwitch label="Chats" labels={['Characters', 'World books']} selected={tab % 2} onSelected={setTab} />
-      </Sample>
-      <Sample title="Text tabs">
-        <TextTabBar label="Fields" titles={moods} selected={tab} onSelected={setTab} />
+        <SegmentedSwitch label="Chats" labels={['Characters', 'World books']} selected={tab} onSelected={setTab} />
       </Sample>
     </>
   )

@@ -1,8 +1,6 @@
 import { useRef, useState } from 'react'
 import { Sample } from '../kitPage/Sample'
-import { fadeGradientDecoration, glowingEdge, topFadeMask } from '../theme/decorations'
 import { AppButton } from './AppButton'
-import { ArrowBubble } from './ArrowBubble'
 import { ChapterMapPopIn, type PopInHandle } from './ChapterMapPopIn'
 import { DashedBorderBox } from './DashedBorderBox'
 import { DashedLine } from './DashedLine'
@@ -10,7 +8,6 @@ import { PlayPanel } from './PlayPanel'
 import styles from './ShapeSamples.module.css'
 import { StepProgressOutline } from './StepProgressOutline'
 import { ThinDivider } from './ThinDivider'
-import { Triangle } from './Triangle'
 
 export default function ShapeSamples() {
   const [shown, setShown] = useState(true)
@@ -26,24 +23,6 @@ export default function ShapeSamples() {
         </DashedBorderBox>
         <DashedLine color="textSecondary" />
         <ThinDivider />
-      </Sample>
-      <Sample title="Bubble and triangles" row>
-        <ArrowBubble className={styles.bubble} arrowInset={40}>
-          <div className={styles.box}>Strength 14</div>
-        </ArrowBubble>
-        <Triangle color="highlight" width={16} height={8} pointsUp />
-        <Triangle color="highlight" width={16} height={8} />
-      </Sample>
-      <Sample title="Fades and edges">
-        <div className={styles.box} style={fadeGradientDecoration({ color: 'accentDeep' })}>
-          Fades away
-        </div>
-        <div className={styles.box} style={{ maskImage: topFadeMask, background: 'var(--accent)' }}>
-          Fades in
-        </div>
-        <div className={styles.box} style={{ border: '1px solid', borderImage: glowingEdge }}>
-          Glows
-        </div>
       </Sample>
       <Sample title="Progress around a card: 0, 4 and 10 of ten">
         {[0, 4, 10].map((steps) => (

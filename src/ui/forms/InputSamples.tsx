@@ -6,7 +6,7 @@ import { Sample } from '../kitPage/Sample'
 import { CountedTextInput } from './CountedTextInput'
 import { FormLineInput } from './FormLineInput'
 import { SearchBox } from './SearchBox'
-import { TitledLineInput, TitledTextArea, TitledTextInput } from './titledInputs'
+import { TitledLineInput, TitledTextArea } from './titledInputs'
 
 const longText = 'She kept the light, and the light kept her.\n'.repeat(6)
 
@@ -26,9 +26,6 @@ export default observer(function InputSamples() {
       <Sample title="One line">
         <TitledLineInput title={nameTitle} value={name} hint={hint} maxLength={10} onChanged={setName} />
         <FormLineInput label="Fixed" value="Cannot be changed" enabled={false} />
-      </Sample>
-      <Sample title="Grows with its text">
-        <TitledTextInput title={nameTitle} required={false} value={name} hint={hint} maxLength={200} onChanged={setName} />
       </Sample>
       <Sample title="Tall, unfolds, counts">
         <TitledTextArea

@@ -4,7 +4,6 @@ import { textByLocale } from '../../i18n/translate'
 import { SwitchControl } from '../controls/SelectableControl'
 import { Sample } from '../kitPage/Sample'
 import { EnumRadioGroup } from './EnumRadioGroup'
-import { FormTile, TitledFormTile } from './FormTile'
 import { InlineSelect } from './InlineSelect'
 import { ThreeStepSelector } from './ThreeStepSelector'
 import { TitledField } from './TitledField'
@@ -32,15 +31,6 @@ export default observer(function RowSamples() {
   })
   return (
     <>
-      <Sample title="Tiles">
-        <TitledFormTile title="Voice" label="Amber" value="Warm" onTap={ignore} />
-        <FormTile
-          label="A label that is much too long to stand on one line of this tile"
-          value="and a value"
-          icon="assets/images/common/add.png"
-          onTap={ignore}
-        />
-      </Sample>
       <Sample title="Settings rows">
         <ValueRow title={textByLocale('Language', { zh: '语言', ja: '言語' })} value="English" onTap={ignore} />
         <ValueRow title="Notifications" trailing={<SwitchControl selected={on} label="Notifications" onChanged={setOn} />} onTap={ignore} />

@@ -19,11 +19,6 @@ function titled<P extends TitleOptions>(input: (props: Omit<P, keyof TitleOption
 
 export const TitledLineInput = titled<FormLineInputProps & TitleOptions>((field) => <FormLineInput {...field} />)
 
-/** One line that grows with its text. */
-export const TitledTextInput = titled<FormTextInputProps & TitleOptions>((field) => (
-  <FormTextInput baseHeight={44} padding="12px 16px" autoGrow {...field} />
-))
-
 /** A tall box that unfolds to twice its height. */
 export const TitledTextArea = titled<FormTextInputProps & TitleOptions>((field) => (
   <FormTextInput showExpandButton showCounter {...field} />

@@ -1,4 +1,3 @@
-import { runAfterNextFrame } from '../../kit/frame'
 import { distanceToEnd } from './scroller'
 
 /** Lets a page's controller move its scrolling view. Before the view exists, nothing happens. */
@@ -26,6 +25,3 @@ export class ScrollController {
     this.pull?.()
   }
 }
-
-/** For a list that fills itself when its page opens, with the pull in sight. */
-export const autoRefreshAfterFirstFrame = (list: ScrollController) => runAfterNextFrame(() => list.refresh())

@@ -13,7 +13,7 @@ import { PinnedTabs } from './PinnedTabs'
 import { SnapPanel } from './SnapPanel'
 import { SnapPanelController } from './SnapPanelController'
 import { TabController } from './TabController'
-import { KeepAliveTabs, TabPages } from './TabPages'
+import { KeptPage, TabPages } from './TabPages'
 
 const titles = ['World', 'Soulmate', 'Dreams', 'Sandbox', 'Adventures', 'Harbours', 'Lanterns']
 const lines = (title: string) => Array.from({ length: 30 }, (_, index) => <p key={index}>{`${title} ${index + 1}`}</p>)
@@ -67,14 +67,11 @@ const ShellSample = observer(function ShellSample() {
   const [index, setIndex] = useState(0)
   return (
     <section className={styles.frame} aria-label="Shell">
-      <KeepAliveTabs
-        index={index}
-        pages={mainTabs.map((name) => (
-          <div key={name} className={styles.page}>
-            {lines(name)}
-          </div>
-        ))}
-      />
+      {mainTabs.map((name, place) => (
+        <KeptPage key={name} shown={place === index}>
+          <div className={styles.page}>{lines(name)}</div>
+        </KeptPage>
+      ))}
       <BottomTabBar items={items} currentIndex={index} onTap={setIndex} backgroundColor="sheet" label="Main" />
     </section>
   )

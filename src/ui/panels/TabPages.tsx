@@ -15,18 +15,6 @@ export function KeptPage({ shown, children }: KeptPageProps) {
   return wasShown && <Activity mode={shown ? 'visible' : 'hidden'}>{children}</Activity>
 }
 
-interface KeepAliveTabsProps {
-  index: number
-  pages: readonly ReactNode[]
-}
-/** Pages of which one is shown, without a swipe between them. */
-export const KeepAliveTabs = ({ index, pages }: KeepAliveTabsProps) =>
-  pages.map((page, place) => (
-    <KeptPage key={place} shown={place === index}>
-      {page}
-    </KeptPage>
-  ))
-
 interface TabPagesProps {
   controller: TabController
   /** One for each tab. */

@@ -3,8 +3,6 @@ import { useState } from 'react'
 import { textByLocale } from '../../i18n/translate'
 import { AppButton } from '../controls/AppButton'
 import { Sample } from '../kitPage/Sample'
-import { CyclingDots } from './CyclingDots'
-import { EmojiSafeText } from './EmojiSafeText'
 import { FoldableText } from './FoldableText'
 import { HighlightedText } from './HighlightedText'
 import { OutlinedText } from './OutlinedText'
@@ -46,11 +44,6 @@ export default observer(function TextSamples() {
           {textByLocale('Odyssey', { zh: '远征', ja: '遠征' })}
         </OutlinedText>
       </Sample>
-      <Sample title="With emoji, on one line">
-        <EmojiSafeText size={11} color="textSecondary">
-          {`🌊 ${textByLocale('Sea', { zh: '海', ja: '海' })} ⭐️ ${text}`}
-        </EmojiSafeText>
-      </Sample>
       <Sample title="Emphasised words">
         <ThemedText color="textBody">
           <HighlightedText text="One chair, one blanket, one honest answer" keywords={['honest answer', 'blanket']} weight={600} />
@@ -65,10 +58,6 @@ export default observer(function TextSamples() {
       </Sample>
       <Sample title="Letter by letter">
         <StreamingTextView key={`s${round}`} text={text} />
-        <span>
-          {textByLocale('Thinking', { zh: '思考中', ja: '考え中' })}
-          <CyclingDots />
-        </span>
       </Sample>
       <Sample title="Line by line">
         <RevealText key={`r${round}`} text={`${text.slice(0, 90)}\n${text.slice(90, 180)}`} />

@@ -16,21 +16,8 @@ export function fadeGradient({ color = '#2f2f2f', reverse, middleStop = 0.5 }: F
   return `linear-gradient(to ${reverse ? 'top' : 'bottom'}, ${stops.join(', ')})`
 }
 
-export const softShadow = (color: Color = '#0000001a') => `8px 16px 32px ${cssColor(color)}`
-
-export const fadeGradientDecoration = ({ withShadow = true, ...fade }: FadeOptions & { withShadow?: boolean } = {}) => ({
-  background: fadeGradient(fade),
-  boxShadow: withShadow ? softShadow(fade.color) : undefined,
-})
-
 /** A packaged picture that covers a box. */
 export const coverDecoration = (name: AssetName) => ({ background: `url("${assetAddress(name)}") center / cover no-repeat` })
 
 /** A packaged picture that is stretched to a box, as frames are. */
 export const plate = (name: AssetName) => ({ background: `url("${assetAddress(name)}") center / 100% 100% no-repeat` })
-
-/** As a mask: nothing at the top edge, half of it a tenth further down, all of it from a fifth on. */
-export const topFadeMask = 'linear-gradient(transparent, #00000080 10%, #000 20%)'
-
-/** As a border image: a thin outline that glows in the middle of the upper and lower edge. */
-export const glowingEdge = 'linear-gradient(to right, #cd97ff00, #ad99ff, #cd97ff00) 1'

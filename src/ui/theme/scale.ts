@@ -17,7 +17,3 @@ export const screen = new Screen()
 
 /** For numbers in code; style sheets use `--u`, `--cap` and `--cap-h`. */
 export const scaled = (length: number) => (length * screen.width) / designWidth
-/** Shrinks on a narrow screen, never grows. */
-export const capped = (length: number) => Math.min(length, scaled(length))
-/** Shrinks on a low screen, never grows. */
-export const cappedByHeight = (length: number) => Math.min(length, (length * screen.height) / designHeight)
