@@ -35,10 +35,12 @@ nav.addRoutes({
   '/world-book-edit': {
     load: () => import('./edit/WorldBookEditPage'),
     bind: (args, { WorldBookEditController }) => register(new WorldBookEditController('DND', args)),
+    transition: 'up',
   },
   '/coc-world-book-edit': {
     load: () => import('./edit/WorldBookEditPage'),
     bind: (args, { WorldBookEditController }) => register(new WorldBookEditController('COC', args)),
+    transition: 'up',
   },
   '/world-book-chapter': {
     load: () => import('./edit/chapters/WorldBookChapterPage'),
