@@ -21,7 +21,8 @@ export class TagSection {
 
   /** Those that are not chosen yet. */
   get suggestions() {
-    return this.offered.filter((option) => !this.tags.includes(option))
+    const chosen = new Set(this.tags.map(tagName))
+    return this.offered.filter((option) => !chosen.has(tagName(option)))
   }
   get isFull() {
     return this.tags.length >= mostTags

@@ -27,7 +27,7 @@ const Lock = observer(function Lock({ onUnlock, onRevealed, ...cover }: Omit<Nsf
   return (
     <ShrinkAwayBox ref={box} {...cover} onEnd={onRevealed}>
       <div className={styles.notice}>
-        {translate('nsfw_alert_title_small')}
+        {translate('nsfw_alert_title')}
         <PressFade className={styles.unlock} fingerSized onPressed={unlock}>
           {translate('nsfw_unlock_small')}
         </PressFade>
