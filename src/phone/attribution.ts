@@ -14,6 +14,11 @@ const timeout = (ms: number) => new Promise<never>((_, fail) => setTimeout(() =>
 export async function setUpAttribution({ key, appId, onDeepLink }: Options) {
   if (!isNative) return
   const { AppsFlyer, AFConstants } = await plugin()
+  // The link that opened the app is told as soon as the SDK starts, and only once.
+  await AppsFlyer.addListener(AFConstants.UDL_CALLBACK, ({ deepLink }) => {
+    const link = (deepLink as { link?: unknown } | undefined)?.link
+    if (typeof link === 'string') onDeepLink(link)
+  })
   const options = {
     devKey: key,
     appID: appId,
@@ -28,10 +33,6 @@ export async function setUpAttribution({ key, appId, onDeepLink }: Options) {
   } catch (error) {
     console.error('Register Appsflyer exception, error:', error)
   }
-  await AppsFlyer.addListener(AFConstants.UDL_CALLBACK, ({ deepLink }) => {
-    const link = (deepLink as { link?: unknown } | undefined)?.link
-    if (typeof link === 'string') onDeepLink(link)
-  })
 }
 export async function setAttributionCustomerUserId(cuid: string) {
   if (isNative) await (await plugin()).AppsFlyer.setCustomerUserId({ cuid })

@@ -30,7 +30,7 @@ const durationOf = (address: string) =>
 export async function cachedClipSeconds(voiceKey: string): Promise<number | undefined> {
   if (!isNative) return
   const [{ Capacitor }, { Directory, Filesystem }] = await Promise.all([import('@capacitor/core'), import('@capacitor/filesystem')])
-  const clip = { path: `${folder}/${voiceKey}.wav`, directory: Directory.Documents }
+  const clip = { path: `${folder}/${voiceKey}.wav`, directory: Directory.Library }
   const file = await Filesystem.stat(clip).catch(() => undefined)
   if (!file) return
   return Math.max(1, Math.floor((await durationOf(Capacitor.convertFileSrc(file.uri))) || 0))
