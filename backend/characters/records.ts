@@ -80,6 +80,12 @@ function schemaOf(language: Language, fields: SheetField[]): Json {
   )
   return { type: 'object', properties, required: Object.keys(properties) }
 }
+/** Beside the fields of its sheet, a character says something. */
+function formatOf(language: Language, fields: SheetField[]): Json {
+  const { properties, ...schema } = schemaOf(language, fields)
+  const dialogue = { type: 'string', description: 'What the character says' }
+  return { ...schema, properties: { dialogue, ...(properties as Json) }, required: ['dialogue', ...(schema.required as string[])] }
+}
 const visibility = (language: Language, fields: SheetField[]): Json[] =>
   fields.map((field) => ({
     name: inLanguage(language, field.name),
@@ -133,8 +139,8 @@ function seedRecord(viewer: Viewer, character: Character): Json {
     accessScope: scopes[hash(`${character.id} dreams`) % 9] ?? 'EVERYONE',
     ver: 'V2',
     ...(character.sheet && {
-      responseSchema: JSON.stringify(schemaOf(language, character.sheet), null, 2),
-      visibleField: JSON.stringify(visibility(language, character.sheet), null, 2),
+      responseSchema: JSON.stringify(formatOf(language, character.sheet), null, 2),
+      visibleField: JSON.stringify([{ name: 'dialogue', visible: true }, ...visibility(language, character.sheet)], null, 2),
     }),
   }
 }

@@ -4,6 +4,7 @@ import { characterById } from '../world/characters/index.ts'
 import { lives } from '../world/characters/lives/index.ts'
 import { told } from '../world/told.ts'
 import type { SheetField, Telling } from '../world/types.ts'
+import { inOwnFormat } from './ownFormat.ts'
 import { reply, type Talk } from './speech/reply.ts'
 
 const sentences = (text: unknown) =>
@@ -81,13 +82,14 @@ export function answer(
   const language = said.reduce<Language>((spoken, text) => languageOf(text, talk.language) ?? spoken, talk.language)
   const seed = characterById.get(record.id as string)
   const telling = seed ? inLanguage(language, seed) : tellingOf(language, record)
-  const before = seed?.sheet
-    ? talk.before.map(({ role, content }) => ({ role, content: role === 'user' ? content : spoken(content) }))
-    : talk.before
+  const before =
+    seed?.sheet || record.responseSchema
+      ? talk.before.map(({ role, content }) => ({ role, content: role === 'user' ? content : spoken(content) }))
+      : talk.before
   const who = { telling, temper: seed?.temper ?? 'gentle', age: seed?.age, life: seed && lifeOf(language, seed.id) } as const
   const dialogue = typeof planned === 'string' ? planned : reply({ ...talk, ...who, language, before })
-  if (!seed?.sheet) return dialogue
   const turn = talk.before.filter(({ role }) => role === 'assistant').length
+  if (!seed?.sheet) return record.responseSchema ? inOwnFormat(String(record.responseSchema), dialogue, talk.language, turn) : dialogue
   const sheet = seed.sheet.map((field) => [inLanguage(talk.language, field.name), pickFrom(field, talk.language, turn, hash(seed.id))])
   return JSON.stringify({ dialogue, ...Object.fromEntries(sheet) })
 }

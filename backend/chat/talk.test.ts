@@ -73,6 +73,28 @@ test('people are answered in the language they write', () => {
   expect(sheet('你在干什么？')).toEqual(sheet('What are you doing?'))
 })
 
+test('a character answers in the format that its author gave it', () => {
+  const fields = {
+    dialogue: { type: 'string' },
+    mood: { type: 'string', enum: ['calm', 'cross'] },
+    bag: { type: 'array', items: { type: 'object', properties: { coins: { type: 'integer' } } } },
+  }
+  const said = (properties: object) =>
+    JSON.parse(
+      answer(
+        { id: 'own', responseSchema: JSON.stringify({ type: 'object', properties }) },
+        { language: 'ENGLISH', text: 'Hi', before: [], attempt: 0 },
+      ),
+    )
+  const { dialogue, mood, bag } = said(fields)
+  expect([dialogue, mood, bag]).toEqual([
+    expect.stringMatching(/\w/),
+    expect.stringMatching(/^(calm|cross)$/),
+    [{ coins: expect.any(Number) }, { coins: expect.any(Number) }],
+  ])
+  expect(Object.keys(said({ mood: fields.mood }))).toEqual(['mood'])
+})
+
 test('an invitation moves the scene, until they go back', () => {
   const [going, there, , home] = talk('ENGLISH', [
     'Shall we go to the harbour tonight?',
