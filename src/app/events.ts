@@ -17,7 +17,6 @@ export interface BusEvents {
   albumReachedMaxLimit: undefined
   blockOperations: { userInfo: UserRecord }
   characterInfoChanged: { character: CharacterRecord; sender?: object }
-  characterRelationChanged: undefined
   chatBGChanged: { character: CharacterRecord }
   cocChapterChanged: { cocChapter: CocChapter }
   deleteGroups: { groupIds: string[] }

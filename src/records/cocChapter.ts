@@ -58,7 +58,7 @@ export class CocChapter extends record({
   deleted: text,
   version: integer,
   jobId: someText,
-  /** The name of a `ChapterReviewStatus`. */
+  /** The name of a `ReviewState`. */
   verifyState: someText,
   chapterLocations: filled(listOf(nested(() => ChapterLocation)), []),
   startMsgId: text,
