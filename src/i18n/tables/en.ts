@@ -1381,7 +1381,7 @@ export const en = {
   replied_title: 'Followed Back',
   select_language_title: 'Select Language',
   select_model_title: 'Choose a Model',
-  setting_user_character_card: 'Attributes & Skills',
+  setting_user_character_card: 'Character Sheets',
   settings_menu_invitation: 'Invite Friends',
   settings_menu_language: 'Language',
   settings_message_streamable_title: 'Typing Effect',

@@ -1369,7 +1369,7 @@ export const ja: Record<TextKey, string> = {
   replied_title: 'フォロー済み',
   select_language_title: '言語を選択',
   select_model_title: 'モデルを選択',
-  setting_user_character_card: '能力値とスキル',
+  setting_user_character_card: 'キャラクターシート',
   settings_menu_invitation: '友だちを招待',
   settings_menu_language: '言語',
   settings_message_streamable_title: '1文字ずつ表示',

@@ -1341,7 +1341,7 @@ export const zh: Record<TextKey, string> = {
   replied_title: '已回关',
   select_language_title: '选择语言',
   select_model_title: '选择模型',
-  setting_user_character_card: '属性与技能',
+  setting_user_character_card: '角色卡',
   settings_menu_invitation: '邀请好友',
   settings_menu_language: '语言',
   settings_message_streamable_title: '逐字显示',
