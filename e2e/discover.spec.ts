@@ -82,3 +82,9 @@ test("a character's page: kept as a favourite, its dreams, and others with the s
   await detail.getByRole('button', { name: 'By the sea' }).tap()
   await expect(page.getByRole('textbox')).toHaveValue('By the sea')
 })
+
+test('a list loads on by itself while it does not fill the screen', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/character-list')
+  await expect.poll(() => page.locator('[data-route="/character-list"] li[aria-posinset]').count()).toBeGreaterThan(10)
+})

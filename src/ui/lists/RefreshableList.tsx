@@ -107,14 +107,15 @@ function useLoadMore(scroller: React.RefObject<HTMLDivElement | null>, onLoad: L
   useEffect(loadNearEnd)
   // Cells tell their height only once they are there, and that renders nothing here.
   const lookAgain = useEffectEvent(loadNearEnd)
+  const footer = useRef<HTMLDivElement>(null)
+  const loadsMore = !!onLoad
   useEffect(() => {
-    const content = scroller.current?.firstElementChild
-    if (!content) return
-    const sizes = new ResizeObserver(() => lookAgain())
-    sizes.observe(content)
-    return () => sizes.disconnect()
-  }, [scroller])
-  return { state, load, loadNearEnd }
+    if (!loadsMore || !footer.current) return
+    const sight = new IntersectionObserver(() => lookAgain(), { root: scroller.current, rootMargin: `${loadBeforeEnd}px` })
+    sight.observe(footer.current)
+    return () => sight.disconnect()
+  }, [scroller, loadsMore])
+  return { footer, state, load, loadNearEnd }
 }
 
 /** The scrolling part of a page: pulled down it refreshes, near its end it loads more. */
@@ -124,7 +125,7 @@ export const RefreshableList = observer(function RefreshableList(props: Refresha
   const onLoad = enableFooter ? props.onLoad : undefined
   const scroller = useRef<HTMLDivElement>(null)
   const { content, isRefreshing, refresh } = useRefresh(scroller, onRefresh, triggerOffset)
-  const { state, load, loadNearEnd } = useLoadMore(scroller, onLoad)
+  const { footer, state, load, loadNearEnd } = useLoadMore(scroller, onLoad)
 
   useLayoutEffect(() => {
     if (!controller || !scroller.current) return
@@ -155,7 +156,7 @@ export const RefreshableList = observer(function RefreshableList(props: Refresha
         )}
         {children}
         {onLoad && (
-          <div className={styles.footer}>
+          <div ref={footer} className={styles.footer}>
             {state === 'loading' && <LoadingIndicator size={24} color={signColor} />}
             {state === 'stalled' && (
               <PressFade className={styles.more} fingerSized onPressed={() => void load()}>
