@@ -2,11 +2,11 @@ import { textByLocale } from './translate'
 
 const withUnit = (unit: string, count: number) => count.toFixed(1).replace(/\.0$/, '') + unit
 
-export function abbreviateCountZh(count: number): string {
+function abbreviateCountZh(count: number): string {
   if (count < 10_000) return String(count)
   return count < 100_000_000 ? withUnit('万', count / 10_000) : withUnit('亿', count / 100_000_000)
 }
-export function abbreviateCountEn(count: number): string {
+function abbreviateCountEn(count: number): string {
   if (count < 1000) return String(count)
   if (count < 1_000_000) return withUnit('K', count / 1000)
   return count < 1_000_000_000 ? withUnit('M', count / 1_000_000) : withUnit('B', count / 1_000_000_000)

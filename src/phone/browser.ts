@@ -2,7 +2,7 @@ import { isNative } from './platform'
 
 const plugin = () => import('@capacitor/inappbrowser')
 
-export const isWebAddress = (address: string) => /^https?:\/\//i.test(address) && URL.canParse(address)
+const isWebAddress = (address: string) => /^https?:\/\//i.test(address) && URL.canParse(address)
 
 /** Shows a web page over the app, in a browser of its own. Other addresses, and a phone without a browser, do nothing. */
 export async function launchExternalUrl(address: string) {

@@ -53,7 +53,7 @@ export class ChapterClue extends record({
 }
 
 /** Stored clues hold the label of their type in the language of their author. */
-export function parseClueTypeLabel(label: string): ChapterClueType | undefined {
+function parseClueTypeLabel(label: string): ChapterClueType | undefined {
   const typeOf = (text: string) => ChapterClueType.find((type) => clueTypeLabel(type) === text)
   return typeOf(label) ?? (currentLocale()?.language === 'en' ? typeOf(label.replace(/[()]/g, '')) : undefined)
 }

@@ -60,7 +60,7 @@ export class ResponseFormatField extends record({
 }
 
 export const reservedFieldNames: readonly string[] = ['dialogue', 'dialog']
-export const mainTextFieldDescription = `This field contains the primary text output that the user will read.
+const mainTextFieldDescription = `This field contains the primary text output that the user will read.
 Regardless of the prompt type (conversation, game, narrative, or any interactive format), all essential spoken lines, main responses, and core content must be placed in this field.`
 
 const mainTextField = (writeToSchema: boolean) =>

@@ -9,7 +9,7 @@ export type LoadingTipKind = keyof typeof tips
 type Variant = 'normal' | 'playful'
 
 /** In the language in use. */
-export function loadingTipList(kind: LoadingTipKind, variant: Variant = 'normal'): string[] {
+function loadingTipList(kind: LoadingTipKind, variant: Variant = 'normal'): string[] {
   const column = textByLocale(0, { zh: 1, ja: 2 })
   return tips[kind][variant].flatMap((tip) => tip[column] ?? [])
 }

@@ -6,7 +6,7 @@ export interface Toast {
 }
 
 const shownFor = 2000
-export const fadeTime = 350
+const fadeTime = 350
 const repeatForgottenAfter = 3000
 
 /** At most one toast is on screen. */

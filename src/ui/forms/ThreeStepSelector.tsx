@@ -3,7 +3,7 @@ import styles from './ThreeStepSelector.module.css'
 
 const last = 2
 /** Halves go up, as a thumb let go in the middle moves on. */
-export const nearestStep = (position: number) => Math.min(Math.max(Math.round(position), 0), last)
+const nearestStep = (position: number) => Math.min(Math.max(Math.round(position), 0), last)
 
 const keySteps: Record<string, (step: number) => number> = {
   ArrowLeft: (step) => step - 1,

@@ -1,6 +1,6 @@
 import { frameElement } from '../theme/AppFrame'
 
-export const carryTime = 260
+const carryTime = 260
 const easing = 'cubic-bezier(0.2, 0.7, 0.3, 1)'
 
 /** The corners may be those of the card that the view fills. */

@@ -13,8 +13,8 @@ import { pictureBytes } from './pictureCache'
 
 // Photos are handed on as they lie in memory: there are no copies to clean up, and the user's own photo is never touched.
 
-export const photoSources: readonly PhotoSource[] = ['camera', 'album']
-export const photoSourceLabel = (source: PhotoSource) => translate(source === 'camera' ? 'photo_source_camera' : 'photo_source_gallery')
+const photoSources: readonly PhotoSource[] = ['camera', 'album']
+const photoSourceLabel = (source: PhotoSource) => translate(source === 'camera' ? 'photo_source_camera' : 'photo_source_gallery')
 
 /** Neither a photo nor an error when the user thought better of it. */
 export interface PhotoPickResult {
@@ -32,7 +32,7 @@ export function showPhotoPermissionDialog() {
 }
 
 /** The user chooses a square of the photo. Rejects when it is no picture. */
-export async function cropAndCompressPhoto(photo: Blob): Promise<Blob | undefined> {
+async function cropAndCompressPhoto(photo: Blob): Promise<Blob | undefined> {
   ;(await createImageBitmap(photo)).close()
   const { openPhotoCropper } = await import('./PhotoCropper')
   return openPhotoCropper(photo)
@@ -51,7 +51,7 @@ export async function pickPhoto(source: PhotoSource, { crop = false } = {}): Pro
 export const uploadPhotoFile = (file: Blob) => uploadFile(file, `${randomAlphanumeric(16)}.png`)
 
 /** The same behind the loading overlay; a failure is told to the user. */
-export async function uploadPhotoWithNotice(file: Blob): Promise<string | undefined> {
+async function uploadPhotoWithNotice(file: Blob): Promise<string | undefined> {
   showLoading()
   try {
     const { data, error } = await uploadPhotoFile(file)

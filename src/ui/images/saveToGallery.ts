@@ -30,7 +30,7 @@ function linesOf({ context, text, width }: Caption): string[] {
 }
 
 /** Sizes and place of the mark in a picture of this height, as the views on screen draw it. */
-export const markSizes = (height: number) => ({
+const markSizes = (height: number) => ({
   font: Math.max(11, 0.027 * height),
   line: Math.max(14, 0.046 * height),
   right: 0.045 * height,
@@ -38,7 +38,7 @@ export const markSizes = (height: number) => ({
 })
 
 /** The picture as PNG with a caption in its lower right corner. */
-export async function stampAiMark(bytes: Blob, text: string): Promise<Blob> {
+async function stampAiMark(bytes: Blob, text: string): Promise<Blob> {
   const picture = await createImageBitmap(bytes)
   const { width, height } = picture
   const canvas = makeCanvas(width, height)

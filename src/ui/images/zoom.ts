@@ -15,7 +15,7 @@ export const wholePicture: View = { scale: 1, x: 0, y: 0 }
 
 const clamp = (value: number, limit: number) => Math.min(limit, Math.max(-limit, value))
 
-export function containedSize(picture: Size, page: Size): Size {
+function containedSize(picture: Size, page: Size): Size {
   const fit = Math.min(page.width / picture.width, page.height / picture.height)
   return { width: picture.width * fit, height: picture.height * fit }
 }

@@ -38,7 +38,7 @@ const japanese =
   '神秘学の知識 歴史の知識 調査 自然の知識 宗教の知識 動物の扱い 洞察 医療技能 第六感 言いくるめ 脅し 演技力 説得 脱出 窃盗 隠密 怪力 パワー 打たれ強い 鉄の胃袋 健康体 息止め'
 
 /** The skills that a card offers, in the language in use. */
-export const knowledgeSkillNames = () => textByLocale(english, { zh: chinese.split(' '), ja: japanese.split(' ') })
+const knowledgeSkillNames = () => textByLocale(english, { zh: chinese.split(' '), ja: japanese.split(' ') })
 
 /** A card keeps its skills in one text. */
 export const splitCommaList = (card: UserCharacterCard) => card.skills?.split(',').filter((name) => name.trim()) ?? []

@@ -4,7 +4,7 @@ import { linesOf } from './textLines'
 
 const lineTime = 500
 const lineDelay = 300
-export const revealTime = (lineCount: number) => (lineCount > 0 ? (lineCount - 1) * lineDelay + lineTime : 0)
+const revealTime = (lineCount: number) => (lineCount > 0 ? (lineCount - 1) * lineDelay + lineTime : 0)
 
 interface RevealTextProps {
   /** Line breaks separate paragraphs. */

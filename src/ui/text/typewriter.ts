@@ -1,6 +1,6 @@
 import { splitCharacters } from './characters'
 
-export const letterTime = 33
+const letterTime = 33
 
 export interface TypewriterStep {
   shown: string
