@@ -71,6 +71,25 @@ test('a world of a blocked creator can be played, not kept', async () => {
   detail.close()
 })
 
+test('what its author has written meanwhile is among the chapters', async () => {
+  answers['/coc/chapter/page'] = { list: [{ id: 'c1', name: 'The quay' }], total: 1 }
+  const detail = await openDetail()
+  answers['/coc/chapter/page'] = {
+    list: [
+      { id: 'c1', name: 'The old quay' },
+      { id: 'c2', name: 'The crossing' },
+    ],
+    total: 2,
+  }
+  postAppEvent('addCocChapter', { cocChapter: CocChapter.of({ id: 'x', roleId: 'another world' }) })
+  await settle()
+  expect(sent).toEqual([])
+  postAppEvent('addCocChapter', { cocChapter: CocChapter.of({ id: 'c2', roleId: 'w1' }) })
+  await settle()
+  expect(detail.chapters.chapters.map(({ name }) => name)).toEqual(['The old quay', 'The crossing'])
+  detail.close()
+})
+
 const card = 'GET /player/card/page'
 const where = 'GET /coc/chapter/w1/current-and-next'
 const begin = 'PUT /coc/chapter/progress'

@@ -55,8 +55,14 @@ export class WorldBookDetailController extends AppController {
     })
     this.onEvent('blockOperations', ({ userInfo }) => this.changeBlock(userInfo, 'NORMAL', 'BLOCK'))
     this.onEvent('unblockOperations', ({ userInfo }) => this.changeBlock(userInfo, 'BLOCK', 'NORMAL'))
+    // Its author may have gone on from here to write.
+    this.onEvent('addCocChapter', this.followChapter)
+    this.onEvent('cocChapterChanged', this.followChapter)
     this.loadChapters()
     void this.reload()
+  }
+  private followChapter = ({ cocChapter }: { cocChapter: CocChapter }) => {
+    if (cocChapter.roleId && cocChapter.roleId === this.worldBook.id) void this.chapters.load()
   }
 
   get isCoc() {
