@@ -6,7 +6,7 @@ import { type CharacterMode, CharacterSex, NewestPopularSort } from '../records/
 const characters = pageOf(CharacterRecord)
 const page = (pageNum: number) => ({ pageNum: String(pageNum), pageSize: '10' })
 
-export interface CategoryQuery {
+interface CategoryQuery {
   mode?: CharacterMode
   categoryId?: string
   sex?: CharacterSex

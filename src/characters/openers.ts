@@ -11,7 +11,7 @@ export interface CharacterCreationArgs {
   complete?: (character: CharacterRecord) => void
 }
 
-export interface AppearanceArgs {
+interface AppearanceArgs {
   gender?: CharacterSex
   description?: string
   paintStyleId?: string

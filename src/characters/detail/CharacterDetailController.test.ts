@@ -51,6 +51,14 @@ test('an id is enough; more pages of one character follow what happens on the ot
   await vi.waitFor(() => expect([below.isFavorite, below.closed]).toEqual([true, false]))
   below.close()
 })
+test('a dream that is published meanwhile joins the others', async () => {
+  const detail = await open('c1')
+  await vi.waitFor(() => expect(detail.dreams?.length).toBe(1))
+  replies['/dream/page'] = { data: { list: [{ id: 'd2' }, { id: 'd1' }] } }
+  postAppEvent('addDream')
+  await vi.waitFor(() => expect([detail.dreams?.length, detail.hasMoreDreams]).toEqual([2, false]))
+  detail.close()
+})
 test('what could not be loaded says so, and what is on show stays', async () => {
   replies['/ai/role/c1'] = { code: 1004, msg: 'Gone' }
   const bare = register(new CharacterDetailController('c1'))

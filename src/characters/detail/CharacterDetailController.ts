@@ -39,6 +39,7 @@ export class CharacterDetailController extends AppController {
     this.onEvent('blockOperations', ({ userInfo }) => this.isCreator(userInfo) && this.character.blockCreator())
     this.onEvent('unblockOperations', ({ userInfo }) => this.isCreator(userInfo) && this.character.unblockCreator())
     if (!this.character.id) return
+    this.onEvent('addDream', () => void this.loadDreams())
     void this.reload()
     void this.loadDreams()
   }
@@ -73,11 +74,12 @@ export class CharacterDetailController extends AppController {
     this.status = 'STATUS_ERROR'
   }
   private async loadDreams() {
+    const turn = this.latest('dreams')
     const { error, data } = await fetchDreamPage(1, { roleId: this.character.id })
-    if (this.closed) return
-    this.dreams = data?.list ?? []
-    this.hasMoreDreams = !!data?.hasNextPage
+    if (!turn.current) return
     if (error) showToast(error.message || translate('unknown_error'))
+    this.dreams = data?.list ?? this.dreams ?? []
+    if (data) this.hasMoreDreams = !!data.hasNextPage
   }
 
   toggleFavorite = async () => {

@@ -61,7 +61,7 @@ export class WritingHelp {
 }
 
 /** What the AI is told of a character to write how it meets the user. */
-export function coreDesignText({ texts, gender }: CharacterDraft): string {
+function coreDesignText({ texts, gender }: CharacterDraft): string {
   const textOf = (name: TextName) => texts[name]?.value ?? ''
   const core = {
     name: textOf('aiName'),

@@ -3,7 +3,7 @@ import { pageOf } from '../../app/api/envelope'
 import { UserRecord } from '../../records/user'
 import { KeywordSearchController } from './KeywordSearchController'
 
-export const fetchUserSearchPage = (nickname: string, pageNum: number) =>
+const fetchUserSearchPage = (nickname: string, pageNum: number) =>
   apiGet('/v1/user/page', pageOf(UserRecord), { nickname, pageNum: String(pageNum), pageSize: '10' })
 
 export class UserSearchController extends KeywordSearchController<UserRecord> {

@@ -18,7 +18,7 @@ export const fetchWorldBookRecommend = (pageNum: number, sort?: NewestPopularSor
 
 export const searchWorldBooks = (name: string, pageNum: number) => apiGet('/v1/world/keyword', worldBooks, { name, ...page(pageNum) })
 
-export interface WriterQuery {
+interface WriterQuery {
   visible?: 'YES' | 'NO'
   userId?: string
   groupId?: string
