@@ -18,14 +18,14 @@ interface SheetProps {
   groups?: readonly (readonly MoreFeature[])[]
   /** Large entries below them. */
   tiles?: readonly MoreFeature[]
+  /** How much of the chat stays in sight at the left. */
+  beside?: number
 }
-
-const beside = 64
 
 interface ViewProps extends SheetProps {
   close: (chosen?: MoreFeature) => void
 }
-const MoreFeaturesSheet = observer(function MoreFeaturesSheet({ groups = [], tiles = [], close }: ViewProps) {
+const MoreFeaturesSheet = observer(function MoreFeaturesSheet({ groups = [], tiles = [], beside = 64, close }: ViewProps) {
   return (
     <EdgeDragDismissPanel panelWidth={screen.width - beside} onDismiss={() => close()}>
       <div className={styles.panel}>
