@@ -192,7 +192,7 @@ test('a structured reply goes on appearing while its page is covered, and a tap 
   await say(page, 'Listen')
   await expect(bubble(page, 'The bell')).toBeVisible()
   await expect(bubble(page, 'tide: rising')).toHaveCount(0)
-  await page.getByRole('button', { name: 'Nova Sandbox' }).click()
+  await page.getByRole('button', { name: /^Nova.*Sandbox/ }).click()
   await expect(input(page)).toBeHidden()
   await page.waitForTimeout(2500)
   await page.goBack()
