@@ -49,10 +49,14 @@ interface Look {
 const failing = (error: unknown) => () => {
   throw error
 }
+/** The code of a page could not be fetched, as without a connection. */
+export class PageNotFetched extends Error {}
 let lastId = 0
 export class OpenRoute {
   readonly id = ++lastId
   @observable accessor phase: 'opening' | 'open' | 'closing' = 'opening'
+  /** How often its page was fetched anew. */
+  @observable accessor attempts = 0
   /** Another route took its place and removes it once at rest. */
   replaced = false
   /** Asked first when the user goes back; true means the page dealt with it. */
@@ -80,6 +84,8 @@ class Navigator {
   private generation = 0
   /** Going back from the last page: set by the app, which may close. */
   onLeave = () => {}
+  /** While the app waits for something, there is no way back either. */
+  isBlocked = () => false
   private moves = typeof document !== 'undefined'
 
   addRoutes<Modules extends { [N in RouteName]?: unknown }>(table: { [N in keyof Modules]: RouteSpec<N, Modules[N]> }) {
@@ -116,14 +122,13 @@ class Navigator {
   }
   private async open(name: string, args: unknown, options: OpenOptions & { replacing?: () => readonly OpenRoute[] }) {
     if (!options.allowDuplicate && (this.top?.name === name || this.loading === name)) return
-    const spec = this.table.get(name) ?? this.table.get(unknownRoute)
-    if (!spec) throw new Error(`No route ${name}`)
+    const spec = this.specOf(name)
     const { generation } = this
     this.loading = name
     // A page that cannot be loaded opens all the same and fails there, where the user finds a way back.
     const loaded = spec.load().then(
       (module) => ({ view: module.default, bind: () => spec.bind?.(args as never, module) }),
-      (error) => ({ view: failing(error), bind: undefined }),
+      (error) => ({ view: failing(new PageNotFetched(String(error))), bind: undefined }),
     )
     // Pages open in the order in which they were asked for.
     const arrival = this.arrival.then(() => loaded)
@@ -134,6 +139,27 @@ class Navigator {
     const { transition, duration, opaque = true, isSheet } = spec
     const look = isSheet ? sheetLook : { ...pageLook, ...(transition && { transition }), ...(duration && { duration }), opaque }
     return this.push(name, args, view, look, bind, options.replacing?.())
+  }
+  private specOf(name: string) {
+    const spec = this.table.get(name) ?? this.table.get(unknownRoute)
+    if (!spec) throw new Error(`No route ${name}`)
+    return spec
+  }
+  /** After `PageNotFetched`. Whoever opened the page still gets its result. */
+  async fetchAgain(route: OpenRoute) {
+    const { load, bind } = this.specOf(route.name)
+    const module = await load()
+    if (!this.openRoutes.includes(route)) return
+    route.view = module.default
+    this.bind(route, () => bind?.(route.args as never, module))
+    route.attempts++
+  }
+  private bind(route: OpenRoute, bind: () => unknown) {
+    try {
+      registerFor(route, bind)
+    } catch (error) {
+      route.view = failing(error)
+    }
   }
   /** A page without a name of its own. */
   openPage(view: () => ReactNode, look: { transition?: Transition; opaque?: boolean; name?: string } = {}) {
@@ -160,11 +186,7 @@ class Navigator {
   ) {
     return new Promise<unknown>((answer) => {
       const route = new OpenRoute(name, args, view, look, answer, replaces)
-      try {
-        registerFor(route, bind)
-      } catch (error) {
-        route.view = failing(error)
-      }
+      this.bind(route, bind)
       for (const old of replaces) {
         old.replaced = true
         old.answer()
@@ -192,6 +214,7 @@ class Navigator {
   /** False when that led out of the app. */
   back(): boolean {
     const { top } = this
+    if (this.isBlocked()) return true
     if (!top || top.onBack?.() || !top.look.dismissible) return true
     const stays = this.openRoutes.length > 1
     if (stays) this.closeRoute()

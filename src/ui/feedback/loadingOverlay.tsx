@@ -1,6 +1,7 @@
 import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { nav } from '../../kit/navigator'
 import { spokenName } from '../text/spokenNames'
 import styles from './loadingOverlay.module.css'
 
@@ -20,6 +21,7 @@ export function hideLoading() {
   loading.shown = false
 }
 export const isLoadingShown = () => loading.shown
+nav.isBlocked = isLoadingShown
 /** For what the user waits for: the overlay is gone again before the result is looked at. */
 export function whileLoading<T>(work: Promise<T>): Promise<T> {
   showLoading()
