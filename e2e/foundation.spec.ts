@@ -43,6 +43,18 @@ test('a page that fails says so, leads back, and is in the log', async ({ page, 
   expect(log).toMatch(/^\[\d{4}-\d\d-\d\dT[\d:.]+\] \[uid:.+\] Page error: .*This page always fails/m)
 })
 
+test('a page that did not come opens as soon as the connection is back', async ({ page, backend }) => {
+  const code = '**/assets/AboutPage*'
+  await page.route(code, (route) => route.abort())
+  await backend.signIn()
+  await page.goto('/#/about-us')
+  await expect(page.getByText(en.connect_error)).toBeVisible()
+  await page.unroute(code)
+  await page.getByRole('button', { name: 'Try again' }).tap()
+  await expect(page.getByText(en.about_us_content.slice(0, 40))).toBeVisible()
+  await expect(page.getByText(en.connect_error)).toBeHidden()
+})
+
 test('whatever comes in place of a reply, the user is told and can go on', async ({ page, backend }) => {
   await openTrials(page, backend)
   const on = '/v1/app/download'

@@ -2,27 +2,34 @@ import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { translate } from '../i18n/translate'
 import type { OpenRoute } from '../kit/navigator'
-import { nav } from '../kit/navigator'
+import { nav, PageNotFetched } from '../kit/navigator'
 import { AppButton } from '../ui/controls/AppButton'
 import { AssetImage } from '../ui/controls/AssetImage'
 import { PageFrame } from '../ui/controls/PageFrame'
+import { whileLoading } from '../ui/feedback/loadingOverlay'
+import { showToast } from '../ui/feedback/toast'
+import { listWord } from '../ui/lists/words'
 import { spokenName } from '../ui/text/spokenNames'
 import styles from './ErrorPage.module.css'
 import { logError } from './log'
 import { sessionService } from './SessionService'
 
-/** Takes the place of a page that failed while it was drawn. */
+const fetchAgain = (route: OpenRoute) => whileLoading(nav.fetchAgain(route)).catch(() => showToast(translate('connect_error')))
+
+/** Takes the place of a page that failed while it was drawn, or whose code did not come. */
 export const ErrorPage = observer(function ErrorPage({ error, route }: { error: unknown; route: OpenRoute }) {
   useEffect(() => {
     logError(`Page error: ${route.name}`, error)
   }, [error, route])
+  const isMissing = error instanceof PageNotFetched
   const leave = () => (nav.openRoutes.length > 1 ? nav.closeRoute(undefined, route) : sessionService.goToStartRoute())
   return (
     <PageFrame onLeadingTap={leave}>
       <div className={styles.page}>
         <AssetImage name="assets/images/common/common_empty_icon.png" size={120} />
-        <p>{translate('unknown_error')}</p>
-        <AppButton label={spokenName('back')} width={160} onPressed={leave} />
+        <p>{translate(isMissing ? 'connect_error' : 'unknown_error')}</p>
+        {isMissing && <AppButton label={listWord('tryAgain')} width={160} onPressed={() => void fetchAgain(route)} />}
+        <AppButton label={spokenName('back')} width={160} backgroundColor={isMissing ? 'card' : 'accent'} onPressed={leave} />
       </div>
     </PageFrame>
   )

@@ -181,7 +181,7 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
       <div ref={box} className={place} {...(look.kind !== 'page' && dialogRole)} tabIndex={look.opaque ? undefined : -1}>
         <Activity mode={covered ? 'hidden' : 'visible'}>
           <RouteContext value={route}>
-            <Boundary route={route} fallback={fallback}>
+            <Boundary key={route.attempts} route={route} fallback={fallback}>
               <View arguments={route.args} close={route.close} />
             </Boundary>
           </RouteContext>

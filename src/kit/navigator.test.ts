@@ -1,6 +1,6 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { Controller } from './controller'
-import { nav, type OpenRoute } from './navigator'
+import { nav, type OpenRoute, PageNotFetched } from './navigator'
 import { find, findOrRegister, isRegistered, register } from './registry'
 
 declare module './navigator' {
@@ -96,6 +96,21 @@ test.each([
   await settle()
   expect(names()).toEqual(['/test-home', '/test-page'])
   expect(() => nav.top?.view(undefined as never)).toThrow('broken')
+})
+
+test('a page that did not come can be fetched again, and still answers its opener', async () => {
+  await settle()
+  const load = vi.fn().mockRejectedValueOnce(new Error('offline')).mockResolvedValue(page)
+  const bind = vi.fn()
+  nav.addRoutes({ '/test-page': { load, bind } })
+  const result = nav.openRoute('/test-page', { id: '7' })
+  await settle()
+  const { top } = nav
+  expect(() => top?.view(undefined as never)).toThrow(PageNotFetched)
+  await nav.fetchAgain(top as OpenRoute)
+  expect([nav.top, top?.view, bind.mock.calls]).toEqual([top, page.default, [[{ id: '7' }, page]]])
+  nav.closeRoute(7)
+  expect(await result).toBe(7)
 })
 
 test('a route is closed by its name also while another lies over it', async () => {

@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react'
+import type { CSSProperties, SyntheticEvent } from 'react'
 import type { AssetName } from '../assetNames'
 import { assetAddress } from '../theme/assetAddress'
 import { type Color, cssColor } from '../theme/palette'
@@ -21,6 +21,12 @@ export interface AssetImageProps {
   className?: string
 }
 
+/** Rather nothing than the browser's sign for a picture that did not come. Another one may take its place later. */
+function hide({ currentTarget: picture }: SyntheticEvent<HTMLElement>) {
+  picture.style.visibility = 'hidden'
+  picture.addEventListener('load', () => picture.style.removeProperty('visibility'), { once: true })
+}
+
 export function AssetImage({ name, size, width = size, height = size, tint, label, fit = 'fill', className = '' }: AssetImageProps) {
   const address = assetAddress(name)
   if (!tint)
@@ -32,6 +38,7 @@ export function AssetImage({ name, size, width = size, height = size, tint, labe
         alt={label ?? ''}
         draggable={false}
         decoding="async"
+        onError={hide}
       />
     )
   const shape = {
