@@ -35,7 +35,7 @@ function openMore(play: DndPlayController) {
     icon: 'assets/images/common/more_feature_report.png',
     run: () => showReportReasonSheet(play.worldBook.id, 'WORLD_BOOK'),
   } as const
-  return showMoreFeaturesSheet({ tiles: [restart, report], beside: 128 })
+  return showMoreFeaturesSheet({ groups: [[restart, report]], beside: 128 })
 }
 
 const Header = observer(function Header({ play }: { play: DndPlayController }) {
