@@ -110,10 +110,12 @@ export class DreamInputController extends DreamCharacterController {
     hideLoading()
     this.result = undefined
     const promptText = this.basicMode ? this.sceneDescription : this.positivePrompt
-    const isDrawn = await showJobProgress(this.job)
+    const isForm = ({ name }: { name: string }) => name === '/dream-input'
+    await showJobProgress(this.job, () => {
+      const { character, result } = this
+      if (result) void nav.openRouteRemovingUntil('/dream-result', isForm, { character, result, promptText })
+    })
     void sessionService.refreshCurrentUser()
-    const { character, result } = this
-    if (isDrawn && result) await nav.openRoute('/dream-result', { character, result, promptText })
   }
   private async explain(error: ApiError) {
     hideLoading()

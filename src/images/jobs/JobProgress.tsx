@@ -36,16 +36,21 @@ export const JobProgressView = observer(function JobProgressView({ wait, childre
 
 const completeFor = 1000
 
-const JobProgressScreen = observer(function JobProgressScreen({ job, wait }: { job: ImageJobController; wait: JobWait }) {
+interface JobProgressScreenProps {
+  job: ImageJobController
+  wait: JobWait
+  onDrawn?: () => unknown
+}
+const JobProgressScreen = observer(function JobProgressScreen({ job, wait, onDrawn }: JobProgressScreenProps) {
   const { close } = useRoute()
   const isOver = job.wait !== wait
   useBack(() => true)
   useEffect(() => {
     if (!isOver) return
-    if (!wait.isComplete) return close(false)
-    const timer = setTimeout(() => close(true), completeFor)
+    if (!wait.isComplete) return close()
+    const timer = setTimeout(() => (onDrawn ?? close)(), completeFor)
     return () => clearTimeout(timer)
-  }, [isOver, wait, close])
+  }, [isOver, wait, close, onDrawn])
   return (
     <JobProgressView wait={wait}>
       {wait.isSlow && !isOver && (
@@ -62,12 +67,12 @@ const JobProgressScreen = observer(function JobProgressScreen({ job, wait }: { j
 })
 
 /**
- * Covers the screen until the job ends or the user, after a while, leaves it to the background. True when the picture
- * is there.
+ * Covers the screen until the job ends or the user, after a while, leaves it to the background. `onDrawn` opens what
+ * takes its place once the picture is there.
  */
-export async function showJobProgress(job: ImageJobController): Promise<boolean> {
+export async function showJobProgress(job: ImageJobController, onDrawn?: () => unknown) {
   const { wait } = job
-  if (!wait) return false
+  if (!wait) return
   const look = { name: 'jobProgress', transition: 'fade', opaque: false } as const
-  return (await nav.openPage(() => <JobProgressScreen job={job} wait={wait} />, look)) === true
+  await nav.openPage(() => <JobProgressScreen job={job} wait={wait} onDrawn={onDrawn} />, look)
 }
