@@ -172,6 +172,16 @@ test.each<['COC' | 'DND', string, object, (form: WorldBookEditController) => voi
   expect(statement.showPublicCreationStatement).not.toHaveBeenCalled()
 })
 
+test('the reason why a world stays private is the true one', () => {
+  const form = open('DND')
+  form.chooseImage(DreamImage.of({ nsfw: 'YES' }))
+  const ofPicture = form.privacyNote
+  form.chooseImage(DreamImage.of({ nsfw: 'NO' }))
+  expect(form.privacyNote).toBe('')
+  form.content.characters = [hidden]
+  expect(['', ofPicture]).not.toContain(form.privacyNote)
+})
+
 test.each<['COC' | 'DND', object, boolean]>([
   ['COC', {}, true],
   ['COC', { cocChapterCount: 0, fileName: 'story.txt' }, false],
