@@ -44,9 +44,18 @@ function Chapter({ chapter, onPlay }: { chapter: CocChapter; onPlay: (chapter: C
 
 const Header = observer(function Header({ detail }: PanelProps) {
   const { chapters, areChaptersShown } = detail
+  const title = <span className={styles.title}>{translate('world_book_chapter_list_title')}</span>
+  if (chapters.status === 'STATUS_EMPTY') {
+    return (
+      <div className={styles.header}>
+        {title}
+        <span className={styles.count}>{translate('profile_empty_list_title')}</span>
+      </div>
+    )
+  }
   return (
     <PressFade className={styles.header} aria-expanded={areChaptersShown} onPressed={detail.toggleChapters}>
-      <span className={styles.title}>{translate('world_book_chapter_list_title')}</span>
+      {title}
       <span className={styles.count}>{translateWithArgs('world_book_chapter_update_to', chapters.count)}</span>
       {chapters.status === 'STATUS_LOADING' ? (
         <LoadingIndicator size={12} strokeWidth={1} />
