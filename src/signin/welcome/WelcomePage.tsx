@@ -1,15 +1,23 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { isChineseLocale, translate } from '../../i18n/translate'
 import { useBack, useController } from '../../kit/NavigatorView'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { RevealText } from '../../ui/text/RevealText'
+import { assetAddress } from '../../ui/theme/assetAddress'
 import { coverDecoration } from '../../ui/theme/decorations'
 import { OnboardingTopBar } from './OnboardingTopBar'
 import { WelcomeController } from './WelcomeController'
 import styles from './WelcomePage.module.css'
 
 export { WelcomeController }
+
+/** The next page stands on these; they come while the user reads. */
+const nextPictures = ['assets/images/login/world_preference_bg.png', 'assets/images/login/world_preference_card_bg.png'] as const
+function fetchNextPictures() {
+  for (const name of nextPictures) new Image().src = assetAddress(name)
+}
 
 const Title = observer(function Title() {
   const title = translate('welcome_to_nuvra_title')
@@ -23,6 +31,7 @@ const Title = observer(function Title() {
 export default observer(function WelcomePage() {
   const { revealFinished, finishReveal, continueFromWelcome, goToWorldPreference } = useController(WelcomeController)
   useBack(() => true)
+  useEffect(fetchNextPictures, [])
   return (
     <main className={styles.page} style={coverDecoration('assets/images/profile/other_profile_bg.png')}>
       <div className={styles.column}>
