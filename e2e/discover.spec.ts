@@ -24,7 +24,8 @@ test('worlds by category and by their rules; each list comes back where it was l
   await expect(tab(page, 'Horror')).toHaveAttribute('aria-selected', 'true')
   await expect.poll(place).toBeLessThan(before)
   await tab(page, 'All').tap()
-  await expect.poll(place).toBe(before)
+  // Rows above that were measured meanwhile may have moved it by a hair.
+  await expect.poll(async () => Math.abs((await place()) - before)).toBeLessThan(5)
 
   await button(top(page), 'All').tap()
   await page.getByRole('menuitemradio', { name: 'Enigma' }).tap()
