@@ -37,7 +37,6 @@ const OwnWords = observer(function OwnWords({ play, close }: Omit<PanelProps, 'o
     const text = typed.trim()
     if (!text) return
     dismissKeyboard()
-    play.inputText = ''
     play.after(afterKeyboard, () => close({ text }))
   }
   return (
@@ -107,5 +106,8 @@ export async function chooseMove(play: CocPlayController) {
   })
   if (!chosen) return
   if ('die' in chosen) play.throwDice(chosen.die)
-  else play.sendText(chosen.text)
+  else {
+    if (chosen.text === play.inputText.trim()) play.inputText = ''
+    play.sendText(chosen.text)
+  }
 }
