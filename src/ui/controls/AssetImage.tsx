@@ -21,10 +21,11 @@ export interface AssetImageProps {
   className?: string
 }
 
-/** Rather nothing than the browser's sign for a picture that did not come. Another one may take its place later. */
-function hide({ currentTarget: picture }: SyntheticEvent<HTMLElement>) {
+/** Rather nothing than the browser's sign for a picture that did not come. It is fetched again once there is a connection. */
+function hide({ currentTarget: picture }: SyntheticEvent<HTMLImageElement>) {
   picture.style.visibility = 'hidden'
   picture.addEventListener('load', () => picture.style.removeProperty('visibility'), { once: true })
+  addEventListener('online', () => picture.setAttribute('src', picture.src), { once: true })
 }
 
 export function AssetImage({ name, size, width = size, height = size, tint, label, fit = 'fill', className = '' }: AssetImageProps) {

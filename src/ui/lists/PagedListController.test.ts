@@ -42,6 +42,22 @@ async function rowsWithTwoPages() {
   return rows
 }
 
+test('what a lost connection kept away comes once it is back, without being asked for', async () => {
+  const phone = new EventTarget()
+  vi.stubGlobal('navigator', { onLine: false })
+  vi.stubGlobal('addEventListener', phone.addEventListener.bind(phone))
+  const rows = new Rows()
+  fails = true
+  await rows.refreshFirstPage()
+  await rows.refreshFirstPage()
+  expect(rows.status).toBe('STATUS_ERROR')
+  fails = false
+  phone.dispatchEvent(new Event('online'))
+  await vi.waitFor(() => expect(rows.ids).toBe('abc'))
+  expect(rows.asked).toEqual([1, 1, 1])
+  vi.unstubAllGlobals()
+})
+
 test('after a removal the next page skips no row', async () => {
   const rows = await rowsWithTwoPages()
   rows.remove('b')
