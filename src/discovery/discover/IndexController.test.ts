@@ -42,6 +42,9 @@ async function openIndex() {
 test('all characters are there before the categories; a category loads when it is first chosen, and follows the filter', async () => {
   const index = await openIndex()
   expect([shown(index), index.lists.length]).toEqual(['ann ben', 1])
+  await answer('list', [])
+  // Without them the list goes on, and asks again with the next connection.
+  postAppEvent('socketIOConnected')
   await answer('list', [
     { id: 'sea', name: 'Sea' },
     { id: 'sky', name: 'Sky' },

@@ -1,6 +1,7 @@
 import { observable, observableRef } from 'mobx'
 import type { PageData } from '../../app/api/envelope'
 import type { ApiResult } from '../../app/api/result'
+import { subscribeAppEvent } from '../../app/events'
 import { currentLocale } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import type { CharacterCategory } from '../../records/characterParts'
@@ -37,6 +38,7 @@ export abstract class IndexController<T, F extends string = string> extends Cont
     void this.recommended.loadOnce()
     void this.loadCategories()
     this.react(currentLocale, () => this.after(languageDelay, () => this.reload()))
+    this.own(subscribeAppEvent('socketIOConnected', this.loadMissingCategories))
   }
   override onClose() {
     for (const list of [this.recommended, ...this.lists]) list.close()
@@ -49,9 +51,12 @@ export abstract class IndexController<T, F extends string = string> extends Cont
     this.filter = filter
   }
   loadMore = () => this.currentList?.loadNextPage()
-  refresh = () => {
-    // They could not be loaded before.
+  /** They may have been given up without a connection. */
+  private loadMissingCategories = () => {
     if (this.lists.length === 1) void this.loadCategories()
+  }
+  refresh = () => {
+    this.loadMissingCategories()
     return Promise.all([this.recommended.refreshFirstPage(), this.currentList?.refreshFirstPage()])
   }
   /** In another language. */
