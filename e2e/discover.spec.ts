@@ -52,6 +52,8 @@ test('a search finds worlds, characters and people, and is remembered only when 
   const field = page.getByRole('textbox')
   await field.fill('never sent')
   await button(page, 'Cancel').tap()
+  // At once, it would count as the second of two quick taps.
+  await page.waitForTimeout(600)
   await button(page, 'Search').tap()
   await expect(page.getByText('never sent')).toHaveCount(0)
 

@@ -184,7 +184,8 @@ test('the rules of creating are accepted once; then a new world begins with its 
   await backend.next({ on: '/v1/world/draft', data: { list: [], total: 0 } })
   await expect(page.locator('[data-route="/character-chat"]')).toHaveCount(0)
   await page.getByRole('button', { name: 'Worldbook' }).click()
-  await page.getByRole('button', { name: 'Odyssey Mode', exact: true }).click()
+  // In its middle stands the mark that explains it.
+  await page.getByRole('button', { name: 'Odyssey Mode', exact: true }).click({ position: { x: 30, y: 30 } })
   await expect(page.locator('[data-route="/world-book-create"]')).toBeVisible()
   await page.goBack()
   await page.getByRole('button', { name: 'Close' }).click()
