@@ -44,7 +44,7 @@ export const test = base.extend<{ backend: Backend } & Options>({
   backend: async ({ page, startLogo }, use) => {
     if (!startLogo) await page.addInitScript(hideStartLogo)
     const errors: string[] = []
-    page.on('pageerror', (error) => errors.push(error.stack ?? error.message))
+    page.on('pageerror', (error) => errors.push(error.stack || `${error.name} ${error.message}`))
     page.on('console', (message) => message.text().startsWith('No text for') && errors.push(message.text()))
     const backend = new Backend(page)
     await use(backend)

@@ -34,6 +34,8 @@ test('a conversation is pinned and deleted from its menu', async ({ page, backen
   const name = await nameOf(rows(page).nth(4))
   await openMenu(row(page, name))
   await page.getByRole('menuitem', { name: 'Pin Chat', exact: true }).click()
+  const pinned = rows(page).filter({ hasText: 'Pinned Message' }).locator('xpath=preceding-sibling::li')
+  await expect(pinned.filter({ hasText: name })).toHaveCount(1)
   await openMenu(row(page, name))
   await expect(page.getByRole('menuitem', { name: 'Unpin Chat' })).toBeVisible()
 

@@ -186,8 +186,10 @@ test('the rules of creating are accepted once; then a new world begins with its 
   await page.getByRole('button', { name: 'Worldbook' }).click()
   // In its middle stands the mark that explains it.
   await page.getByRole('button', { name: 'Odyssey Mode', exact: true }).click({ position: { x: 30, y: 30 } })
-  await expect(page.locator('[data-route="/world-book-create"]')).toBeVisible()
+  const creating = page.locator('[data-route="/world-book-create"]')
+  await expect(creating).toContainText('1920s')
   await page.goBack()
+  await expect(creating).toHaveCount(0)
   await page.getByRole('button', { name: 'Close' }).click()
   await tab(page, 'Create').click()
   await expect(page.getByRole('button', { name: 'Worldbook' })).toBeVisible()

@@ -40,8 +40,9 @@ export class MainShellController extends AppController {
   }
   private scheduleDailyPhotoPaperPrompt() {
     this.after(promptDelay, async () => {
-      const { promptDailyPhotoPaper } = await import('../../profile/services/dailyPhotoPaper')
-      if (!this.closed) await promptDailyPhotoPaper()
+      // A browser may be offline by now; then the gift waits for the next start.
+      const loaded = await import('../../profile/services/dailyPhotoPaper').catch(() => undefined)
+      if (!this.closed) await loaded?.promptDailyPhotoPaper()
     })
   }
   private announce({ id, title, content }: Announcement) {
