@@ -1,5 +1,6 @@
 import { configure } from 'mobx'
 import { restoreSavedLocale } from '../i18n/language'
+import { untilUserRests } from '../kit/frame'
 import { nav } from '../kit/navigator'
 import { makeFolder } from '../phone/files'
 import { backPressed, followLifecycle, foreground, leaveApp } from '../phone/lifecycle'
@@ -39,7 +40,10 @@ export async function startApp() {
 }
 
 /** After the first screen. The screens that ask for pictures bring it along, should one open earlier. */
-const followImageJobs = () => void import('../images/jobs/AlbumJobManager').catch(() => {})
+const followImageJobs = async () => {
+  await untilUserRests()
+  await import('../images/jobs/AlbumJobManager').catch(() => {})
+}
 
 /** What nobody caught is at least there to read when a user sends the log. */
 function logUncaughtErrors() {

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { translate } from '../../i18n/translate'
+import { untilUserRests } from '../../kit/frame'
 import { useBack, useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import type { AssetName } from '../../ui/assetNames'
@@ -55,9 +56,12 @@ const whenIdle = (run: () => void) => {
   else requestIdleCallback(run, { timeout: 5000 })
 }
 /** What the user opens next waits for nothing. */
-function preloadNext() {
-  for (const tab of [MessagesTab, DiscoverTab, ProfileTab]) void tab.preload().catch(() => {})
-  void nav.preload(['/character-chat', '/creation-center-entrance', '/share'])
+async function preloadNext() {
+  const pages = (['/character-chat', '/creation-center-entrance', '/share'] as const).map((name) => () => nav.preload([name]))
+  for (const load of [MessagesTab.preload, DiscoverTab.preload, ProfileTab.preload, ...pages]) {
+    await untilUserRests()
+    await load().catch(() => {})
+  }
 }
 
 /** The screen that every signed-in user returns to: four tabs, and the way to create something. */
