@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
 
 const top = (page: Page) => page.locator('[data-route]').last()
@@ -15,6 +15,12 @@ async function openChapters(page: Page, backend: Backend) {
   await button(page, /2 chapters written/).tap()
   await heading(page, 'Create Chapters')
 }
+/** A tap where another page's button was a moment ago counts as its second one, so it is repeated until it leads on. */
+const tapUntil = (page: Page, name: string | RegExp, next: Locator) =>
+  expect(async () => {
+    await button(page, name).tap({ timeout: 1000 })
+    await expect(next).toBeVisible({ timeout: 1000 })
+  }).toPass()
 const cards = (page: Page) => top(page).getByRole('article')
 
 test('a chapter is written over five pages, and nothing of it is lost or sent twice', async ({ page, backend }) => {
@@ -38,7 +44,7 @@ test('a chapter is written over five pages, and nothing of it is lost or sent tw
   await page.getByRole('dialog').getByRole('button').first().tap()
   await button(page, 'Submit').tap()
 
-  await button(page, 'Next').tap()
+  await tapUntil(page, 'Next', button(page, 'Add Clue'))
   await button(page, 'Add Clue').tap()
   await button(page, /Clue Source/).tap()
   await button(page, 'The press - The drawer').tap()
@@ -54,16 +60,11 @@ test('a chapter is written over five pages, and nothing of it is lost or sent tw
   await button(page, /Location 1/).tap()
   await text(page, 'Location Name').fill('The old press')
   await button(page, 'Submit').tap()
-  await button(page, 'Next').tap()
-  await expect(button(page, /Clue 1.*The old press - The drawer/s)).toBeVisible()
+  await tapUntil(page, 'Next', button(page, /Clue 1.*The old press - The drawer/s))
 
   const submit = async () => {
     const confirm = page.getByRole('dialog').getByRole('button', { name: 'Submit' })
-    // A tap where another page's button was a moment ago counts as its second one.
-    await expect(async () => {
-      await button(page, 'Submit').tap()
-      await expect(confirm).toBeVisible({ timeout: 1000 })
-    }).toPass()
+    await tapUntil(page, 'Submit', confirm)
     await confirm.dblclick()
   }
   await backend.next({ on: '/v1/coc/chapter/save', code: 1044 })
