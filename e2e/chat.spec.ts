@@ -134,10 +134,11 @@ test('a text sent while the connection is gone arrives once, and so does its ans
   await expect(bubble(page, 'I heard you.')).toBeVisible({ timeout: 15_000 })
   await expect(bubble(page, 'Are you there?')).toHaveCount(1)
 
-  // Now the answer is lost on its way. What was missed is asked for by the second, so it must come in a later one.
-  await page.waitForTimeout(1100)
+  // Now the answer is lost on its way.
   await backend.next({ on: 'message', data: 'Said into the dark.', delay: 800 })
   await say(page, 'And now?')
+  // The text itself has arrived by then.
+  await page.waitForTimeout(400)
   await backend.dropSockets()
   await expect(bubble(page, 'Said into the dark.')).toBeVisible({ timeout: 15_000 })
   await expect(bubble(page, 'And now?')).toHaveCount(1)
