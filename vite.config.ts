@@ -6,7 +6,7 @@ import packageInfo from './package.json' with { type: 'json' }
 
 const firstScreen = ['src/main.tsx', 'src/discovery/main/MainPage.tsx'].map((path) => resolve(import.meta.dirname, path))
 
-/** What the first screen needs comes in one file: a hundred small ones take twice as long. */
+/** What the first screen needs comes in one file: a hundred small ones take far longer. */
 function startChunk() {
   const needed = new Set<string>()
   const add = (id: string, context: ChunkingContext) => {
