@@ -5,15 +5,23 @@ export function runAfterNextFrame(run: () => void) {
 }
 
 const restAfter = 800
-let movedAt = Number.NEGATIVE_INFINITY
-if (typeof document !== 'undefined')
-  for (const type of ['pointerdown', 'touchmove', 'scroll'])
-    document.addEventListener(type, () => (movedAt = performance.now()), { capture: true, passive: true })
 
 /** Once nothing moves under the user's finger: code that arrives meanwhile would make it stutter. */
-export async function untilUserRests() {
-  for (let left = 1; left > 0; ) {
-    left = movedAt + restAfter - performance.now()
-    if (left > 0) await new Promise((done) => setTimeout(done, left))
-  }
+export function untilUserRests() {
+  return new Promise<void>((done) => {
+    const listening = new AbortController()
+    const options = { signal: listening.signal, capture: true, passive: true }
+    const rest = () => {
+      listening.abort()
+      done()
+    }
+    let timer = setTimeout(rest, restAfter)
+    const listen = (type: string, then: () => void) => document.addEventListener(type, then, options)
+    listen('touchstart', () => clearTimeout(timer))
+    for (const type of ['touchend', 'touchcancel'])
+      listen(type, () => {
+        clearTimeout(timer)
+        timer = setTimeout(rest, restAfter)
+      })
+  })
 }

@@ -9,11 +9,10 @@ import styles from './BrowsePage.module.css'
 
 /** Keeps or shares what is on screen. */
 export const BrowseActions = observer(function BrowseActions({ feed }: { feed: BrowseController }) {
-  const { currentItem, currentCard } = feed
-  const { isFavorite } = currentCard
+  const { isFavorite } = feed
   return (
     <div className={styles.actions}>
-      {feed.isMarking(currentItem) ? (
+      {feed.isMarkingCurrent ? (
         <span className={styles.action}>
           <LoadingIndicator size={16} />
         </span>
@@ -24,7 +23,7 @@ export const BrowseActions = observer(function BrowseActions({ feed }: { feed: B
           size={20}
           tint={isFavorite ? 'highlight' : 'white'}
           label={word(isFavorite ? 'removeFavorite' : 'addFavorite')}
-          onPressed={() => feed.toggleFavorite(currentItem)}
+          onPressed={() => feed.toggleFavorite(feed.currentItem)}
         />
       )}
       <IconButton
@@ -32,7 +31,7 @@ export const BrowseActions = observer(function BrowseActions({ feed }: { feed: B
         icon="assets/images/icons/icon_share_filled.png"
         size={20}
         label={translate('share_title')}
-        onPressed={() => currentItem && shareItem(currentItem)}
+        onPressed={() => feed.currentItem && shareItem(feed.currentItem)}
       />
     </div>
   )

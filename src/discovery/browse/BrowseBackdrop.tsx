@@ -12,8 +12,8 @@ interface BrowseBackdropProps {
 
 /** The picture of one card, a little wider than the screen, so that it can lag behind the swipe. */
 export const BrowseBackdrop = observer(function BrowseBackdrop({ card, motion }: BrowseBackdropProps) {
-  const { item, index } = card
-  useLayoutEffect(() => motion.paint(card), [index])
+  const { item } = card.shown.picture
+  useLayoutEffect(() => motion.paint(card), [card.index])
   return (
     <div ref={motion.place(card, 'picture')} className={styles.backdrop}>
       {item && <NetworkImageView url={item.image} sharedTag={item.image} className={styles.picture} placeholderView={<span />} />}

@@ -1,21 +1,49 @@
-import { observable, observableRef } from 'mobx'
+import { observable } from 'mobx'
+import { runAfterNextFrame } from '../../kit/frame'
 import type { CharacterListItem } from '../../records/characterParts'
-import { isYes } from '../../records/record'
+
+/** An item of the feed and its place there. */
+export interface Entry {
+  item?: CharacterListItem
+  index: number
+}
+const nothing: Entry = { index: -1 }
+/** The place comes last: until then the card stands where nobody sees it half changed. */
+const parts = ['title', 'introduction', 'rest', 'place', 'picture'] as const
 
 /** One of the few cards that the whole feed is shown on. */
 export class BrowseCardController {
-  /** What it shows, and that item's place in the feed. */
-  @observableRef accessor content: { item?: CharacterListItem; index: number } = { index: -1 }
+  /** What each part of the card shows. */
+  readonly shown = observable.object(
+    { picture: nothing, title: nothing, introduction: nothing, rest: nothing, place: nothing },
+    {},
+    { deep: false },
+  )
   /** How much of the screen the texts take, from its lower edge. */
   @observable accessor reach = 0.5
+  private next = nothing
 
   get item() {
-    return this.content.item
+    return this.shown.place.item
   }
   get index() {
-    return this.content.index
+    return this.shown.place.index
   }
-  get isFavorite() {
-    return isYes(this.item?.isCollect)
+  private isFor = ({ item, index }: Entry) => this.next.item === item && this.next.index === index
+
+  show(entry: Entry) {
+    if (this.isFor(entry) && this.shown.place === this.next) return
+    this.next = entry
+    for (const part of parts) this.shown[part] = entry
+  }
+  /** For a card beside the screen: to change all of it takes longer than a frame, which a swipe would feel. */
+  async prepare(entry: Entry) {
+    if (this.isFor(entry)) return
+    this.next = entry
+    for (const part of parts) {
+      await new Promise<void>(runAfterNextFrame)
+      if (this.next !== entry) return
+      this.shown[part] = entry
+    }
   }
 }

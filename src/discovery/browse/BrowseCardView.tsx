@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { startTransition, useEffect, useLayoutEffect, useState } from 'react'
+import { useEffect, useLayoutEffect } from 'react'
 import { countText } from '../../i18n/counts'
 import { type TextKey, translate } from '../../i18n/translate'
 import { openOtherProfile } from '../../profile/services/follows'
@@ -55,7 +55,9 @@ const EntryButton = observer(function EntryButton({ feed, item }: { feed: Browse
   )
 })
 
-const Title = observer(function Title({ item }: { item: CharacterListItem }) {
+const Title = observer(function Title({ card }: { card: BrowseCardController }) {
+  const { item } = card.shown.title
+  if (!item) return null
   return (
     <>
       <Chips item={item} />
@@ -64,7 +66,9 @@ const Title = observer(function Title({ item }: { item: CharacterListItem }) {
   )
 })
 
-const Introduction = observer(function Introduction({ item }: { item: CharacterListItem }) {
+const Introduction = observer(function Introduction({ card }: { card: BrowseCardController }) {
+  const { item } = card.shown.introduction
+  if (!item) return null
   return <FoldableText key={item.roleId} className={styles.introduction} text={item.introduction ?? ''} lineHeight={1.715} />
 })
 
@@ -80,22 +84,16 @@ const Origin = observer(function Origin({ item }: { item: CharacterListItem }) {
   )
 })
 
-const allParts = (content: BrowseCardController['content']) => ({ title: content, introduction: content, rest: content, place: content })
-
-/**
- * What each part of a card shows. To change them all takes longer than a frame, which a swipe would feel, so a card
- * beside the screen changes one part in each frame. Its place comes last: nobody sees it half changed.
- */
-function useParts(feed: BrowseController, { content }: BrowseCardController) {
-  const [parts, setParts] = useState(() => allParts(content))
-  const next = (Object.keys(parts) as (keyof typeof parts)[]).find((part) => parts[part] !== content)
-  useEffect(() => {
-    if (!next) return
-    const frame = requestAnimationFrame(() => startTransition(() => setParts({ ...parts, [next]: content })))
-    return () => cancelAnimationFrame(frame)
-  }, [next, parts, content])
-  return next && feed.index === content.index ? allParts(content) : parts
-}
+const Rest = observer(function Rest({ feed, card }: { feed: BrowseController; card: BrowseCardController }) {
+  const { item } = card.shown.rest
+  if (!item) return null
+  return (
+    <>
+      <Origin item={item} />
+      <EntryButton feed={feed} item={item} />
+    </>
+  )
+})
 
 interface BrowseCardViewProps {
   feed: BrowseController
@@ -105,8 +103,7 @@ interface BrowseCardViewProps {
 
 /** The texts of one creation, at the lower end of its page. Long ones scroll. */
 export const BrowseCardView = observer(function BrowseCardView({ feed, card, motion }: BrowseCardViewProps) {
-  const { title, introduction, rest, place } = useParts(feed, card)
-  const { item, index } = place
+  const { item, index } = card
   const { box: scroller, end, moreBelow } = useMoreBelow()
   useLayoutEffect(() => motion.paint(card), [index])
   useEffect(() => {
@@ -123,10 +120,9 @@ export const BrowseCardView = observer(function BrowseCardView({ feed, card, mot
     <article ref={motion.place(card, 'page')} className={styles.page} style={{ left: `${Math.max(0, index) * 100}%` }} hidden={!item}>
       <div ref={scroller} className={`${styles.scroller} ${moreBelow ? styles.moreBelow : ''}`}>
         <div ref={motion.place(card, 'texts')} className={`${styles.block} ${styles.texts}`}>
-          {title.item && <Title item={title.item} />}
-          {introduction.item && <Introduction item={introduction.item} />}
-          {rest.item && <Origin item={rest.item} />}
-          {rest.item && <EntryButton feed={feed} item={rest.item} />}
+          <Title card={card} />
+          <Introduction card={card} />
+          <Rest feed={feed} card={card} />
         </div>
         <div ref={end} />
       </div>

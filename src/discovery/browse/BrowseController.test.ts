@@ -79,7 +79,7 @@ test('near its end the feed asks once for what it does not hold yet', async () =
   expect(asked).toHaveLength(0)
   feed.turnedTo(2)
   feed.turnedTo(3)
-  await vi.advanceTimersByTimeAsync(0)
+  await vi.advanceTimersByTimeAsync(150)
   expect(asked.map(excluded)).toEqual(['abcde'])
   expect(ids()).toBe('abcdef')
 })
@@ -89,6 +89,7 @@ test('one more creation follows the one on screen, and never comes twice', async
   let replyLate = (_batch: unknown) => {}
   answer = (url) => (url.searchParams.get('limit') === '1' ? [entry('x')] : new Promise((done) => (replyLate = done)))
   feed.turnedTo(2)
+  await vi.advanceTimersByTimeAsync(1000)
   await feed.serveOneMore()
   replyLate([entry('x'), entry('y')])
   await vi.advanceTimersByTimeAsync(0)
@@ -100,8 +101,9 @@ test('a favourite mark lands on the creation that was tapped, wherever the user 
   const [tapped] = feed.items
   answer = () => ({ source: 'AI_ROLE', accessoryMap: { id: 'a', aiName: 'a', isCollect: 'YES' } })
   const marking = feed.toggleFavorite(tapped)
+  expect(feed.isMarkingCurrent).toBe(true)
   feed.turnedTo(3)
-  expect([feed.isMarking(tapped), feed.isMarking(feed.currentItem)]).toEqual([true, false])
+  expect(feed.isMarkingCurrent).toBe(false)
   await marking
   expect(feed.items.map(({ isCollect }) => isCollect)).toEqual(['YES', 'NO', 'NO', 'NO', 'NO'])
 })

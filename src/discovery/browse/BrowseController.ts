@@ -1,4 +1,4 @@
-import { observable, observableRef } from 'mobx'
+import { computed, observable, observableRef } from 'mobx'
 import { AppController } from '../../app/AppController'
 import { postAppEvent } from '../../app/events'
 import { readLastChatCharacterMap, saveLastChatCharacterMap } from '../../app/storedValues'
@@ -25,8 +25,10 @@ const reserve = 3
 const mostRetries = 3
 const retryDelay = 3000
 const firstPictureTime = 1000
-/** Cards further on are made once everything has settled: the very next one is there already. */
-const restTime = 100
+/** In pages. */
+const almostAtRest = 0.06
+/** Leaves the frames in which a page comes to rest to the cards beside it. */
+const requestDelay = 100
 
 function readLastChatted(): CharacterListItem | undefined {
   try {
@@ -52,7 +54,10 @@ export class BrowseController extends AppController {
   /** Set by the page. */
   jumpTo?: (index: number) => void
   private stopRetry = () => {}
+  /** The page that the pages are nearest to. */
+  private heading = 0
   private stopPreparing = () => {}
+  private stopAsking = () => {}
 
   override onInit() {
     const last = readLastChatted()
@@ -102,8 +107,11 @@ export class BrowseController extends AppController {
   /** Puts an item on its card, unless it is there. */
   showAt = (index: number) => {
     const item = this.items[index]
-    const card = this.cardAt(Math.max(0, index))
-    if (item && (card.item !== item || card.index !== index)) card.content = { item, index }
+    if (item) this.cardAt(index).show({ item, index })
+  }
+  private prepareAt(index: number) {
+    const item = this.items[index]
+    if (item) void this.cardAt(index).prepare({ item, index })
   }
   /** The picture on screen comes first, then those that the user may swipe to. */
   private prepareAfter(delay: number) {
@@ -112,21 +120,35 @@ export class BrowseController extends AppController {
   }
   prepare = () => {
     this.stopPreparing()
-    const { index, items } = this
-    this.showAt(index + 1)
-    this.showAt(index - 1)
+    const { heading, items } = this
+    this.prepareAt(heading + 1)
+    this.prepareAt(heading - 1)
     // Whoever has not swiped yet may never do so: then the card after the next can wait, but not its download.
-    if (index) this.showAt(index + 2)
+    if (heading) this.prepareAt(heading + 2)
     else if (items[2]?.image) void prefetchPicture(items[2].image)
   }
 
+  /** The pages moved; at 1.5 the second and the third are half in view. */
+  movedTo(position: number) {
+    this.showAt(Math.floor(position))
+    this.showAt(Math.ceil(position))
+    const nearest = Math.round(position)
+    // As early as that, so that the cards are ready before the pages come to rest, which takes its own frames.
+    if (nearest !== this.heading) this.headFor(nearest)
+    if (nearest !== this.index && Math.abs(position - nearest) < almostAtRest) this.turnedTo(nearest)
+  }
+  private headFor(index: number) {
+    this.heading = index
+    this.prepareAfter(0)
+  }
   /** The pages came to rest at another item. */
   turnedTo = (index: number) => {
     postAppEvent('messageToolBarNeedDismiss')
     this.index = index
     this.showAt(index)
-    this.prepareAfter(restTime)
-    if (index + reserve >= this.items.length) void this.loadMore()
+    this.headFor(index)
+    this.stopAsking()
+    if (index + reserve >= this.items.length) this.stopAsking = this.after(requestDelay, () => this.loadMore())
   }
 
   /** Whoever touches the last creation after the connection was lost wants to go on. */
@@ -161,7 +183,13 @@ export class BrowseController extends AppController {
     if (!this.closed) void openCreation(reply.data)
   }
 
-  isMarking = (item: CharacterListItem | undefined) => !!item && this.marking.has(item)
+  // Computed, so that a swipe renders the buttons only when they change.
+  @computed get isFavorite() {
+    return isYes(this.currentItem?.isCollect)
+  }
+  @computed get isMarkingCurrent() {
+    return !!this.currentItem && this.marking.has(this.currentItem)
+  }
 
   toggleFavorite = async (item: CharacterListItem | undefined) => {
     if (!item || !isNotBlank(item.roleId) || this.marking.has(item)) return

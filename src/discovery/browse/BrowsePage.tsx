@@ -14,11 +14,16 @@ import { BrowseController } from './BrowseController'
 import styles from './BrowsePage.module.css'
 import { FeedMotion } from './FeedMotion'
 
-const almostAtRest = 0.06
-
 /** The pages turn by the browser's own scrolling, which goes on while scripts are busy. */
 function usePager(feed: BrowseController, motion: FeedMotion) {
   const track = useRef<HTMLDivElement>(null)
+  const follow = () => {
+    const { current } = track
+    if (!current?.clientWidth) return
+    const position = current.scrollLeft / current.clientWidth
+    feed.movedTo(position)
+    motion.moveTo(position)
+  }
   useLayoutEffect(() => {
     const { current } = track
     if (!current) return
@@ -32,24 +37,16 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
     const sizes = new ResizeObserver(() => jump(feed.index))
     sizes.observe(current)
     const endDrag = followMouse(current, feed)
+    current.addEventListener('scroll', follow, { passive: true })
     return () => {
       sizes.disconnect()
+      current.removeEventListener('scroll', follow)
       endDrag()
       if (feed.jumpTo === jump) feed.jumpTo = undefined
     }
   }, [feed, motion])
 
-  const follow = () => {
-    const { current } = track
-    if (!current?.clientWidth) return
-    const position = current.scrollLeft / current.clientWidth
-    const nearest = Math.round(position)
-    feed.showAt(Math.floor(position))
-    feed.showAt(Math.ceil(position))
-    if (nearest !== feed.index && Math.abs(position - nearest) < almostAtRest) feed.turnedTo(nearest)
-    motion.moveTo(position)
-  }
-  return { track, follow }
+  return track
 }
 
 /** A finger scrolls by itself; a mouse has to be followed. */
@@ -91,7 +88,7 @@ const EmptyFeed = observer(function EmptyFeed({ feed }: { feed: BrowseController
 export const BrowsePage = observer(function BrowsePage() {
   const feed = useController(BrowseController)
   const [motion] = useState(() => new FeedMotion())
-  const { track, follow } = usePager(feed, motion)
+  const track = usePager(feed, motion)
   const { items, cards } = feed
   const retryPicture = () => {
     const image = feed.currentItem?.image
@@ -105,7 +102,7 @@ export const BrowsePage = observer(function BrowsePage() {
       <BottomShade feed={feed} />
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the picture's own button lies below and serves keyboards */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: same */}
-      <div ref={track} className={styles.track} onScroll={follow} onClick={retryPicture} onPointerDown={feed.resume}>
+      <div ref={track} className={styles.track} onClick={retryPicture} onPointerDown={feed.resume}>
         {items.map((_, place) => (
           <span key={place} className={styles.stop} />
         ))}

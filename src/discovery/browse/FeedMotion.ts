@@ -41,7 +41,6 @@ interface Layers {
 export class FeedMotion {
   private readonly layers = new Map<BrowseCardController, Partial<Layers>>()
   private position = 0
-  private current = 0
 
   place = (card: BrowseCardController, part: keyof Layers) => (element: HTMLElement | null) => {
     const layers = this.layers.get(card) ?? {}
@@ -51,15 +50,15 @@ export class FeedMotion {
   /** In pages: 1.5 lies half way between the second and the third. */
   moveTo(position: number) {
     this.position = position
-    const nearest = Math.round(position)
-    if (Math.abs(position - nearest) < usable) this.current = nearest
     for (const card of this.layers.keys()) this.paint(card)
   }
   paint = (card: BrowseCardController) => {
     const { page, picture, texts } = this.layers.get(card) ?? {}
     const distance = card.index - this.position
-    const nearness = Math.max(0, 1 - Math.abs(distance))
-    for (const layer of [page, picture]) layer?.toggleAttribute('inert', card.index !== this.current)
+    const away = Math.abs(distance)
+    const nearness = Math.max(0, 1 - away)
+    // One card lets go of the user before the next one takes over: each costs a new style for everything on it.
+    if (away < usable || away > 0.5) for (const layer of [page, picture]) layer?.toggleAttribute('inert', away > usable)
     if (picture) {
       const passing = passingOf(picture)
       const time = 1 - Math.max(-farthest, Math.min(farthest, distance))
@@ -68,7 +67,7 @@ export class FeedMotion {
     if (texts) {
       texts.style.opacity = String(nearness ** 3)
       // What scrolls or fades inside the texts costs a layer of its own in every frame, so it does so only at rest.
-      texts.toggleAttribute('data-moving', Math.abs(distance) > settled)
+      texts.toggleAttribute('data-moving', away > settled)
     }
   }
 }
