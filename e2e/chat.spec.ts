@@ -38,6 +38,16 @@ async function pressLong(page: Page, target: Locator) {
   await expect(page.getByRole('menu')).toBeVisible()
   await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
+/** Presses and leaves the send button in one place, or slides off it first. */
+async function touchSend(page: Page, slidesBy = 0) {
+  const box = await sendButton(page).boundingBox()
+  if (!box) throw new Error('Not on screen')
+  const finger = await page.context().newCDPSession(page)
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2]
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] })
+  if (slidesBy) await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: x - slidesBy, y }] })
+  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
 async function scrollBy(page: Page, distance: number) {
   await page.mouse.move(200, 400)
   await page.mouse.wheel(0, distance)
@@ -66,7 +76,10 @@ test('a conversation that is copied, continued, rewound and started anew', async
   await expect(bubble(page, 'You are late.')).toBeVisible()
   await backend.next({ on: 'message', data: 'Soup, then. *lights the stove*', delay: 300 })
   await input(page).fill('Something warm, please')
-  await sendButton(page).dblclick()
+  await touchSend(page, 120)
+  await expect(input(page)).toHaveValue('Something warm, please')
+  await touchSend(page)
+  await touchSend(page)
   await expect(page.getByRole('status', { name: 'is typing' })).toBeVisible()
   await expect(bubble(page, 'Soup, then.')).toBeVisible()
   await expect(bubble(page, 'Something warm')).toHaveCount(1)

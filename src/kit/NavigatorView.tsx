@@ -14,6 +14,7 @@ import {
 import styles from './NavigatorView.module.css'
 import { nav, type OpenRoute, type Transition } from './navigator'
 import { find, type Type } from './registry'
+import { dropSecondTap, forgetTap, rememberPress } from './taps'
 
 const RouteContext = createContext<OpenRoute | undefined>(undefined)
 
@@ -200,29 +201,6 @@ function followEdgeSwipe(down: React.PointerEvent) {
     if (up.clientX - down.clientX > 60 && Math.abs(up.clientY - down.clientY) < up.clientX - down.clientX) nav.back()
   }
   addEventListener('pointerup', release)
-}
-
-let pressed: OpenRoute | undefined
-let tapped: OpenRoute | undefined
-const rememberPress = () => {
-  pressed = nav.top
-}
-/**
- * The second of two quick taps was meant for what the first one has closed or covered. So is the end of a long press, under
- * which a sheet has opened.
- */
-function dropSecondTap(event: React.MouseEvent) {
-  const meant = event.detail < 2 ? pressed : tapped
-  // Keys and screen readers press without a pointer.
-  pressed = undefined
-  if (event.detail < 2) tapped = nav.top
-  if (!meant || nav.top === meant) return
-  event.preventDefault()
-  event.stopPropagation()
-}
-/** After typing, a tap is a new one. */
-function forgetTap() {
-  tapped = nav.top
 }
 
 /** The Escape key closes what lies over a page. */

@@ -83,45 +83,59 @@ async function tap(page: Page, button: string) {
 }
 
 /** From the moment the finger leaves the send button until the frame that shows the message. */
-async function sendTime(page: Page) {
-  await open(page, 'chat-bench?count=5000', 'Open')
-  const text = 'How long does it take?'
+async function sendTime(page: Page, text: string) {
   await page.getByRole('textbox').fill(text)
+  await page.waitForTimeout(500)
   const shown = page.evaluate(
     (wanted) =>
       new Promise<number>((answer) => {
-        let tapped = 0
-        addEventListener('click', ({ timeStamp }) => (tapped = timeStamp), { capture: true, once: true })
-        const rows = new MutationObserver((changes) => {
-          if (!changes.some(({ addedNodes }) => [...addedNodes].some((row) => row.textContent?.includes(wanted)))) return
-          rows.disconnect()
-          // A task that begins with the next frame runs once that frame is drawn.
-          requestAnimationFrame(() => setTimeout(() => answer(performance.now() - tapped)))
-        })
-        rows.observe(document.querySelector('main[data-opened-in] ul') as Element, { childList: true })
+        const list = document.querySelector('main[data-opened-in] ul') as Element
+        const look = ({ timeStamp: lifted }: Event) => {
+          // This message runs once the frame is drawn, and before what the app does after it.
+          const drawn = new MessageChannel()
+          drawn.port1.onmessage = () => {
+            if (list.textContent?.includes(wanted)) answer(performance.now() - lifted)
+            else requestAnimationFrame(next)
+          }
+          const next = () => drawn.port2.postMessage(undefined)
+          requestAnimationFrame(next)
+        }
+        addEventListener('touchend', look, { capture: true, once: true })
       }),
     text,
   )
   await tap(page, 'Send')
   return shown
 }
+/** The first message ever sent on a phone, whose browser sees all of this for the first time, and a later one. */
+async function sendTwice(page: Page) {
+  await open(page, 'chat-bench?count=5000', 'Open')
+  const first = await sendTime(page, 'How long does it take?')
+  await page.getByRole('button', { name: 'Reply', exact: true }).click()
+  await page.waitForTimeout(500)
+  // A tap shows the rest of the reply at once.
+  await page.locator('main[data-opened-in] li:nth-last-child(2) [dir]').first().click()
+  await page.waitForTimeout(500)
+  return { first, later: await sendTime(page, 'And the one after it?') }
+}
 
 export async function benchChat() {
   const opening = { long: [] as number[], short: [] as number[] }
   const late = { chat: [] as number[], bare: [] as number[] }
-  const sending: number[] = []
+  const sending: Awaited<ReturnType<typeof sendTwice>>[] = []
   const streams: Awaited<ReturnType<typeof streamReply>>[] = []
   for (let round = 0; round < rounds; round++) {
     opening.short.push(await measured((page) => open(page, 'chat-bench?count=50', 'Open')))
     opening.long.push(await measured((page) => open(page, 'chat-bench?count=5000', 'Open')))
     late.bare.push(await measured((page) => open(page, 'kit-bench?count=5000', 'Bare list').then(() => lateFrames(page))))
     late.chat.push(await measured((page) => open(page, 'chat-bench?count=5000', 'Open').then(() => lateFrames(page))))
-    sending.push(await measured(sendTime))
+    sending.push(await measured(sendTwice))
     streams.push(await measured(streamReply))
   }
   report('opening a chat with 5,000 messages loaded / with 50, ms', ratio(median(opening.long), median(opening.short)), 'at most 1.5')
   report(`scrolling it / bare text rows, of ${frames} frames over 17 ms`, ratio(median(late.chat), median(late.bare)), 'at most 1.2')
   report('longest frame while a reply appears in it, ms', median(streams.map(({ longest }) => longest)).toFixed(0), 'at most 50')
   report('other messages drawn meanwhile, also those scrolled out of sight', `${median(streams.map(({ renders }) => renders))}`, '0')
-  report('from tapping send to the message on screen, ms', median(sending).toFixed(0), 'at most 50')
+  const sent = (which: 'first' | 'later') => median(sending.map((times) => times[which])).toFixed(0)
+  report('from tapping send to the message on screen / the very first, ms', `${sent('later')} / ${sent('first')}`, 'at most 50')
 }

@@ -21,6 +21,7 @@ const SendButton = observer(function SendButton({ input, onPressed }: { input: M
       icon="assets/images/icons/icon_send.png"
       label={chatWord('send')}
       size={22}
+      atOnce
       disabled={!input.canSend}
       onPressed={onPressed}
     />

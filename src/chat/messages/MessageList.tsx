@@ -1,3 +1,4 @@
+import { computed } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { type ComponentType, type ReactNode, useCallback, useEffect, useMemo, useState } from 'react'
 import type { ChatMessage } from '../../records/chat'
@@ -100,9 +101,11 @@ interface MessageListProps<C extends Conversation> {
 
 /** All messages of a conversation, its beginning above them and what comes next below. */
 export const MessageList = observer(function MessageList<C extends Conversation>({ chat, Row, head, tail, fades }: MessageListProps<C>) {
-  const items = chat.items as readonly ItemOf<C>[]
   const isFaded = useOverflow(chat) && fades && chat.listTopFaded
-  const entries = useMemo(() => withEnds(items), [items])
+  const entries = useMemo(() => {
+    const all = computed(() => withEnds(chat.items as readonly ItemOf<C>[]))
+    return () => all.get()
+  }, [chat])
   const draw = useCallback(
     (entry: Entry<ItemOf<C>>): ReactNode => {
       if (entry === 'head') return head

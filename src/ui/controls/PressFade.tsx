@@ -1,4 +1,5 @@
 import type { AriaAttributes, AriaRole, CSSProperties, KeyboardEvent, MouseEvent, ReactNode, Ref } from 'react'
+import { pressAtOnce } from '../../kit/taps'
 import styles from './PressFade.module.css'
 
 export interface PressFadeProps extends AriaAttributes {
@@ -12,6 +13,8 @@ export interface PressFadeProps extends AriaAttributes {
   pressedOpacity?: number
   /** Takes taps around a small picture too, to the size of a finger. */
   fingerSized?: boolean
+  /** For a button whose answer should not wait for the browser's click. */
+  atOnce?: boolean
   /** Content that holds buttons of its own, such as a card with a menu; a press on those is not a press on this. */
   holdsButtons?: boolean
   className?: string
@@ -30,7 +33,20 @@ const isFromInnerControl = (event: { target: EventTarget; currentTarget: EventTa
 
 /** A tappable thing of any content, which dims while it is pressed. */
 export function PressFade(props: PressFadeProps) {
-  const { children, onPressed, label, disabled, pressedOpacity, fingerSized, holdsButtons, className = '', style, ref, ...rest } = props
+  const {
+    children,
+    onPressed,
+    label,
+    disabled,
+    pressedOpacity,
+    fingerSized,
+    atOnce,
+    holdsButtons,
+    className = '',
+    style,
+    ref,
+    ...rest
+  } = props
   const off = disabled || !onPressed
   const shared = {
     ...rest,
@@ -40,7 +56,14 @@ export function PressFade(props: PressFadeProps) {
   }
   if (!holdsButtons) {
     return (
-      <button {...shared} ref={ref as Ref<HTMLButtonElement>} type="button" disabled={off} onClick={onPressed}>
+      <button
+        {...shared}
+        ref={ref as Ref<HTMLButtonElement>}
+        type="button"
+        disabled={off}
+        onClick={onPressed}
+        onTouchEnd={atOnce ? pressAtOnce : undefined}
+      >
         {children}
       </button>
     )

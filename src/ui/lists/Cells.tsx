@@ -5,11 +5,12 @@ import { CellWindow, type WindowOptions } from './CellWindow'
 import { CellKeys, keyOfObject } from './cellKeys'
 import { type CellKey, type Grid, oneColumn } from './cellLayout'
 
+/** An observable array may change in place. What a function reads renders nothing around the cells when it changes. */
+export type Items<T> = readonly T[] | (() => readonly T[])
 type Draw<T> = (item: T, index: number) => ReactNode
 
 export interface CellsProps<T> extends WindowOptions {
-  /** An observable array may change in place. */
-  items: readonly T[]
+  items: Items<T>
   /** Draws one item. What it reads of observable state redraws that item alone. */
   children: Draw<T>
   /** Without it an item is known by its identity. */
@@ -34,7 +35,8 @@ const Cell = observer(function Cell<T>({ item, index, draw }: CellProps<T>) {
   )
 }) as <T>(props: CellProps<T>) => ReactNode
 
-interface BoxProps<T> extends Omit<CellsProps<T>, 'keyOf'> {
+interface BoxProps<T> extends Omit<CellsProps<T>, 'keyOf' | 'items'> {
+  items: readonly T[]
   keys: readonly CellKey[]
   /** How many of them, from the first on, are those from before the last change. */
   kept: number
@@ -68,6 +70,6 @@ function CellBox<T>({ items, keys, kept, children, grid = oneColumn, atBottom, c
 /** The items of a list or grid inside whatever scrolls around it. Only those near the screen exist. */
 export const Cells = observer(function Cells<T>({ items, keyOf = keyOfObject, ...box }: CellsProps<T>) {
   const [known] = useState(() => new CellKeys<T>())
-  known.update(items.slice(), keyOf)
+  known.update(typeof items === 'function' ? items() : items.slice(), keyOf)
   return <CellBox {...box} items={known.items} keys={known.keys} kept={known.kept} />
 }) as <T>(props: CellsProps<T>) => ReactNode

@@ -1,14 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useLayoutEffect, useRef } from 'react'
-import { Cells } from './Cells'
+import { Cells, type Items } from './Cells'
 import type { CellWindow } from './CellWindow'
 import type { CellKey } from './cellLayout'
 import type { KeyedListController } from './KeyedListController'
 import { RefreshableList, type RefreshableListProps } from './RefreshableList'
 
 export interface KeyedListScrollViewProps<T> extends Omit<RefreshableListProps, 'children' | 'controller'> {
-  /** An observable array may change in place. */
-  items: readonly T[]
+  items: Items<T>
   keyOf: (item: T, index: number) => CellKey
   /** Draws one item. What it reads of observable state redraws that item alone. */
   children: (item: T, index: number) => ReactNode
@@ -43,7 +42,7 @@ export const KeyedListScrollView = observer(function KeyedListScrollView<T>(prop
     ...list
   } = props
   const cells = useRef<CellWindow>(null)
-  useInitialIndex(cells, initialIndex, !items.length)
+  useInitialIndex(cells, initialIndex, typeof items !== 'function' && !items.length)
   useLayoutEffect(() => {
     if (controller) controller.cells = cells.current ?? undefined
   }, [controller])

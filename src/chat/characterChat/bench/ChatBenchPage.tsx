@@ -45,9 +45,11 @@ class BenchChat extends ChatController {
     this.firstPagePending = false
     this.hasOlderMessages = false
   }
+  private replies = 0
   reply = () => {
     CountedItem.renders = 0
-    this.handleReplies([message(this.count * 2 + 1, JSON.stringify({ dialogue: sentence(41), mood: sentence(40) }))])
+    const number = this.count * 2 + 1 + this.replies++ * 2
+    this.handleReplies([message(number, JSON.stringify({ dialogue: sentence(41), mood: sentence(40) }))])
   }
 }
 
