@@ -10,18 +10,16 @@ const restAfter = 800
 export function untilUserRests() {
   return new Promise<void>((done) => {
     const listening = new AbortController()
-    const options = { signal: listening.signal, capture: true, passive: true }
     const rest = () => {
       listening.abort()
       done()
     }
     let timer = setTimeout(rest, restAfter)
-    const listen = (type: string, then: () => void) => document.addEventListener(type, then, options)
-    listen('touchstart', () => clearTimeout(timer))
-    for (const type of ['touchend', 'touchcancel'])
-      listen(type, () => {
-        clearTimeout(timer)
-        timer = setTimeout(rest, restAfter)
-      })
+    const onTouch = ({ type }: Event) => {
+      clearTimeout(timer)
+      if (type !== 'touchstart') timer = setTimeout(rest, restAfter)
+    }
+    const options = { signal: listening.signal, capture: true, passive: true }
+    for (const type of ['touchstart', 'touchend', 'touchcancel']) document.addEventListener(type, onTouch, options)
   })
 }

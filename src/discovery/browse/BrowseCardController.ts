@@ -8,14 +8,14 @@ export interface Entry {
   index: number
 }
 const nothing: Entry = { index: -1 }
-/** The place comes last: until then the card stands where nobody sees it half changed. */
+/** In the order in which they change. Until its texts have, a card stays at its old place, where nobody sees it. */
 const parts = ['title', 'introduction', 'rest', 'place', 'picture'] as const
 
 /** One of the few cards that the whole feed is shown on. */
 export class BrowseCardController {
   /** What each part of the card shows. */
   readonly shown = observable.object(
-    { picture: nothing, title: nothing, introduction: nothing, rest: nothing, place: nothing },
+    { title: nothing, introduction: nothing, rest: nothing, place: nothing, picture: nothing },
     {},
     { deep: false },
   )
