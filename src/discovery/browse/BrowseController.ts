@@ -54,7 +54,7 @@ export class BrowseController extends AppController {
   /** Set by the page. */
   jumpTo?: (index: number) => void
   private stopRetry = () => {}
-  /** The page that the pages are nearest to. */
+  /** The place that the pages are nearest to, also while they move. */
   private heading = 0
   private stopPreparing = () => {}
   private stopAsking = () => {}
