@@ -2,9 +2,10 @@ import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { hapticTap } from '../../phone/haptics'
-import type { PlayClue } from '../../records/cocChapter'
+import type { CocChapter, PlayClue } from '../../records/cocChapter'
 import { PlayerCardItem } from '../../records/playerCard'
 import { showToast } from '../../ui/feedback/toast'
+import { confirmMovingOn } from '../../worldbooks/chapters/confirmMovingOn'
 import type { CocPlayController } from './CocPlayController'
 
 // The pages over an investigation, with what each of them needs of it.
@@ -30,8 +31,8 @@ export function openBelongings({ turn, playerCard }: CocPlayController) {
 }
 
 export function openChapters(play: CocPlayController) {
-  const onChapterChosen = async (chapter: Parameters<typeof play.switchToChapter>[0]) => {
-    if (await play.switchToChapter(chapter)) nav.closeRoutesNamed('/world-book-coc-play-chapter-list')
+  const onChapterChosen = async (chapter: CocChapter) => {
+    if ((await confirmMovingOn()) && (await play.switchToChapter(chapter))) nav.closeRoutesNamed('/world-book-coc-play-chapter-list')
   }
   void nav.openRoute('/world-book-coc-play-chapter-list', { worldBookId: play.worldBook.id, onChapterChosen })
 }

@@ -9,7 +9,7 @@ import * as cocApi from '../../coc/api'
 import { nav } from '../../kit/navigator'
 import { foreground } from '../../phone/lifecycle'
 import { ChatMessage, RichChatMessage } from '../../records/chat'
-import { CurrentAndNextChapter } from '../../records/cocChapter'
+import { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
 import { PlayerCard } from '../../records/playerCard'
 import { UserRecord } from '../../records/user'
 import { WorldBookRecord } from '../../records/worldBook'
@@ -17,7 +17,9 @@ import * as dialogs from '../../ui/overlays/confirmDialog'
 import * as chapterApi from '../../worldbooks/chapters/api'
 import * as api from '../api'
 import { CocPlayController } from '../coc/CocPlayController'
+import { openChapters } from '../coc/sidePages'
 import { DndPlayController } from '../dnd/DndPlayController'
+import type { PlayChapterListArgs } from '../openers'
 
 const toasts: (string | undefined)[] = []
 vi.mock('../../ui/feedback/toast', () => ({ showToast: (text?: string) => toasts.push(text) }))
@@ -293,6 +295,24 @@ describe('chapters', () => {
       { type: 'text', text: 'Look' },
       { type: 'start', text: '' },
     ])
+  })
+
+  test('a chapter is left for another one only when the player agrees', async () => {
+    history = [[said('m1', 'assistant', turn('Night.'))]]
+    const play = openCoc()
+    await settle()
+    const openRoute = vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined)
+    openChapters(play)
+    const [, args] = openRoute.mock.lastCall ?? []
+    const { onChapterChosen } = args as PlayChapterListArgs
+    vi.mocked(chapterApi.updateChapterProgress).mockClear()
+    vi.mocked(dialogs.showConfirmDialog).mockResolvedValueOnce('cancel')
+    onChapterChosen(CocChapter.fromJson({ id: 'c2' }))
+    await settle()
+    expect(chapterApi.updateChapterProgress).not.toHaveBeenCalled()
+    onChapterChosen(CocChapter.fromJson({ id: 'c2' }))
+    await settle()
+    expect(chapterApi.updateChapterProgress).toHaveBeenCalledWith('w', 'c2', 'IN_PROGRESS')
   })
 
   test('taking a turn back brings back what was known before it', async () => {

@@ -19,9 +19,9 @@ import { WorldBookRecord } from '../../records/worldBook'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
-import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { fetchCurrentAndNextChapter, updateChapterProgress } from '../chapters/api'
 import { ChapterListState } from '../chapters/ChapterListState'
+import { confirmMovingOn } from '../chapters/confirmMovingOn'
 import { openWorldBookEditor } from '../openers'
 
 const chaptersAtOnce = 5
@@ -151,14 +151,7 @@ export class WorldBookDetailController extends AppController {
     if (error) return void showToast(error.message)
     const { currentChapter } = data
     if (currentChapter?.id === id) return false
-    const answer =
-      !currentChapter ||
-      (await showConfirmDialog({
-        title: translate('world_book_coc_to_next_chapter_by_user_notice_title'),
-        content: translate('world_book_coc_to_next_chapter_by_user_notice_content'),
-        confirmLabel: translate('world_book_coc_to_next_chapter_by_user_notice_confirm'),
-      })) === 'confirm'
-    return answer || undefined
+    return !currentChapter || (await confirmMovingOn()) || undefined
   }
   private async begin({ id }: CocChapter) {
     const { error } = await whileLoading(updateChapterProgress(this.worldBook.id ?? '', id, 'IN_PROGRESS'))
