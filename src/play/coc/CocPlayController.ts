@@ -140,9 +140,9 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
       showToast(error.message)
       return false
     }
-    this.chapterTries = 0
     const { currentChapter, nextChapter } = data
-    if (!currentChapter) showToast(translate('world_book_coc_no_chapter_error'))
+    if (currentChapter) this.chapterTries = 0
+    else showToast(translate('world_book_coc_no_chapter_error'))
     this.currentChapter = currentChapter
     this.nextChapter = nextChapter
     if (background === 'always' || (background && (this.isDefaultBackground || this.opensChapter))) this.showChapterBackground()

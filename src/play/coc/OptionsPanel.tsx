@@ -32,12 +32,18 @@ interface PanelProps {
 }
 
 /** What the player types instead; it is still there when the panel is opened again. */
-const OwnWords = observer(function OwnWords({ play, close }: Omit<PanelProps, 'options'>) {
+const OwnWords = observer(function OwnWords({ play, choose }: { play: CocPlayController; choose: (option: PlayOption) => void }) {
   const submit = (typed: string) => {
     const text = typed.trim()
     if (!text) return
     dismissKeyboard()
-    play.after(afterKeyboard, () => close({ text }))
+    play.after(afterKeyboard, () => choose({ text }))
+  }
+  const change = (typed: string) => {
+    // Some keyboards break the line in place of sending.
+    const isLineBroken = typed === `${play.inputText}\n`
+    play.onInputChanged(typed)
+    if (isLineBroken) submit(typed)
   }
   return (
     <div className={styles.words} {...tapRegion}>
@@ -54,7 +60,7 @@ const OwnWords = observer(function OwnWords({ play, close }: Omit<PanelProps, 'o
           maxLength={longest}
           actionKey="send"
           onAction={submit}
-          onChanged={play.onInputChanged}
+          onChanged={change}
         />
       </div>
     </div>
@@ -93,7 +99,7 @@ const OptionsPanel = observer(function OptionsPanel({ play, options, close }: Pa
           <span className={styles.text}>{'die' in option ? translate('world_book_chat_dice') : option.text}</span>
         </PressFade>
       ))}
-      <OwnWords play={play} close={close} />
+      <OwnWords play={play} choose={choose} />
     </section>
   )
 })

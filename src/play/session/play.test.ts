@@ -297,6 +297,15 @@ describe('chapters', () => {
     ])
   })
 
+  test('the journal of a story without a chapter does not look for one for ever', async () => {
+    chapters = {}
+    const play = openCoc()
+    await settle()
+    vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockClear()
+    expect([await play.needChapter(), await play.needChapter()]).toEqual([false, false])
+    expect(chapterApi.fetchCurrentAndNextChapter).toHaveBeenCalledTimes(4)
+  })
+
   test('a chapter is left for another one only when the player agrees', async () => {
     history = [[said('m1', 'assistant', turn('Night.'))]]
     const play = openCoc()
