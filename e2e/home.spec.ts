@@ -184,8 +184,7 @@ test('the rules of creating are accepted once; then a new world begins with its 
   await backend.next({ on: '/v1/world/draft', data: { list: [], total: 0 } })
   await expect(page.locator('[data-route="/character-chat"]')).toHaveCount(0)
   await page.getByRole('button', { name: 'Worldbook' }).click()
-  // In its middle stands the mark that explains it.
-  await page.getByRole('button', { name: 'Odyssey Mode', exact: true }).click({ position: { x: 30, y: 30 } })
+  await page.getByRole('button', { name: 'Odyssey Mode', exact: true }).click()
   const creating = page.locator('[data-route="/world-book-create"]')
   await expect(creating).toContainText('1920s')
   await page.goBack()

@@ -43,14 +43,16 @@ function ModeRow({ look, onPressed }: { look: ModeLook; onPressed: () => void })
     <PressFade className={styles.mode} holdsButtons label={label} onPressed={onPressed}>
       <AssetImage name={icon} size={40} className={styles.icon} />
       <span className={styles.label}>{label}</span>
-      {bubble?.title && bubble.text && (
-        <TipIcon label={bubble.title}>
-          <strong className={styles.bubbleTitle}>{bubble.title}</strong>
-          <HighlightedText text={bubble.text} keywords={bubble.boldParts} color="textDark" weight={600} />
-        </TipIcon>
-      )}
       {isRecommended && <span className={styles.badge}>{translate('coc_world_book_mode_recommend_title')}</span>}
-      <AssetImage name="assets/images/common/small_arrow_right.png" size={16} className={styles.arrow} />
+      <span className={styles.end}>
+        {bubble?.title && bubble.text && (
+          <TipIcon label={bubble.title}>
+            <strong className={styles.bubbleTitle}>{bubble.title}</strong>
+            <HighlightedText text={bubble.text} keywords={bubble.boldParts} color="textDark" weight={600} />
+          </TipIcon>
+        )}
+        <AssetImage name="assets/images/common/small_arrow_right.png" size={16} />
+      </span>
     </PressFade>
   )
 }

@@ -1,6 +1,6 @@
 import { readStoredValue, writeStoredValue } from '../app/keyValueStore'
 import { worldBookDraftKey } from '../app/storedValues'
-import { translate } from '../i18n/translate'
+import { textByLocale, translate } from '../i18n/translate'
 import { isMap, type JsonMap } from '../kit/json'
 import { nav } from '../kit/navigator'
 import { openWorldBookChat } from '../play/openers'
@@ -70,7 +70,7 @@ export async function openWorldBookCreate({ fromCenter = false } = {}) {
   const answer = await showConfirmDialog({
     content: translate('world_book_has_draft_notice'),
     cancelLabel: translate('world_book_create_restart'),
-    confirmLabel: translate('YES'),
+    confirmLabel: textByLocale(translate('YES'), { ja: 'はい' }),
   })
   if (answer === 'confirm') return resumeServerDraft(draft, fromCenter)
   if (answer !== 'cancel') return
