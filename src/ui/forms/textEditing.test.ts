@@ -6,10 +6,9 @@ function inputWith(options: EditingOptions, text = '') {
   const editing = new TextEditing()
   const field = {
     value: '',
+    selectionStart: 0,
     selectionEnd: 0,
-    setSelectionRange: (_: number, end: number) => {
-      field.selectionEnd = end
-    },
+    setSelectionRange: (start: number, end: number) => Object.assign(field, { selectionStart: start, selectionEnd: end }),
   }
   const owner = {
     text,
@@ -61,4 +60,17 @@ test('what may not be entered never arrives', () => {
   const { field, owner, change } = inputWith({ filter: (text) => text.replace(/\D/g, ''), maxLength: 3 })
   change('1a2b3c4')
   expect([field.value, owner.text]).toEqual(['123', '123'])
+})
+
+test.each([
+  ['more than fits', 'abc', 'd', [1, 1], true],
+  ['a mark on the last letter', 'abe', '\u0301', [3, 3], false],
+  ['what takes the place of a part', 'abc', 'd', [1, 2], false],
+  ['what there is room for', 'ab', 'd', [1, 1], false],
+] as const)('typing is refused where nothing of it would stay: %s', (_case, text, typed, [start, end], expected) => {
+  const { editing, field } = inputWith({ maxLength: 3 }, text)
+  field.setSelectionRange(start, end)
+  expect(editing.refuses(field, typed)).toBe(expected)
+  editing.startComposing()
+  expect(editing.refuses(field, typed)).toBe(false)
 })

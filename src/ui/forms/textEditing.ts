@@ -3,6 +3,7 @@ import { fitText } from './fitText'
 /** The part of an input element that editing needs. */
 export interface EditedField {
   value: string
+  selectionStart: number | null
   selectionEnd: number | null
   setSelectionRange(start: number, end: number): void
 }
@@ -45,11 +46,20 @@ export class TextEditing {
     this.composing = false
     this.settle(field)
   }
-  private settle(field: EditedField) {
+  /** Whether nothing would stay of what is typed. Entered and taken back, it would have a long text laid out twice. */
+  refuses({ value, selectionStart, selectionEnd }: EditedField, typed: string) {
+    if (this.composing || selectionStart === null || selectionStart !== selectionEnd) return false
+    const text = value.slice(0, selectionStart) + typed + value.slice(selectionStart)
+    return this.fit(text, selectionStart + typed.length).text === value
+  }
+  private fit(entered: string, end: number | null) {
     const { filter, maxLength } = this.options
-    const text = filter?.(field.value) ?? field.value
-    const caret = Math.min(field.selectionEnd ?? text.length, text.length)
-    const fitted = fitText({ text, caret }, maxLength, this.settled)
+    const text = filter?.(entered) ?? entered
+    const caret = Math.min(end ?? text.length, text.length)
+    return fitText({ text, caret }, maxLength, this.settled)
+  }
+  private settle(field: EditedField) {
+    const fitted = this.fit(field.value, field.selectionEnd)
     if (fitted.text !== field.value) {
       field.value = fitted.text
       field.setSelectionRange(fitted.caret, fitted.caret)

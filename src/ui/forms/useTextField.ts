@@ -13,6 +13,9 @@ export function useTextField(element: RefObject<TextElement | null>, { value, ..
   const unfollow = useRef<() => void>(undefined)
   useEffect(() => () => unfollow.current?.(), [])
   return {
+    onBeforeInput: (event: InputEvent<TextElement>) => {
+      if (editing.refuses(event.currentTarget, event.data)) event.preventDefault()
+    },
     onInput: (event: InputEvent<TextElement>) => editing.edit(event.currentTarget),
     onCompositionStart: () => editing.startComposing(),
     onCompositionEnd: (event: CompositionEvent<TextElement>) => editing.endComposing(event.currentTarget),
