@@ -48,7 +48,7 @@ export abstract class PagedListController<T> extends Controller {
   /** An item that moved down while the list was loading comes again in a later page. */
   private withoutRepeats(items: readonly T[]): T[] {
     const known = new Map<unknown, T>()
-    for (const item of items) known.set(this.idOf(item) ?? item, item)
+    for (const item of items) known.set(this.idOf(item) ?? Symbol(), item)
     return [...known.values()]
   }
 
