@@ -95,9 +95,6 @@ export class CocChapterDraft extends record({
     const { id, name, image, plot, objective, openingSetting, jobId, scenes, clues } = this
     return !(id || name || image || plot || objective || openingSetting || jobId || scenes.length || clues.length)
   }
-  get isBaseInfoComplete() {
-    return [this.name, this.plot, this.objective, this.openingSetting].every(isNotBlank)
-  }
 
   override toJson(): JsonMap {
     return { ...super.toJson(), chapterLocations: this.scenes.map((scene) => this.sceneMap(scene)) }

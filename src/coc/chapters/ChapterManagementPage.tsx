@@ -22,7 +22,7 @@ const RejectedChip = observer(function RejectedChip({ list }: ListProps) {
     <PressFade className={styles.chip} fingerSized aria-pressed={showRejected} onPressed={toggleShowRejected}>
       <AssetImage name="assets/images/world_book/capter_delete.png" size={16} />
       {translate('show_reject_chapters_enable')}
-      {showRejected && <span aria-hidden>✓</span>}
+      {showRejected && <AssetImage name="assets/images/icons/icon_check_circle.png" size={14} tint="white" />}
     </PressFade>
   )
 })

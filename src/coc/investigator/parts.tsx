@@ -26,9 +26,9 @@ export const Warning = ({ children }: { children: ReactNode }) => <p className={
 /** A heading between two ornaments, with an action at its end. */
 export const SectionTitle = ({ children, action }: { children: ReactNode; action?: ReactNode }) => (
   <div className={styles.section}>
-    <AssetImage name="assets/images/player_card/player_card_coc_creation_subtitle_left.png" className={styles.ornament} />
+    <AssetImage name="assets/images/player_card/player_card_coc_creation_subtitle_left.png" fit="cover" className={styles.ornament} />
     <h2 className={styles.title}>{children}</h2>
-    <AssetImage name="assets/images/player_card/player_card_coc_creation_subtitle_right.png" className={styles.ornament} />
+    <AssetImage name="assets/images/player_card/player_card_coc_creation_subtitle_right.png" fit="cover" className={styles.ornament} />
     {action && <span className={styles.action}>{action}</span>}
   </div>
 )
