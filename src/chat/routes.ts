@@ -1,13 +1,12 @@
 import './openers'
 import { nav } from '../kit/navigator'
 import { register } from '../kit/registry'
-import { CharacterRecord } from '../records/character'
+import { characterOf } from '../records/character'
 
 nav.addRoutes({
   '/character-chat': {
     load: () => import('./characterChat/CharacterChatPage'),
-    bind: (character, { CharacterChatController }) =>
-      register(new CharacterChatController(character instanceof CharacterRecord ? character : CharacterRecord.fromJson(character))),
+    bind: (character, { CharacterChatController }) => register(new CharacterChatController(characterOf(character))),
   },
   '/chat': { load: () => import('./pager/ChatTabPage'), bind: (_, { ChatTabController }) => register(new ChatTabController()) },
   '/chat-item-view': { load: () => import('./pager/ChatItemViewPage') },

@@ -1,22 +1,41 @@
+import { observable } from 'mobx'
 import type { CharacterRecord } from '../../records/character'
+import { showToast } from '../../ui/feedback/toast'
 import { fetchCharacter } from '../api'
 import { ChatController } from './ChatController'
 
 /** The chat page: one character, from the page's opening to its end. */
 export class CharacterChatController extends ChatController {
+  @observable private accessor characterFailed = false
+
   constructor(private readonly shown: CharacterRecord) {
     super()
   }
   override onInit() {
     super.onInit()
-    if (this.shown.id && this.shown.aiName === undefined) void this.completeCharacter()
-    else this.setCharacter(this.shown)
+    this.onEvent('socketIOConnected', () => this.characterFailed && void this.startAgain())
+    void this.startAgain()
   }
-  /** A link gives no more than the character's id. */
-  private async completeCharacter() {
-    const reply = await fetchCharacter(this.shown.id)
-    if (this.closed) return
-    if (reply.data) this.shown.mergeFrom(reply.data)
-    this.setCharacter(this.shown)
+
+  override get isStarting() {
+    return !!this.shown.id && super.isStarting
+  }
+  override get startFailed() {
+    return this.characterFailed || super.startFailed
+  }
+  override async startAgain() {
+    const { shown } = this
+    // A link gives no more than the character's id.
+    const isComplete = !shown.id || shown.aiName !== undefined || (await this.completeCharacter())
+    if (isComplete) this.setCharacter(shown)
+  }
+  private async completeCharacter(): Promise<boolean> {
+    this.characterFailed = false
+    const { data, error } = await fetchCharacter(this.shown.id)
+    if (this.closed) return false
+    if (error) showToast(error.message)
+    if (data) this.shown.mergeFrom(data)
+    this.characterFailed = !data
+    return !!data
   }
 }

@@ -156,6 +156,18 @@ describe('sending', () => {
   })
 })
 
+test('a chat opened by a link asks for its character until it is there', async () => {
+  vi.mocked(api.fetchCharacter).mockResolvedValueOnce({ error: new ApiError('Sorry', 1) })
+  vi.mocked(api.fetchCharacter).mockResolvedValueOnce({ data: CharacterRecord.of(hana) })
+  answers.page = [history(0, 2)]
+  const chat = openChat({ id: 'hana' })
+  await settle()
+  expect(chat).toMatchObject({ character: undefined, isStarting: true, startFailed: true })
+  postAppEvent('socketIOConnected')
+  await settle()
+  expect([chat.character?.aiName, chat.items.length, chat.startFailed, toasts]).toEqual(['Hana', 2, false, ['Sorry']])
+})
+
 describe('errors', () => {
   test.each([
     [1041, 'action_blocked_by_user', true],

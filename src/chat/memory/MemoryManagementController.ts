@@ -15,12 +15,8 @@ export class MemoryManagementController extends PagedListController<MemoryBank> 
     return fetchMemoryScrollPage(pageNumber)
   }
   override onInit() {
-    this.own(subscribeAppEvent('memoryBank', ({ memoryBank }) => this.exchange(memoryBank)))
+    this.own(subscribeAppEvent('memoryBank', ({ memoryBank }) => this.replaceItem(memoryBank)))
     void this.loadOnce()
-  }
-  private exchange(changed: MemoryBank) {
-    const index = this.items.findIndex(({ id }) => id !== undefined && id === changed.id)
-    if (index >= 0) this.items[index] = changed
   }
 
   openScroll = async (scroll: MemoryBank) => {

@@ -173,11 +173,11 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     await this.catchUp()
   }
   private async onConnected() {
-    const unsaved = this.unsavedLines
+    const onTheirWay = this.unsavedLines.filter((item) => !item.isUnsent)
     if (!(await this.catchUp())) return
     const waiting = this.awaitingReply && this.lastItem?.isUnsent ? this.lastItem : undefined
-    // These were on their way when the connection broke, and the back end has not seen them.
-    for (const item of unsaved) if (!item.isSaved) item.isUnsent = true
+    // The connection broke under them. They wait for the user: one that is still being answered must not go out twice.
+    for (const item of onTheirWay) if (!item.isSaved) item.isUnsent = true
     if (waiting) this.send(waiting)
     else if (this.lastItem?.isUnsent) this.onUndelivered(this.lastItem)
   }

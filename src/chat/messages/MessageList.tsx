@@ -36,7 +36,7 @@ const withEnds = <I,>(items: readonly I[]) => (['head'] as Entry<I>[]).concat(it
 const keyOf = (entry: Entry<MessageItem>) => (typeof entry === 'string' ? entry : entry.key)
 
 const FirstLoad = observer(function FirstLoad({ chat }: { chat: Conversation }) {
-  if (!chat.isStarting || !chat.partnerId || chat.items.length) return null
+  if (!chat.isStarting || chat.items.length) return null
   return (
     <div className={styles.firstLoad}>
       {chat.startFailed ? (

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useLayoutEffect, useRef } from 'react'
+import { openDreamStart } from '../../images/openers'
 import { useController } from '../../kit/NavigatorView'
-import { nav } from '../../kit/navigator'
 import type { CharacterRecord } from '../../records/character'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
@@ -72,7 +72,7 @@ const Actions = observer(function Actions({ pager }: PagerProps) {
   if (!currentCharacter) return null
   const openDream = () => {
     dismissKeyboard()
-    void nav.openRoute('/dream-start', currentCharacter)
+    void openDreamStart(currentCharacter)
   }
   return (
     <div className={styles.actions}>

@@ -47,8 +47,7 @@ export class CharacterVoiceController extends PagedListController<VoiceRecord> {
   selectFilter = (filter: VoiceFilter) => {
     if (filter === this.filter) return
     this.filter = filter
-    this.items = []
-    void this.refreshFirstPage()
+    void this.startOver()
   }
 
   playbackOf({ id }: VoiceRecord): VoicePlaybackState {
