@@ -151,6 +151,18 @@ test('entries deleted one right after the other are the ones that were chosen', 
   await expect(clues.getByRole('button', { name: 'Add' })).toBeVisible()
 })
 
+test('a row that was swiped open closes on a tap', async ({ page }) => {
+  const clues = await openSamples(page, 'Lists', 'Clues')
+  const clue = clues.getByLabel('Clue 1')
+  const [x, y] = await centreOf(clue)
+  const finger = await fingerOn(page)
+  await finger.drag([x + 80, y], [x - 40, y])
+  await expect(clues.getByRole('button', { name: 'Delete' }).first()).toBeInViewport({ ratio: 0.9 })
+  await page.touchscreen.tap(x, y)
+  await expect.poll(async () => centreOf(clue)).toEqual([x, y])
+  await clue.fill('Usable again')
+})
+
 test('tabs are swiped, and inner tabs pass a swipe on at their end', async ({ page }) => {
   const tabs = await openSamples(page, 'Panels', 'Tabs')
   const [x, y] = await centreOf(tabs)

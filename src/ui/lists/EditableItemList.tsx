@@ -93,7 +93,7 @@ export const EditableItemList = observer(function EditableItemList<T>(props: Edi
               <SwipeRow
                 extent={actionExtent}
                 isOpen={openRow === id}
-                onOpenChange={(isOpen) => setOpenRow(isOpen ? id : undefined)}
+                onOpenChange={(isOpen) => setOpenRow((open) => (isOpen ? id : open === id ? undefined : open))}
                 actions={
                   <PressFade className={styles.delete} label={spokenName('delete')} onPressed={() => void askAndRemove(id)}>
                     <AssetImage name="assets/images/icons/icon_delete_filled.png" size={24} />

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
+import { type FocusEvent, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
 import { followDrag } from '../panels/followDrag'
 import styles from './SwipeRow.module.css'
 
@@ -49,11 +49,16 @@ export function SwipeRow({ children, actions, extent, isOpen, onOpenChange }: Sw
     })
   }, [extent, openPlace])
 
+  const openByKey = ({ target }: FocusEvent) => {
+    if (target.matches(':focus-visible')) onOpenChange(true)
+  }
   return (
     <div className={styles.frame}>
-      <div ref={row} className={styles.row}>
-        <div inert={isOpen}>{children}</div>
-        <fieldset className={styles.actions} style={{ width: `${extent * 100}%` }} onFocus={() => onOpenChange(true)}>
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the keyboard closes the row by leaving its actions */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: same */}
+      <div ref={row} className={styles.row} onClick={(event) => isOpen && event.target === event.currentTarget && onOpenChange(false)}>
+        <div style={{ pointerEvents: isOpen ? 'none' : undefined }}>{children}</div>
+        <fieldset className={styles.actions} style={{ width: `${extent * 100}%` }} onFocus={openByKey} onBlur={() => onOpenChange(false)}>
           {actions}
         </fieldset>
       </div>
