@@ -3,6 +3,7 @@ import { sessionService } from '../../app/SessionService'
 import { PaintStyle } from '../../records/imageJobs'
 import { UserRecord } from '../../records/user'
 import * as toast from '../../ui/feedback/toast'
+import * as dialogs from '../../ui/overlays/confirmDialog'
 import { normalizeCommaList } from '../styles/paintStyles'
 import { DrawingInputController } from './DrawingInputController'
 
@@ -71,18 +72,23 @@ test('tells a user who has too few sheets, and keeps the description', () => {
   expect(drawing.create()).toMatchObject({ imageDescription: 'A lantern', gender: 'male' })
 })
 
-test('an idea of the back end never replaces what was typed meanwhile', async () => {
+test('an idea of the back end replaces what was typed only when the user agrees, and never what is typed meanwhile', async () => {
   const answers: ((reply: Response) => void)[] = []
   vi.stubGlobal('fetch', () => new Promise((answer) => answers.push(answer)))
-  const drawing = open('cover', { worldBookId: 'w1', imageDescription: 'Old' })
-  const idea = () => new Response(JSON.stringify({ code: 8200, data: 'An idea' }), { headers: { 'Content-Type': 'application/json' } })
+  const question = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('cancel')
+  const drawing = open('cover', { worldBookId: 'w1' })
+  const answer = async (idea: string) => {
+    await vi.waitFor(() => expect(answers).toHaveLength(1))
+    answers.pop()?.(Response.json({ code: 8200, data: idea }))
+  }
   const first = drawing.describe()
   drawing.description = 'Typed'
-  answers[0]?.(idea())
-  await first
-  expect([drawing.description, drawing.rewriter.busy]).toEqual(['Typed', undefined])
-  const second = drawing.describe()
-  answers[1]?.(idea())
-  await second
-  expect(drawing.description).toBe('An idea')
+  await Promise.all([first, answer('An idea')])
+  expect([drawing.description, drawing.rewriter.busy, question.mock.calls.length]).toEqual(['Typed', undefined, 0])
+  await drawing.describe()
+  expect([drawing.description, answers.length]).toEqual(['Typed', 0])
+  question.mockResolvedValue('confirm')
+  await Promise.all([drawing.describe(), answer('An idea')])
+  await Promise.all([drawing.describe(), answer('Another idea')])
+  expect([drawing.description, question.mock.calls.length]).toEqual(['Another idea', 2])
 })

@@ -109,12 +109,15 @@ export class DrawingInputController extends PhotoPaperSpendController {
     if (this.basicMode) this.description = this.userPrompt.trim() || this.description
     else this.userPrompt = this.description.trim() || this.userPrompt
   }
+  /** Nobody can say what the cover of an unknown world shows. */
+  get canDescribe() {
+    return this.purpose !== 'cover' || !!this.args.worldBookId
+  }
   /** Asks the back end for an idea. */
   describe = () =>
-    this.rewriter.rewrite('description', () => {
-      if (this.purpose !== 'cover') return describeCharacterAppearance(this.gender)
-      return this.args.worldBookId ? fetchWorldBookDescription(this.args.worldBookId) : undefined
-    })
+    this.rewriter.replace('description', () =>
+      this.args.worldBookId ? fetchWorldBookDescription(this.args.worldBookId) : describeCharacterAppearance(this.gender),
+    )
 
   /** Some styles are drawn where no picture of the user's own can be followed. */
   get takesSeedImage() {

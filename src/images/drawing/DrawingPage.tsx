@@ -22,7 +22,9 @@ interface DrawingProps {
 }
 
 const BasicForm = observer(function BasicForm({ drawing }: DrawingProps) {
-  const ai = <AiCreateButton isBusy={drawing.rewriter.busy === 'description'} onPressed={() => void drawing.describe()} />
+  const ai = drawing.canDescribe && (
+    <AiCreateButton isBusy={drawing.rewriter.busy === 'description'} onPressed={() => void drawing.describe()} />
+  )
   return (
     <TitledField title={translate('drawing_image_description_title')} titleStyle={sectionTitle} required titleTrailing={ai}>
       <FormTextInput

@@ -23,7 +23,7 @@ export class TextRewriter<Name extends string> {
     const isTyped = text.trim() !== '' && text !== this.written.get(name)
     if (!this.busy && (!isTyped || (await askToReplace()))) await this.rewrite(name, ask)
   }
-  async rewrite(name: Name, ask: (text: string) => Reply | undefined) {
+  private async rewrite(name: Name, ask: (text: string) => Reply | undefined) {
     const { texts } = this
     const before = texts[name]
     const asked = this.busy ? undefined : ask(before)

@@ -23,15 +23,17 @@ const texts: Record<ClassifierKind, [title: TextKey, examples: TextKey]> = {
 }
 const longestTag = 64
 
-function add(section: TagSection, tag: DreamTag) {
-  if (!section.add(tag)) showToast(`${translate('tag_limit_notice_prefix')}${mostTags}${translate('tag_limit_notice_suffix')}`)
-}
-
 const Editor = observer(function Editor({ section }: { section: TagSection }) {
   const { kind, tags, suggestions, text } = section
   const [title, examples] = texts[kind]
+  const chosen = useRef<HTMLDivElement>(null)
+  const add = (tag: DreamTag) => {
+    if (!section.add(tag)) showToast(`${translate('tag_limit_notice_prefix')}${mostTags}${translate('tag_limit_notice_suffix')}`)
+    // The keyboard leaves little room below the field.
+    requestAnimationFrame(() => chosen.current?.lastElementChild?.scrollIntoView({ behavior: 'smooth', block: 'nearest' }))
+  }
   const enter = (typed: string) => {
-    add(section, typed)
+    add(typed)
     section.text = ''
   }
   return (
@@ -50,7 +52,7 @@ const Editor = observer(function Editor({ section }: { section: TagSection }) {
         />
       </div>
       {tags.length > 0 && (
-        <div className={styles.tags}>
+        <div ref={chosen} className={styles.tags}>
           {tags.map((tag) => (
             <OwnTag key={tagName(tag)} name={tagName(tag)} onRemove={() => section.remove(tag)} />
           ))}
@@ -64,7 +66,7 @@ const Editor = observer(function Editor({ section }: { section: TagSection }) {
               selected={false}
               label={option.name ?? ''}
               padding="6px 12px"
-              onTap={() => add(section, option)}
+              onTap={() => add(option)}
             />
           ))}
         </div>
@@ -82,14 +84,17 @@ interface TagSectionViewProps {
 export const TagSectionView = observer(function TagSectionView({ section, isOpen, onToggle }: TagSectionViewProps) {
   const { kind, tags } = section
   const [title, examples] = texts[kind]
-  const box = useRef<HTMLDivElement>(null)
   const id = useId()
   return (
-    <div ref={box} className={styles.section}>
+    <div className={styles.section}>
       <PressFade className={styles.header} aria-expanded={isOpen} aria-controls={id} onPressed={() => onToggle(section)}>
         <span className={styles.title}>{translate(title)}</span>
-        <span className={`${styles.summary} ${tags.length ? styles.chosen : ''}`}>
-          {tags.length ? tags.map(tagName).join(', ') : translate(examples)}
+        <span className={styles.summary}>
+          <Folding shown={!isOpen}>
+            <span className={`${styles.names} ${tags.length ? styles.chosen : ''}`}>
+              {tags.length ? tags.map(tagName).join(', ') : translate(examples)}
+            </span>
+          </Folding>
         </span>
         <AssetImage className={styles.sign} name="assets/images/common/add.png" size={20} />
       </PressFade>
