@@ -25,7 +25,8 @@ beforeEach(() => {
     return Response.json(fails(up) ? { code: 1001, msg: 'Not now' } : { code: 8200, data })
   })
   vi.spyOn(sessionService, 'currentUser', 'get').mockReturnValue(UserRecord.of({ id: 'u1' }))
-  chapters = new ChapterListState('w1', { pageSize, knownCount: 4 })
+  chapters = new ChapterListState('w1', pageSize)
+  chapters.knownCount = 4
 })
 afterEach(() => {
   chapters.close()

@@ -24,26 +24,20 @@ class ChapterPages extends PagedListController<CocChapter> {
   loadMore = () => (this.status === 'STATUS_ERROR' ? this.refreshFirstPage() : this.loadNextPage())
 }
 
-interface Options {
-  pageSize?: number
-  /** Shown until the back end has told its own. */
-  knownCount?: number
-}
-
 /** The chapters of a COC world book, which load from the one that the player has reached in both directions. */
 export class ChapterListState extends Controller {
   readonly earlier: ChapterPages
   readonly later: ChapterPages
   @observable accessor isLoadingEarlier = false
+  /** From the world itself, until the chapters have told their own. */
+  @observable accessor knownCount = 0
   @observable private accessor wasLoaded = false
-  private readonly knownCount: number
   private wasAsked = false
 
-  constructor(worldBookId: string, { pageSize = 10, knownCount = 0 }: Options = {}) {
+  constructor(worldBookId: string, pageSize = 10) {
     super()
     this.earlier = new ChapterPages(worldBookId, pageSize, true)
     this.later = new ChapterPages(worldBookId, pageSize, false)
-    this.knownCount = knownCount
   }
   override onClose() {
     this.earlier.close()

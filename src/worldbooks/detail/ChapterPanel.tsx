@@ -56,7 +56,7 @@ const Header = observer(function Header({ detail }: PanelProps) {
   return (
     <PressFade className={styles.header} aria-expanded={areChaptersShown} onPressed={detail.toggleChapters}>
       {title}
-      <span className={styles.count}>{translateWithArgs('world_book_chapter_update_to', chapters.count)}</span>
+      <span className={styles.count}>{chapters.count > 0 && translateWithArgs('world_book_chapter_update_to', chapters.count)}</span>
       {chapters.status === 'STATUS_LOADING' ? (
         <LoadingIndicator size={12} strokeWidth={1} />
       ) : (

@@ -45,8 +45,7 @@ export class WorldBookDetailController extends AppController {
     const isLink = 'id' in args
     this.worldBook = isLink ? WorldBookRecord.of({ id: args.id }) : args.worldBook
     this.isShowChatButton = isLink || args.isShowChatButton
-    const { id = '', cocChapterCount } = this.worldBook
-    this.chapters = new ChapterListState(id, { pageSize: chaptersAtOnce, knownCount: cocChapterCount })
+    this.chapters = new ChapterListState(this.worldBook.id ?? '', chaptersAtOnce)
   }
   override onInit() {
     this.own(() => this.chapters.close())
@@ -97,7 +96,9 @@ export class WorldBookDetailController extends AppController {
     this.loadChapters()
   }
   private loadChapters() {
-    if (this.isCoc) void this.chapters.loadOnce()
+    if (!this.isCoc) return
+    this.chapters.knownCount = this.worldBook.cocChapterCount ?? 0
+    void this.chapters.loadOnce()
   }
   private changeBlock({ id }: UserRecord, from: string, to: 'NORMAL' | 'BLOCK') {
     const { creator } = this.worldBook
