@@ -50,7 +50,7 @@ const FavoriteButton = observer(function FavoriteButton({ detail }: DetailProps)
 
 const Head = observer(function Head({ detail }: DetailProps) {
   const { character } = detail
-  const { displayName, isSandbox } = character
+  const { displayName, isSandbox, creator } = character
   return (
     <>
       <div className={styles.nameRow}>
@@ -62,7 +62,7 @@ const Head = observer(function Head({ detail }: DetailProps) {
       <div className={styles.origin}>
         <span className={styles.kind}>{translate(isSandbox ? 'custom_character_sandbox_title' : 'entity_name')}</span>
         <span className={styles.by}>{translate('content_creator_title')}</span>
-        <CreatorChip creator={detail.character.creator} onTap={detail.openCreator} />
+        <CreatorChip creator={creator} onTap={detail.openCreator} />
       </div>
     </>
   )

@@ -25,8 +25,10 @@ export async function saveNewCharacter(
   postAppEvent('addEntity')
   if (screen.closed) return true
   if (character && complete) complete(character)
-  else backToMain()
-  if (character && !complete) void openCharacterChat(character)
+  else {
+    backToMain()
+    if (character) void openCharacterChat(character)
+  }
   return true
 }
 

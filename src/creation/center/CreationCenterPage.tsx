@@ -23,7 +23,6 @@ export default observer(function CreationCenterPage() {
   const markOf = (index: number) => index === 1 && newPlayerCardMark && <span className={styles.mark}>NEW</span>
   return (
     <PageFrame
-      className={styles.page}
       leading="close"
       title={translate('create_center_title')}
       trailing={tabs.index === 0 && <PhotoPaperBalance />}
