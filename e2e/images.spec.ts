@@ -92,6 +92,18 @@ for (const [fault, reply] of Object.entries(faults)) {
   })
 }
 
+test('pictures that a lost connection kept away come with the next one', async ({ page, backend }) => {
+  const pictures = '**/files/*.webp'
+  await page.route(pictures, (route) => route.abort())
+  await openSamples(page, backend)
+  const view = button(page, 'ember-of-nine-tails')
+  await expect(view.getByRole('button', { name: 'Load again' })).toBeVisible()
+  await page.unroute(pictures)
+  await page.evaluate(() => dispatchEvent(new Event('online')))
+  await expect(view.locator(drawn)).toBeVisible()
+  await expect(sample(page, 'Avatar and CreatorChip').locator(drawn).first()).toBeVisible()
+})
+
 test('a revealed picture stays revealed; a tap beside the button reveals nothing', async ({ page, backend }) => {
   await openSamples(page, backend)
   const cards = sample(page, 'AlbumImageCard')

@@ -126,10 +126,10 @@ export function NetworkImageView(props: NetworkImageViewProps) {
 
   const content = (
     <>
-      {typeof standIn === 'object' && (
+      {standIn && (
         <span className={styles.placeholder}>
           {props.placeholderView ?? <AssetImage name={props.placeholder ?? 'assets/images/common/placeholder.png'} size="100%" fit={fit} />}
-          {standIn.progress !== undefined && <Progress progress={standIn.progress} />}
+          {standIn !== 'retry' && standIn.progress !== undefined && <Progress progress={standIn.progress} />}
         </span>
       )}
       {url && standIn === 'retry' && <Retry url={url} />}

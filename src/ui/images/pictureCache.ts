@@ -37,7 +37,7 @@ export class Picture {
     else view.onStandIn('retry')
     return () => this.leave(view)
   }
-  /** Tries again after a failure. */
+  /** Tries again after a failure, as the picture itself does once there is a connection. */
   load() {
     if (this.status !== 'failed') return
     this.status = 'waiting'
@@ -47,6 +47,7 @@ export class Picture {
       view.onStandIn(undefined)
       void this.fetch(view)
     }
+    if (!this.views.size) pictures.delete(this.address)
   }
   private async fetch(view: PictureView) {
     watchForSlowOnes()
@@ -68,6 +69,7 @@ export class Picture {
     this.status = 'failed'
     this.failedAt = Date.now()
     for (const view of this.views.keys()) view.onStandIn('retry')
+    addEventListener('online', () => this.load(), { once: true })
   }
   private leave(view: PictureView) {
     this.views.delete(view)
