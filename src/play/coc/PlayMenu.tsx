@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, useState } from 'react'
+import { type CSSProperties, useEffect, useState } from 'react'
 import { shareItem } from '../../discovery/share/shareInfo'
 import { type TextKey, translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
@@ -55,6 +55,11 @@ const Label = ({ children }: { children: string }) => (
 /** What concerns the whole story, in a column that unfolds under its button. */
 export const PlayMenu = observer(function PlayMenu({ play }: { play: CocPlayController }) {
   const [isOpen, setOpen] = useState(false)
+  // Its entries would cover the words.
+  const { isPanelExpanded: isStoryRaised } = play
+  useEffect(() => {
+    if (isStoryRaised) setOpen(false)
+  }, [isStoryRaised])
   const choose = (run: MenuEntry['run']) => {
     void hapticTap('light')
     void run(play)

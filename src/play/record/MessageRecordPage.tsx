@@ -49,7 +49,7 @@ const Lines = observer(function Lines({ record }: RecordProps) {
         controller={record.list}
         items={items}
         keyOf={({ key }) => key}
-        alignment={isBackwards ? 'end' : 'start'}
+        followsEnd={isBackwards}
         onScroll={record.onScroll}
         onRefresh={isBackwards ? loadMore : undefined}
         enableHeader={hasMore}

@@ -250,7 +250,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     this.forgetHistory()
     this.firstPagePending = false
     this.hasOlderMessages = false
-    this.sendStart()
+    this.onFirstPage([])
   }
 }
 
