@@ -22,11 +22,7 @@ export default observer(function CreationCenterPage() {
   const { tabs, newPlayerCardMark } = useController(CreationCenterController)
   const markOf = (index: number) => index === 1 && newPlayerCardMark && <span className={styles.mark}>NEW</span>
   return (
-    <PageFrame
-      leading="close"
-      title={translate('create_center_title')}
-      trailing={tabs.index === 0 && <PhotoPaperBalance />}
-    >
+    <PageFrame leading="close" title={translate('create_center_title')} trailing={tabs.index === 0 && <PhotoPaperBalance />}>
       <div className={styles.content}>
         <TabPages className={styles.pages} controller={tabs} pages={pages} />
         <CategoryTabBar
