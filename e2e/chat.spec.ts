@@ -134,25 +134,41 @@ test('a reply is rewritten by those who may, and a refused text goes back to the
   await expect(input(page)).toHaveValue('Do you hear me?')
 })
 
+/** The live connection, to be cut for as long as the test needs. One that only breaks may be back before the next tap. */
+async function wireOf(page: Page) {
+  const wire = { isCut: false, carried: '', close: async () => {} }
+  await page.routeWebSocket(/socket\.io/, async (phone) => {
+    while (wire.isCut) await page.waitForTimeout(50)
+    const server = phone.connectToServer()
+    phone.onMessage((packet) => {
+      wire.carried += packet
+      server.send(packet)
+    })
+    wire.close = async () => void (await Promise.all([phone.close(), server.close()]))
+  })
+  return wire
+}
+
 test('a text sent while the connection is gone arrives once, and so does its answer', async ({ page, backend }) => {
+  const wire = await wireOf(page)
   await openChat(page, backend)
   await backend.next({ on: 'message', data: 'Good evening.', delay: 50 })
   await say(page, 'Hello')
   await expect(bubble(page, 'Good evening.')).toBeVisible()
-  await backend.dropSockets()
-  await page.waitForTimeout(200)
+  wire.isCut = true
+  await wire.close()
   await backend.next({ on: 'message', data: 'I heard you.', delay: 50 })
   await say(page, 'Are you there?')
   await expect(page.getByText('Network connection error')).toBeVisible()
+  wire.isCut = false
   await expect(bubble(page, 'I heard you.')).toBeVisible({ timeout: 15_000 })
   await expect(bubble(page, 'Are you there?')).toHaveCount(1)
 
   // Now the answer is lost on its way.
-  await backend.next({ on: 'message', data: 'Said into the dark.', delay: 800 })
+  await backend.next({ on: 'message', data: 'Said into the dark.', delay: 1000 })
   await say(page, 'And now?')
-  // The text itself has arrived by then.
-  await page.waitForTimeout(400)
-  await backend.dropSockets()
+  await expect.poll(() => wire.carried).toContain('And now?')
+  await wire.close()
   await expect(bubble(page, 'Said into the dark.')).toBeVisible({ timeout: 15_000 })
   await expect(bubble(page, 'And now?')).toHaveCount(1)
 })

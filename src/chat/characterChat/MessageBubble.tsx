@@ -7,7 +7,7 @@ import type { ChatMessageItem } from './ChatMessageItem'
 import styles from './MessageBubble.module.css'
 
 /** Texts with fewer letters stand in the middle of the smallest bubble. */
-const narrow = 5
+const narrow = 7
 
 interface BubbleProps {
   children: ReactNode
