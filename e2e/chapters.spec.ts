@@ -99,7 +99,7 @@ test('an author sees what was refused, changes it, and has its map drawn', async
   await button(page, 'Show Rejected').tap()
   await expect(cards(page)).toHaveCount(2)
   const [first, second] = [cards(page).first(), cards(page).last()]
-  await backend.next({ on: 'POST /v1/coc/chapter/map/by-id/:id', delay: 1500 })
+  await backend.next({ on: '/v1/coc/chapter/map/by-id/:id', delay: 1500 })
   await first.getByRole('button', { name: /Tap to Create/ }).tap()
   await page.getByRole('dialog').getByRole('button', { name: 'Create Now' }).tap()
   await expect(first).toContainText('Imprinting')

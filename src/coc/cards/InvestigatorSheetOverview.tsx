@@ -7,7 +7,7 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { HintMarkIcon } from '../../ui/overlays/HintMarkIcon'
 import { plate } from '../../ui/theme/decorations'
-import { genderName } from '../investigator/facts'
+import { genderName, smallGenderIcon } from '../investigator/facts'
 import { ItemDetailEntry } from '../investigator/ItemDetailEntry'
 import { pointsOf, selectedSkillsOf } from '../investigator/rules'
 import styles from './InvestigatorSheetOverview.module.css'
@@ -46,7 +46,6 @@ const BackStory = observer(function BackStory({ text }: { text: string }) {
 
 const Person = observer(function Person({ card }: { card: PlayerCard }) {
   const { avatar, gender, age, career, backgroundStory } = card
-  const sign = gender === 'MALE' || gender === 'FEMALE' ? gender.toLowerCase() : 'other'
   return (
     <div className={styles.person}>
       <NetworkImageView
@@ -58,13 +57,7 @@ const Person = observer(function Person({ card }: { card: PlayerCard }) {
       />
       <div className={styles.profile}>
         <p className={styles.age}>
-          {gender && (
-            <AssetImage
-              name={`assets/images/player_card/player_card_coc_overview_gender_${sign as 'male' | 'female' | 'other'}.png`}
-              size={12}
-              label={genderName(gender)}
-            />
-          )}
+          {gender && <AssetImage name={smallGenderIcon(gender)} size={12} label={genderName(gender)} />}
           {age}
         </p>
         <p className={styles.career}>{career}</p>

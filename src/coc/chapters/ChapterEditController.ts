@@ -53,8 +53,7 @@ export class ChapterEditController extends ImageCreationFormController {
     this.draft.roleId ||= roleId
     const { name, plot, objective, openingSetting, image } = chapter
     Object.assign(this.texts, { name, plot, objective, openingSetting })
-    // The author may have chosen another one meanwhile.
-    if (!this.chosenImage && !this.job.wait) this.showImage(image)
+    this.showImage(image)
   }
 
   get drawnFor() {
@@ -62,7 +61,6 @@ export class ChapterEditController extends ImageCreationFormController {
   }
   /** What is missing before the clues can be written. */
   @computedStruct get unfinished(): string[] {
-    if (this.status !== 'STATUS_CONTENT') return []
     const texts = Object.entries(chapterTextTitles).flatMap(([text, title]) =>
       isNotBlank(this.texts[text as ChapterText]) ? [] : translate(title),
     )
@@ -71,7 +69,7 @@ export class ChapterEditController extends ImageCreationFormController {
     return texts
   }
   override get isFormValid() {
-    return this.status === 'STATUS_CONTENT' && !this.unfinished.length
+    return !this.unfinished.length
   }
   /** Goes on to the clues. */
   override publish() {
@@ -127,7 +125,7 @@ export class ChapterEditController extends ImageCreationFormController {
     return stored ? !isDraftUnchanged(stored, this.wholeDraft()) : !this.wholeDraft().isEmpty
   }
   override questionBeforeLeaving(close: () => void) {
-    if (this.status !== 'STATUS_CONTENT' || !(this.chosenImage || this.hasContent)) return
+    if (!this.chosenImage && !this.hasContent) return
     return {
       title: translate('coc_world_book_chapter_edit_exit_confirmation_title'),
       content: translate('coc_world_book_chapter_edit_exit_confirmation_content'),

@@ -6,6 +6,7 @@ import { CreationFormPage } from '../../images/forms/CreationFormPage'
 import { FormBottomBar } from '../../images/forms/FormPageFrame'
 import { useController } from '../../kit/NavigatorView'
 import { chapterSceneSortTitle } from '../../records/labels'
+import { PageFrame } from '../../ui/controls/PageFrame'
 import { sectionTitle } from '../../ui/forms/FormCard'
 import { TitledField } from '../../ui/forms/TitledField'
 import { TitledLineInput, TitledTextArea } from '../../ui/forms/titledInputs'
@@ -19,6 +20,8 @@ import styles from './parts.module.css'
 import { askToDeleteScene } from './questions'
 
 export { ChapterEditController }
+
+const pageTitle = () => translate('world_book_chapter_base_info_title')
 
 interface FormProps {
   form: ChapterEditController
@@ -105,12 +108,11 @@ const Scenes = observer(function Scenes({ form }: FormProps) {
   )
 })
 
-export default observer(function ChapterEditPage() {
-  const form = useController(ChapterEditController)
+const Form = observer(function Form({ form }: FormProps) {
   return (
     <CreationFormPage
       form={form}
-      title={translate('world_book_chapter_base_info_title')}
+      title={pageTitle()}
       imageTitle={translate('world_book_chapter_bg_image')}
       imageTip={translate('world_book_chapter_bg_image_tips')}
       imageLabel={translate('world_book_chapter_bg_image_create')}
@@ -122,19 +124,23 @@ export default observer(function ChapterEditPage() {
         </>
       }
     >
-      {form.status === 'STATUS_CONTENT' ? (
-        <>
-          <Name form={form} />
-          <LongText form={form} text="plot" />
-          <LongText form={form} text="objective" />
-          <LongText form={form} text="openingSetting" />
-          <Scenes form={form} />
-        </>
-      ) : (
-        <PageStatusView status={form.status} errorTitle={listWord('loadFailed')} onRetry={form.retry} backgroundColor="transparent">
-          {null}
-        </PageStatusView>
-      )}
+      <Name form={form} />
+      <LongText form={form} text="plot" />
+      <LongText form={form} text="objective" />
+      <LongText form={form} text="openingSetting" />
+      <Scenes form={form} />
     </CreationFormPage>
+  )
+})
+
+export default observer(function ChapterEditPage() {
+  const form = useController(ChapterEditController)
+  if (form.status === 'STATUS_CONTENT') return <Form form={form} />
+  return (
+    <PageFrame title={pageTitle()}>
+      <PageStatusView status={form.status} errorTitle={listWord('loadFailed')} onRetry={form.retry}>
+        {null}
+      </PageStatusView>
+    </PageFrame>
   )
 })

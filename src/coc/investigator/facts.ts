@@ -34,5 +34,7 @@ const genderNames = { MALE: 'male', FEMALE: 'female', OTHER: 'other' } as const
 export const genderName = (gender: PersonGender) => translate(`gender_${genderNames[gender]}`)
 export const genderIcon = (gender: PersonGender) =>
   `assets/images/player_card/player_card_gender_${genderNames[gender]}.png` satisfies AssetName
+export const smallGenderIcon = (gender: PersonGender) =>
+  `assets/images/player_card/player_card_coc_overview_gender_${genderNames[gender]}.png` satisfies AssetName
 export const genderButton = (gender: PersonGender, isSelected: boolean) =>
   `assets/images/player_card/player_card_coc_profile_gender_${genderNames[gender]}_${isSelected ? 'selected' : 'unselected'}.png` satisfies AssetName
