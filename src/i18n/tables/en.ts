@@ -799,7 +799,7 @@ export const en = {
   creation_center_album_delete_content: 'Once deleted, a Keepsake cannot be brought back.',
   creation_center_album_delete_title: 'Delete Keepsake?',
   creation_center_album_detail_title: 'My Keepsake',
-  creation_center_album_empty_content: 'No images yet. Draw your first one!',
+  creation_center_album_empty_content: 'No images here yet',
   creation_center_album_full_member_notice: 'Please manage your Keepsakes and try again',
   creation_center_album_generating_in_background: 'Send to Back',
   Creation_center_album_to_world_book_draft_content: 'Continue editing the draft? Re-creating will overwrite the draft.',

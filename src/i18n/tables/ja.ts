@@ -789,7 +789,7 @@ export const ja: Record<TextKey, string> = {
   creation_center_album_delete_content: '削除した思い出の品は、元に戻せません。',
   creation_center_album_delete_title: '思い出の品を削除しますか？',
   creation_center_album_detail_title: '思い出の品',
-  creation_center_album_empty_content: '画像はまだありません。最初の1枚を描いてみましょう',
+  creation_center_album_empty_content: 'ここにはまだ画像がありません',
   creation_center_album_full_member_notice: '思い出の品を整理してから、もう一度お試しください',
   creation_center_album_generating_in_background: 'バックグラウンドへ',
   Creation_center_album_to_world_book_draft_content: '下書きの編集を続けますか？新しく作成すると、今の下書きは上書きされます。',

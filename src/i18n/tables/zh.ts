@@ -763,7 +763,7 @@ export const zh: Record<TextKey, string> = {
   creation_center_album_delete_content: '删除后，信物将无法找回。',
   creation_center_album_delete_title: '要删除信物吗？',
   creation_center_album_detail_title: '我的信物',
-  creation_center_album_empty_content: '这里还没有图片，画下第一张吧',
+  creation_center_album_empty_content: '这里还没有图片',
   creation_center_album_full_member_notice: '请整理你的信物后再试',
   creation_center_album_generating_in_background: '转入后台',
   Creation_center_album_to_world_book_draft_content: '要继续编辑草稿吗？重新创建会覆盖现有草稿。',

@@ -31,7 +31,8 @@ export abstract class DreamCharacterController extends PhotoPaperSpendController
   loadStyle = async ({ reload = false } = {}) => {
     const turn = this.latest('style')
     this.hasNoStyle = false
-    const error = (await this.loadCharacter(turn, reload)) ?? (await this.loadItsStyle(turn))
+    const characterError = await this.loadCharacter(turn, reload)
+    const error = (await this.loadItsStyle(turn)) ?? characterError
     if (!turn.current) return
     this.hasNoStyle = !this.style
     if (error) showToast(error.message || translate('unknown_error'))

@@ -134,10 +134,19 @@ export class AlbumJobManager {
   /** An error names no job. It answers the latest open request; without one, it is about the latest job. */
   private onError(error: ApiError) {
     const owner = this.owners.findLast(({ openRequests }) => openRequests > 0) ?? this.owners.findLast(({ pendingJobId }) => pendingJobId)
-    owner?.fail(error)
+    if (owner) owner.fail(error)
+    else if (error.code === jobRefusal.drawingFailed) this.onBackgroundFailure(error)
     if (error.code !== jobRefusal.albumFull) return
     postAppEvent('albumReachedMaxLimit')
     setTimeout(showAlbumFullNotice, fullNoticeDelay)
+  }
+
+  /** Of several jobs nobody can say which one failed. */
+  private onBackgroundFailure(error: ApiError) {
+    const [jobId, another] = this.heldJobIds
+    if (!jobId || another) return
+    this.fail(jobId, error)
+    showToast(translate('album_generating_error'))
   }
 
   saveJobResultToAlbum(result: DreamJobResult) {

@@ -134,6 +134,16 @@ test('a refusal reaches the screen whose request is open, not the one whose pict
   expect(drawn.heard).toEqual(['there'])
 })
 
+test('a picture that could not be drawn in the background no longer counts as being drawn, where it is certain which', () => {
+  for (const jobId of ['a', 'b']) albumJobs.addAlbumJob(jobId)
+  const failed: SocketReply = { event: 'error', data: new ApiError('Failed', 1038) }
+  hear(failed)
+  expect([albumJobs.heldJobIds, toasts.length]).toEqual([['a', 'b'], 0])
+  albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'a' })])
+  hear(failed)
+  expect([albumJobs.heldJobIds, toasts.length]).toEqual([[], 1])
+})
+
 test('a picture that was finished while the connection was lost arrives with the next one', async () => {
   const { job, heard } = jobOf()
   job.request({})
