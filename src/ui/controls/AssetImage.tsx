@@ -4,8 +4,6 @@ import { assetAddress } from '../theme/assetAddress'
 import { type Color, cssColor } from '../theme/palette'
 import styles from './AssetImage.module.css'
 
-export { assetAddress }
-
 export interface AssetImageProps {
   name: AssetName
   /** Width and height; leave all three out where the style sheet sets them. */

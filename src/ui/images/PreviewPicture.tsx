@@ -1,6 +1,7 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
 import type { AssetName } from '../assetNames'
-import { AssetImage, assetAddress } from '../controls/AssetImage'
+import { AssetImage } from '../controls/AssetImage'
+import { assetAddress } from '../theme/assetAddress'
 import { AiMarkText } from './AiMark'
 import { NetworkImageView } from './NetworkImageView'
 import { type Axis, type GestureEvents, PictureGestures } from './PictureGestures'

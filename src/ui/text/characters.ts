@@ -1,9 +1,9 @@
-const segmenter = new Intl.Segmenter(undefined, { granularity: 'grapheme' })
+/** Finds the characters of a text as a reader sees them: a flag or an accented letter is one. */
+export const segmenter = new Intl.Segmenter(undefined, { granularity: 'grapheme' })
 /** Latin, Chinese and Japanese, where each unit stands for itself; segmenting a long text takes too long to type. */
 const isPlain = (text: string) =>
   /^[\x20-\x7e\n\u2014\u2018-\u201d\u2026\u3000-\u3029\u3030-\u3098\u309b-\u30ff\u3400-\u4dbf\u4e00-\u9fff\uff01-\uff9d]*$/.test(text)
 
-/** A text's characters as a reader sees them: a flag or an accented letter is one. */
 export const splitCharacters = (text: string): string[] =>
   isPlain(text) ? [...text] : Array.from(segmenter.segment(text), ({ segment }) => segment)
 export const countCharacters = (text: string) => (isPlain(text) ? text.length : splitCharacters(text).length)

@@ -1,5 +1,4 @@
-/** The boundaries at which a text node can be measured: one offset after each user-perceived character. */
-const segmenter = new Intl.Segmenter(undefined, { granularity: 'grapheme' })
+import { segmenter } from './characters'
 
 const boxOf = (node: Text, start: number, end: number) => {
   const range = document.createRange()
