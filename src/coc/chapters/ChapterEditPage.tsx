@@ -138,9 +138,11 @@ export default observer(function ChapterEditPage() {
   if (form.status === 'STATUS_CONTENT') return <Form form={form} />
   return (
     <PageFrame title={pageTitle()}>
-      <PageStatusView status={form.status} errorTitle={listWord('loadFailed')} onRetry={form.retry}>
-        {null}
-      </PageStatusView>
+      <div className={styles.loading}>
+        <PageStatusView status={form.status} errorTitle={listWord('loadFailed')} onRetry={form.retry}>
+          {null}
+        </PageStatusView>
+      </div>
     </PageFrame>
   )
 })
