@@ -1,6 +1,9 @@
+import { createElement } from 'react'
+import { renderToStaticMarkup } from 'react-dom/server'
 import { beforeAll, expect, test } from 'vitest'
 import { speak } from '../../i18n/translate'
 import { VisibleField } from '../../records/responseFormat'
+import { MessageText } from '../messages/MessageText'
 import { styledSpans } from '../messages/styledSpans'
 import { dialogueOfReply, renderStructuredReply, stripActionsAndAsides, withDialogue } from './structuredReply'
 import { estimateReadingSeconds, voiceKeyOf } from './voiceClips'
@@ -55,6 +58,15 @@ test.each([
   ['*one\ntwo*', ['plain:*one\ntwo*']],
 ])('%s is styled', (text, spans) => {
   expect(styledSpans(text).map(({ kind, text }) => `${kind}:${text}`)).toEqual(spans)
+})
+
+test.each([
+  [3, '<strong>H</strong>'],
+  [7, '<strong>Hi</strong> '],
+  [9, '<strong>Hi</strong> 🙂'],
+])('of a text in bold and more, %i letters have appeared', (shownLength, html) => {
+  const shown = renderToStaticMarkup(createElement(MessageText, { text: '**Hi** 🙂.', shownLength }))
+  expect(shown.replace(/ class="[^"]*"/g, '')).toBe(html)
 })
 
 test('a voice reads neither actions nor asides', () => {

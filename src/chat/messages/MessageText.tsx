@@ -11,8 +11,10 @@ interface MessageTextProps {
 export function MessageText({ text, shownLength = text.length }: MessageTextProps) {
   let left = shownLength
   return styledSpans(text).map(({ kind, text: whole }, index) => {
-    const piece = whole.slice(0, Math.max(0, left))
-    left -= whole.length
+    // The asterisks that are left out took their time as well.
+    const marks = kind === 'bold' ? 2 : 0
+    const piece = whole.slice(0, Math.max(0, left - marks))
+    left -= whole.length + 2 * marks
     if (kind === 'plain' || !piece) return piece
     return kind === 'bold' ? (
       <strong key={index} className={styles.bold}>
