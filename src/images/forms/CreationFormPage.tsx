@@ -23,13 +23,15 @@ interface ImageAreaProps extends FormProps {
   imageTip?: string
 }
 
-const Drawing = observer(function Drawing({ wait }: { wait: JobWait }) {
+const Drawing = observer(function Drawing({ form, wait }: FormProps & { wait: JobWait }) {
+  // The tips speak of meeting a character.
+  const tip = form.job.event === 'ai_call' ? wait.tip : translate('world_book_image_creating')
   return (
     <div className={styles.drawing} role="progressbar" aria-valuenow={Math.round(wait.progress * 100)}>
       <AssetAnimation name="assets/lottie/ai_generating.json" size={120} />
       <span className={styles.percent}>{Math.round(wait.progress * 100)}%</span>
-      <span key={wait.tip} className={styles.tip}>
-        {wait.tip}
+      <span key={tip} className={styles.tip}>
+        {tip}
       </span>
     </div>
   )
@@ -37,7 +39,7 @@ const Drawing = observer(function Drawing({ wait }: { wait: JobWait }) {
 
 /** Where the picture will be: the way to one, or how far it is. */
 const ImageArea = observer(function ImageArea({ form, imageLabel, imageTitle, imageTip }: ImageAreaProps) {
-  if (form.job.wait) return <Drawing wait={form.job.wait} />
+  if (form.job.wait) return <Drawing form={form} wait={form.job.wait} />
   if (isNotBlank(form.chosenImageUrl)) return null
   return (
     <div className={styles.empty}>
