@@ -2,7 +2,8 @@ import { randomAlphanumeric } from '../kit/text'
 import { isNative } from './platform'
 
 const plugin = () => import('@capgo/capacitor-wechat')
-const userCancelled = '-2'
+/** The codes of an answer that the user left or refused. */
+const declined = ['-2', '-4']
 
 export async function setUpWeChat(appId: string, universalLink: string) {
   // Without an account of its own the SDK ends the whole app.
@@ -25,7 +26,7 @@ export async function askWeChatForCode(): Promise<string | undefined> {
     return code
   } catch (error) {
     const { code, message } = error as { code?: string; message?: string }
-    if (code === userCancelled || /cancel/i.test(message ?? '')) return
+    if (declined.includes(code ?? '') || /cancel/i.test(message ?? '')) return
     throw error
   }
 }

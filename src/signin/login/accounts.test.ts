@@ -36,8 +36,6 @@ const line = (result: object) => () => phone.line.login.mockResolvedValue({ prov
 
 test.each([
   ['weChat', 'is missing', () => phone.weChat.isInstalled.mockResolvedValue({ installed: false }), 'no_wechat_installed_notice'],
-  ['weChat', 'is left', () => phone.weChat.auth.mockRejectedValue(error('User cancelled', '-2')), 'Sign-in was cancelled'],
-  ['google', 'is left', () => phone.firebase.signInWithGoogle.mockRejectedValue(error('12501: ')), 'Sign-in was cancelled'],
   [
     'google',
     'lacks the Play services',
@@ -47,11 +45,20 @@ test.each([
   ['google', 'fails', () => phone.firebase.signInWithGoogle.mockRejectedValue(error('The clock is wrong')), 'The clock is wrong'],
   ['google', 'gives no token', google({ user: { displayName: 'Mira' }, credential: null }), 'unknown_error'],
   ['line', 'gives no token', line({ idToken: null, resourceData: { displayName: 'Mira' } }), 'unknown_error'],
-  ['line', 'is left', () => phone.line.login.mockRejectedValue(error('Closed', 'USER_CANCELLED')), 'Sign-in was cancelled'],
   ['line', 'fails without a word', () => phone.line.login.mockRejectedValue(error('')), 'unknown_error'],
 ] as const)('%s %s: the user is told', async (method, _case, prepare, text) => {
   prepare()
   expect(await askForAccount(method)).toBe(text)
+})
+
+test.each([
+  ['weChat', () => phone.weChat.auth.mockRejectedValue(error('User cancelled', '-2'))],
+  ['weChat', () => phone.weChat.auth.mockRejectedValue(error('Authorization denied', '-4'))],
+  ['google', () => phone.firebase.signInWithGoogle.mockRejectedValue(error('12501: '))],
+  ['line', () => phone.line.login.mockRejectedValue(error('Closed', 'USER_CANCELLED'))],
+] as const)('%s: who leaves it is told nothing', async (method, leave) => {
+  leave()
+  expect(await askForAccount(method)).toBe('')
 })
 
 test('the names that the services know come along', async () => {

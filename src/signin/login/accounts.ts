@@ -49,11 +49,11 @@ const ask: Record<SignInMethod, () => Promise<Account | undefined>> = {
   },
 }
 
-/** The user's account with the service, or the text that says why there is none. */
+/** The user's account with the service, or the text that says why there is none: an empty one when the user left it. */
 export async function askForAccount(method: SignInMethod): Promise<Account | string> {
   try {
     const account = await ask[method]()
-    if (!account) return word('cancelled')
+    if (!account) return ''
     return account.credential ? account : translate('unknown_error')
   } catch (error) {
     return (error instanceof Error && error.message) || translate('unknown_error')
