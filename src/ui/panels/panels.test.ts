@@ -3,7 +3,8 @@ import { stopAfterDrag } from './SnapPanelController'
 import { TabController } from './TabController'
 
 test.each([
-  [150, 500, 100],
+  // Halfway between two stops a slow release goes to the later one.
+  [150, 500, 200],
   [150, 501, 200],
   [250, 501, 300],
   [200, -501, 100],
@@ -12,8 +13,7 @@ test.each([
   [249, 0, 200],
   [900, 0, 300],
 ])('a panel let go at %i with speed %i comes to rest at %i', (position, speed, stop) => {
-  // A slow release halfway between two stops goes to the later one.
-  expect(stopAfterDrag(position, speed, [100, 200, 300])).toBe(speed === 500 ? 200 : stop)
+  expect(stopAfterDrag(position, speed, [100, 200, 300])).toBe(stop)
 })
 
 const listen = (length: number) => {
