@@ -1,4 +1,5 @@
 import { observable } from 'mobx'
+import { unknownError } from '../../app/api/result'
 import type { CharacterRecord } from '../../records/character'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchCharacter } from '../api'
@@ -31,10 +32,10 @@ export class CharacterChatController extends ChatController {
   }
   private async completeCharacter(): Promise<boolean> {
     this.characterFailed = false
-    const { data, error } = await fetchCharacter(this.shown.id)
+    const { data, error = unknownError } = await fetchCharacter(this.shown.id)
     if (this.closed) return false
-    if (error) showToast(error.message)
     if (data) this.shown.mergeFrom(data)
+    else showToast(error.message)
     this.characterFailed = !data
     return !!data
   }
