@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type TextKey, translate } from '../../i18n/translate'
+import { isNotBlank } from '../../kit/text'
 import type { PlayerCardItem } from '../../records/playerCard'
 import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -19,6 +20,7 @@ const arrange: Arrange = ({ style }, entry, room) => {
 }
 
 const Fact = observer(function Fact({ icon, label, text }: { icon: AssetName; label: TextKey; text: string }) {
+  if (!isNotBlank(text)) return null
   return (
     <div className={styles.fact}>
       <AssetImage name={icon} size={14} />

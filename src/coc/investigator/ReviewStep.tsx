@@ -77,7 +77,9 @@ const Attributes = observer(function Attributes({ attributes }: { attributes: re
   )
 })
 
+/** Nothing while the back end has not said it. */
 const Effect = observer(function Effect({ icon, label, text }: { icon: AssetName; label: TextKey; text: string }) {
+  if (!isNotBlank(text)) return null
   return (
     <div className={styles.effect}>
       <AssetImage name={icon} size={16} />
