@@ -20,19 +20,23 @@ function readWorldBookDraft(): JsonMap | undefined {
 }
 const createRoute = (mode: unknown) => (mode === 'COC' ? '/coc-world-book-create' : '/world-book-create')
 
-async function openNewWorldBook(args: WorldBookCreateArgs) {
+/** What the new world replaces is dropped once it begins: until then the user may still change their mind. */
+async function openNewWorldBook(args: WorldBookCreateArgs, dropFormer?: () => unknown) {
   const mode = await showCreateModeSheet(['COC', 'DND'])
-  if (mode) return nav.openRoute(createRoute(mode), args)
+  if (!mode) return
+  dropFormer?.()
+  return nav.openRoute(createRoute(mode), args)
 }
 
 /** Goes on with the phone's draft, or asks for the rules of a new world. */
-async function startWorldBookCreation() {
+async function startWorldBookCreation(dropFormer?: () => unknown) {
   const draft = readWorldBookDraft()
   if (draft) {
+    dropFormer?.()
     const args = { world_book_create_source: 'RECOVER_FROM_DRAFT', world_book_draft_key: draft } as const
     return nav.openRoute(createRoute(draft.world_book_mode), args)
   }
-  return openNewWorldBook({ world_book_create_source: 'CREATE_NEW' })
+  return openNewWorldBook({ world_book_create_source: 'CREATE_NEW' }, dropFormer)
 }
 /** A picture of the album becomes the cover of a new world, or of the one that the phone keeps as a draft. */
 export async function startWorldBookFromAlbum(album: DreamImage) {
@@ -51,8 +55,8 @@ export async function startWorldBookFromAlbum(album: DreamImage) {
     return nav.openRoute(createRoute(draft?.world_book_mode), args)
   }
   if (answer !== 'cancel') return
-  writeStoredValue(worldBookDraftKey, undefined)
-  return openNewWorldBook({ world_book_create_source: 'CREATE_FROM_ALBUM', world_book_album_key: album })
+  const args = { world_book_create_source: 'CREATE_FROM_ALBUM', world_book_album_key: album } as const
+  return openNewWorldBook(args, () => writeStoredValue(worldBookDraftKey, undefined))
 }
 
 async function resumeServerDraft(worldBook: WorldBookRecord, fromCenter: boolean) {
@@ -74,6 +78,5 @@ export async function openWorldBookCreate({ fromCenter = false } = {}) {
   })
   if (answer === 'confirm') return resumeServerDraft(draft, fromCenter)
   if (answer !== 'cancel') return
-  void deleteWorldBook(draft.id)
-  return startWorldBookCreation()
+  return startWorldBookCreation(() => deleteWorldBook(draft.id))
 }
