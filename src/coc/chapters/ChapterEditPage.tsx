@@ -138,11 +138,9 @@ export default observer(function ChapterEditPage() {
   if (form.status === 'STATUS_CONTENT') return <Form form={form} />
   return (
     <PageFrame title={pageTitle()}>
-      <div className={styles.loading}>
-        <PageStatusView status={form.status} errorTitle={listWord('loadFailed')} onRetry={form.retry}>
-          {null}
-        </PageStatusView>
-      </div>
+      <PageStatusView status={form.status} errorTitle={listWord('loadFailed')} onRetry={form.retry}>
+        {null}
+      </PageStatusView>
     </PageFrame>
   )
 })
