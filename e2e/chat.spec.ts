@@ -74,7 +74,7 @@ test('a conversation that is copied, continued, rewound and started anew', async
   await backend.next({ on: '/v1/ai/role/nova-quill', data: character })
   await openChat(page, backend)
   await expect(bubble(page, 'You are late.')).toBeVisible()
-  await backend.next({ on: 'message', data: 'Soup, then. *lights the stove*', delay: 300 })
+  await backend.next({ on: 'message', data: 'Soup, then. *lights the stove*', delay: 2000 })
   await input(page).fill('Something warm, please')
   await touchSend(page, 120)
   await expect(input(page)).toHaveValue('Something warm, please')
