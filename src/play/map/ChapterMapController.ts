@@ -21,7 +21,7 @@ export class ChapterMapController extends AppController {
     super()
     this.chapter = args.chapter instanceof CocChapter ? args.chapter : new CocChapter()
     this.currentLocation = args.currentLocation ?? ''
-    this.pointsOfInterest = (args.pointsOfInterest ?? []).map(({ name }) => name ?? '')
+    this.pointsOfInterest = (args.pointsOfInterest ?? []).map(({ name }) => name).filter(isNotBlank)
   }
   get map(): 'none' | 'locked' | 'inWork' | 'unlocked' {
     if (!isNotBlank(this.chapter.mapImage)) return 'none'

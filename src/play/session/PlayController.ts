@@ -103,10 +103,6 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   }
   protected override onFirstPage(messages: readonly M[]) {
     super.onFirstPage(messages)
-    const { lastItem } = this
-    // The page was left before the reply came, and it may still be on its way.
-    const age = lastItem?.isFromUser ? Date.now() - Date.parse(`${lastItem.message.chatTime?.replace(' ', 'T')}Z`) : Number.NaN
-    if (age >= 0 && age < this.replyPatience) this.setReplyFlags(true)
     this.openStory()
   }
   /** A story without a word begins by itself. */
