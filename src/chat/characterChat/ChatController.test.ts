@@ -112,6 +112,18 @@ describe('sending', () => {
     expect(chat.replyInProgress).toBe(false)
   })
 
+  test.each([
+    ['2026-01-01 11:59:30', true],
+    ['2026-01-01 11:58:30', false],
+  ])('a chat that is opened again waits for the answer to a text of %s: %s', async (chatTime, awaitingReply) => {
+    answers.page = [[message('m1', 'assistant'), message('m2', 'user', { chatTime })]]
+    const chat = openChat()
+    await settle()
+    expect(chat).toMatchObject({ awaitingReply, replyInProgress: awaitingReply })
+    reply(message('m3', 'assistant'))
+    expect(chat).toMatchObject({ awaitingReply: false, replyInProgress: false })
+  })
+
   test('without a connection the text stays, and goes out once there is one again', async () => {
     answers.page = [history(0, 2)]
     const chat = openChat()

@@ -76,6 +76,10 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
 
   protected override onFirstPage(_messages: readonly M[]) {
     this.listTopFaded = true
+    const { lastItem } = this
+    // The page was left before the reply came, and it may still be on its way.
+    const age = lastItem?.isFromUser ? Date.now() - Date.parse(`${lastItem.message.chatTime?.replace(' ', 'T')}Z`) : Number.NaN
+    if (age >= 0 && age < this.replyPatience) this.setReplyFlags(true)
   }
 
   onInputChanged = (text: string) => {
