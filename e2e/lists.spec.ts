@@ -158,8 +158,11 @@ test('a row that was swiped open closes on a tap', async ({ page }) => {
   const finger = await fingerOn(page)
   await finger.drag([x + 80, y], [x - 40, y])
   await expect(clues.getByRole('button', { name: 'Delete' }).first()).toBeInViewport({ ratio: 0.9 })
-  await page.touchscreen.tap(x, y)
-  await expect.poll(async () => centreOf(clue)).toEqual([x, y])
+  // A tap that follows the swipe too closely counts as its end.
+  await expect(async () => {
+    await page.touchscreen.tap(x, y)
+    await expect.poll(async () => centreOf(clue), { timeout: 1000 }).toEqual([x, y])
+  }).toPass()
   await clue.fill('Usable again')
 })
 

@@ -4,6 +4,5 @@ import { wordsOf } from '../../i18n/words'
 export const spokenWord = wordsOf({
   picture: { en: 'Picture', zh: '图片', ja: '画像' },
   retry: { en: 'Load again', zh: '重新加载', ja: '再読み込み' },
-  openOutside: { en: 'Open in the browser', zh: '在浏览器中打开', ja: 'ブラウザで開く' },
   zoom: { en: 'Zoom', zh: '缩放', ja: 'ズーム' },
 })
