@@ -79,6 +79,18 @@ test.each([
   expect(!sessionService.hasSession).toBe(backEndsSession)
 })
 
+test('who comes back to a needless code can go on with it again', async () => {
+  answer(1026)
+  screen.code = 'NUVR-Friend'
+  for (const _time of ['first', 'second']) {
+    await screen.verifyInvitationCode()
+    await vi.advanceTimersByTimeAsync(2000)
+    expect(screen.step).toBe(InfoStep.person)
+    screen.goBackInfoStep()
+    expect(screen.step).toBe(InfoStep.code)
+  }
+})
+
 test('a failed save keeps what the user has said', async () => {
   answer(500)
   screen.goToNextInfoStep()

@@ -91,10 +91,11 @@ export class UserInfoImproveController extends AppController {
       this.startStep = InfoStep.person
       if (code !== builtInCode) showToast(translate('login_invitation_verified_success'))
     }
-    this.after(2000, () => this.goToNextInfoStep())
+    this.after(2000, () => this.codeDone && this.goToNextInfoStep())
   }
   goToNextInfoStep() {
     dismissKeyboard()
+    this.codeDone = false
     this.step = InfoStep.person
   }
   goBackInfoStep() {
