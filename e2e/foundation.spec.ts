@@ -175,11 +175,14 @@ test.describe('a new version', () => {
     await expect(page.getByRole('dialog')).toHaveCount(0)
   })
 
-  test('can be refused half way, and fetched after all', async ({ page, backend }) => {
+  test('can be refused while it is on its way, and fetched after all', async ({ page, backend }) => {
+    const file = '**/files/nuvra.apk'
+    await page.route(file, () => {})
     await openTrials(page, backend)
     await tap(page, 'Download an update')
     await page.getByRole('dialog').getByRole('button').tap()
     await expect(page.getByRole('dialog')).toHaveCount(0)
+    await page.unroute(file)
     const saved = page.waitForEvent('download')
     await tap(page, 'Download an update')
     expect((await readFile(await (await saved).path())).length).toBe(600_000)
