@@ -16,7 +16,7 @@ async function describe(page: Page, text: string) {
   await top(page).getByRole('textbox', { name: 'Image Description' }).fill(text)
   await button(page, 'Summon').tap()
 }
-const picture = (page: Page) => button(page, 'Picture').locator('img[src]')
+const picture = (page: Page) => button(page, 'Picture').locator('img[src^="blob:"]')
 
 test('a form has its picture drawn, and saves it to the album', async ({ page, backend }) => {
   await openForm(page, backend)

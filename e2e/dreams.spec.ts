@@ -48,9 +48,23 @@ test('a picture that is drawn while the connection is lost turns up in the album
   await expect(page.getByText('Generating...')).toBeHidden()
 })
 
+test('a picture for the album that is refused leaves its description as it was', async ({ page, backend }) => {
+  await open(page, backend, '/album-list')
+  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await top(page).getByRole('radio', { name: 'Night ink' }).tap()
+  await top(page).getByRole('textbox').fill('A pilot')
+  await backend.next({ on: 'album_make', code: 1038, msg: 'No' })
+  await button(page, 'Summon').tap()
+  await expect(page.getByText('Failed to generate the image')).toBeVisible()
+  await onTop(page, '/custom-album-drawing')
+  await expect(top(page).getByRole('textbox')).toHaveValue('A pilot')
+  await expect(top(page).getByRole('radio', { name: 'Night ink' })).toBeChecked()
+})
+
 test('the album keeps its place behind a picture, and loses only what was marked', async ({ page, backend }) => {
   await open(page, backend, '/album-list')
   const cell = top(page).locator('[data-shared-tag]').nth(7)
+  await cell.waitFor()
   await expect(top(page).getByRole('listitem')).toHaveCount(15)
   await expect(top(page)).toHaveAttribute('data-phase', 'open')
   await top(page)

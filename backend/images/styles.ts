@@ -27,8 +27,7 @@ const styleRecord = (site: string, name: string, index: number): Json => {
     nameList: [
       { language: 'ENGLISH', name: en },
       { language: 'CHINESE', name: zh },
-      // One style still lacks a name in Japanese.
-      ...(index === 5 ? [] : [{ language: 'JAPANESE', name: ja }]),
+      { language: 'JAPANESE', name: ja },
     ],
     prompt: String(en).toLowerCase(),
     negativePrompt: 'blurry',

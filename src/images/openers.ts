@@ -52,8 +52,8 @@ declare module '../kit/navigator' {
     '/album-list': { arguments: undefined }
     '/album-detail': { arguments: AlbumListItem }
     '/album-select': { arguments: undefined; result: DreamImage }
-    /** What is to be drawn, as the back end is told. */
-    '/album-creating': { arguments: JsonMap }
+    /** Takes what is to be drawn, as the back end is told; gives back true when it was not drawn. */
+    '/album-creating': { arguments: JsonMap; result: boolean }
     '/album-temp-place': { arguments: undefined }
     '/custom-album-drawing': { arguments: DrawingArgs | undefined; result: DrawingResult }
     '/custom-soulmate-appearance-drawing': { arguments: DrawingArgs | undefined; result: DrawingResult }

@@ -8,7 +8,7 @@ import { showToast } from '../../ui/feedback/toast'
 import { albumJobs, jobRefusal } from '../jobs/AlbumJobManager'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
 
-const leave = () => nav.closeRoutesNamed('/album-creating')
+const leave = (isRefused = false) => nav.openRoutes.find(({ name }) => name === '/album-creating')?.close(isRefused)
 
 /** Has one picture drawn for the album. */
 export class AlbumCreatingController extends Controller {
@@ -22,11 +22,11 @@ export class AlbumCreatingController extends Controller {
     onError: (error) => {
       if (error.code === jobRefusal.drawingFailed) showToast(translate('album_generating_error'))
       else tellJobError(error)
-      leave()
+      leave(error.code !== jobRefusal.albumFull)
     },
     onTimeout: () => {
       showToast(translate('unknown_error'))
-      leave()
+      leave(true)
     },
   })
 
@@ -35,7 +35,7 @@ export class AlbumCreatingController extends Controller {
   }
   override onInit() {
     // Without a connection the page closes as soon as it is open.
-    if (!this.job.request(this.request)) this.after(0, leave)
+    if (!this.job.request(this.request)) this.after(0, () => leave(true))
     this.wait = this.job.wait
   }
   private async save(result: DreamJobResult) {

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { useController, useRoute } from '../../kit/NavigatorView'
-import { PressFade } from '../../ui/controls/PressFade'
 import { JobProgressView } from '../jobs/JobProgress'
+import { OutlinedButton } from '../OutlinedButton'
 import { AlbumCreatingController } from './AlbumCreatingController'
 import styles from './AlbumCreatingPage.module.css'
 
@@ -15,9 +15,11 @@ export default observer(function AlbumCreatingPage() {
   if (!wait) return null
   return (
     <JobProgressView wait={wait}>
-      <PressFade className={styles.leave} onPressed={() => close()}>
-        {translate('creation_center_album_generating_in_background')}
-      </PressFade>
+      <OutlinedButton
+        className={styles.leave}
+        label={translate('creation_center_album_generating_in_background')}
+        onPressed={() => close()}
+      />
     </JobProgressView>
   )
 })

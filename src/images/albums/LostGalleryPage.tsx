@@ -10,6 +10,7 @@ import { isAlbumCovered, rememberUnlockedAlbumId } from '../../ui/images/covers'
 import { spokenWord } from '../../ui/images/words'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { HighlightedText } from '../../ui/text/HighlightedText'
+import { OutlinedButton } from '../OutlinedButton'
 import { AlbumGrid, albumPlaceholders } from './AlbumGrid'
 import { LostGalleryController } from './LostGalleryController'
 import styles from './LostGalleryPage.module.css'
@@ -40,9 +41,7 @@ const showLarge = (image: DreamImage, save: (image: DreamImage) => unknown) =>
           <div className={styles.picture}>
             <LostPicture image={image} />
           </div>
-          <PressFade className={styles.save} onPressed={saveAndClose}>
-            {translate('album_temp_place_save')}
-          </PressFade>
+          <OutlinedButton label={translate('album_temp_place_save')} onPressed={saveAndClose} />
         </div>
       )
     },

@@ -2,6 +2,7 @@ import { postAppEvent } from '../../app/events'
 import { sessionService } from '../../app/SessionService'
 import { guardForbiddenContent } from '../../discovery/reports/forbiddenContent'
 import { translate } from '../../i18n/translate'
+import type { JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { CharacterSex } from '../../records/enums'
 import type { DreamImage } from '../../records/imageJobs'
@@ -11,6 +12,7 @@ import type { AlbumListItem, AlbumSelectionState } from '../../ui/images/AlbumIm
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { drawingRequest } from '../drawing/drawingRequest'
 import { showAlbumFullNotice } from '../jobs/AlbumJobManager'
+import type { DrawingResult } from '../openers'
 import { deleteAlbums } from './api'
 
 // What every list of the user's album does.
@@ -25,13 +27,17 @@ export const albumItem = (
   selectionState: AlbumSelectionState = 'normal',
 ): AlbumListItem => ({ album, itemKey: `${list}_${album.jobId ?? album.id}`, selectionState })
 
+const albumRequest = (drawing: DrawingResult): JsonMap => ({
+  ...drawingRequest(drawing),
+  ...(drawing.gender && { aiSex: CharacterSex[drawing.gender] }),
+})
 /** The user describes a new picture and has it drawn, unless the album, which holds `count`, is full. */
 export async function createAlbumImage(count: number) {
   if (count >= albumLimit()) return showAlbumFullNotice()
-  const drawing = await nav.openRoute('/custom-album-drawing')
-  if (!drawing) return
-  const { gender } = drawing
-  return nav.openRoute('/album-creating', { ...drawingRequest(drawing), ...(gender && { aiSex: CharacterSex[gender] }) })
+  let drawing: DrawingResult | undefined
+  // Whoever gets no picture finds the description again.
+  do drawing = await nav.openRoute('/custom-album-drawing', drawing)
+  while (drawing && (await nav.openRoute('/album-creating', albumRequest(drawing))))
 }
 
 /** True once they are gone, of which every open list is told; otherwise the user knows why not. */

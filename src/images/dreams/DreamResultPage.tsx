@@ -5,12 +5,12 @@ import { useBack, useController, useRoute } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
-import { PressFade } from '../../ui/controls/PressFade'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { NsfwNotice } from '../../ui/images/NsfwNotice'
 import { ShrinkAwayBox, type ShrinkAwayHandle } from '../../ui/images/ShrinkAwayBox'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { SaveToAlbumButton } from '../albums/SaveToAlbumButton'
+import { OutlinedButton } from '../OutlinedButton'
 import { DreamResultController } from './DreamResultController'
 import styles from './DreamResultPage.module.css'
 
@@ -70,9 +70,7 @@ export default observer(function DreamResultPage() {
         </div>
       )}
       <div className={styles.buttons}>
-        <PressFade className={styles.again} onPressed={() => close()}>
-          {translate('make_dream_remake')}
-        </PressFade>
+        <OutlinedButton label={translate('make_dream_remake')} onPressed={() => close()} />
         {isLocked ? (
           <AppButton label={translate('nsfw_unlock')} onPressed={unlock} />
         ) : (

@@ -1,0 +1,14 @@
+import { PressFade } from '../ui/controls/PressFade'
+import styles from './OutlinedButton.module.css'
+
+interface OutlinedButtonProps {
+  label: string
+  className?: string
+  onPressed: () => void
+}
+/** For what the user may also do with a picture, besides the page's main button. */
+export const OutlinedButton = ({ label, className = '', onPressed }: OutlinedButtonProps) => (
+  <PressFade className={`${styles.button} ${className}`} onPressed={onPressed}>
+    {label}
+  </PressFade>
+)
