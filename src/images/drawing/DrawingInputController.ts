@@ -87,9 +87,10 @@ export class DrawingInputController extends PhotoPaperSpendController {
   }
 
   get hasChanges() {
-    const { description, userPrompt, userNegativePrompt, args } = this
-    const given = [args.imageDescription, args.userPrompt, args.userNegativePrompt]
-    return [description, userPrompt, userNegativePrompt].some((text) => text.trim() && !given.includes(text))
+    const { description, userPrompt, userNegativePrompt, args, purpose } = this
+    // Forms keep what they hand over; a picture for the album has no form.
+    const kept = purpose === 'album' ? [] : [args.imageDescription, args.userPrompt, args.userNegativePrompt]
+    return [description, userPrompt, userNegativePrompt].some((text) => text.trim() && !kept.includes(text))
   }
   get canCreate() {
     const { selectedStyle, basicMode, description, seedUploading } = this
