@@ -95,7 +95,12 @@ const SelectSheet = observer(function SelectSheet({ describeAll, selectedIndex, 
             </h2>
           </div>
         )}
-        <div className={`${styles.group} ${styles.several}`} role="radiogroup" aria-labelledby={title && headingId} onKeyDown={chooseByArrows}>
+        <div
+          className={`${styles.group} ${styles.several}`}
+          role="radiogroup"
+          aria-labelledby={title && headingId}
+          onKeyDown={chooseByArrows}
+        >
           {rows.map((row, index) => (
             <OptionRow key={index} {...row} selected={index === selected} onPressed={() => setSelected(index)} />
           ))}
