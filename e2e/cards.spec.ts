@@ -8,6 +8,8 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 async function open(page: Page, backend: Backend, route: string) {
   await backend.signIn()
   await page.goto(`/#${route}`)
+  // The app's start may take its time.
+  await page.locator('h1').waitFor()
 }
 async function saveAdventurer(page: Page, skill: string, save = en.save) {
   const sheet = page.getByRole('dialog')
