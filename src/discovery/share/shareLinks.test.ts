@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { sessionService } from '../../app/SessionService'
 import { nav } from '../../kit/navigator'
+import { UserRecord } from '../../records/user'
 import { pendingInvitation, resolveShareLink, shareWebLink } from './shareLinks'
 
 const json = (content: object) => new Response(JSON.stringify(content), { headers: { 'Content-Type': 'application/json' } })
@@ -18,9 +19,11 @@ beforeEach(() => {
   })
   vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined as never)
   sessionService.isSignedIn = true
+  sessionService.currentUser = UserRecord.of({ gender: 'OTHER' })
 })
 afterEach(() => {
   sessionService.isSignedIn = false
+  sessionService.currentUser = undefined
   pendingInvitation.code = undefined
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
@@ -77,4 +80,10 @@ test.each([
   sessionService.isSignedIn = false
   expect(await resolveShareLink(`https://a.example/${link}`)).toBeUndefined()
   expect([pendingInvitation.code, asked]).toEqual([code, []])
+})
+
+test('who is still signing up keeps the invitation too', async () => {
+  sessionService.currentUser = UserRecord.of({ id: 'new' })
+  await resolveShareLink('https://a.example/?uuid=s1&invitationCode=77')
+  expect([pendingInvitation.code, asked]).toEqual(['77', []])
 })

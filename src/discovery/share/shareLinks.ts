@@ -29,7 +29,8 @@ export async function resolveShareLink(link: string): Promise<ApiError | undefin
   if (!link) return shareLinkExpiredError
   const query = URL.parse(link, 'https://link')?.searchParams
   const value = (name: string) => query?.getAll(name).at(-1)
-  if (sessionService.isSignedIn) {
+  // Somebody new has a session before they have said who they are; their invitation is still wanted then.
+  if (sessionService.isSignedIn && sessionService.currentUser?.gender) {
     const shareId = value('uuid')
     return shareId ? whileLoading(findShared(shareId)).then(open) : shareLinkExpiredError
   }
