@@ -68,18 +68,20 @@ class Boundary extends Component<BoundaryProps, { error?: unknown }> {
 function useFocusInside(box: RefObject<HTMLElement | null>, { look, phase }: OpenRoute) {
   // Read while rendering: by the time of an effect the layer below is inert and has lost the focus.
   const [opener] = useState(() => (typeof document === 'undefined' ? null : document.activeElement))
+  const [focusVisible] = useState(() => !!opener?.matches(':focus-visible'))
   const closing = phase === 'closing'
   useLayoutEffect(() => {
     const view = box.current
     if (look.opaque || !view) return
     if (closing) {
       const unclaimed = document.activeElement === document.body || view.contains(document.activeElement)
-      if (unclaimed && opener instanceof HTMLElement) opener.focus({ preventScroll: true })
+      // Without a ring that it did not have: the Enter key of a phone's keyboard would bring one.
+      if (unclaimed && opener instanceof HTMLElement) opener.focus({ preventScroll: true, focusVisible } as FocusOptions)
       return
     }
     if (look.kind !== 'page') view.setAttribute('aria-label', view.querySelector('h1, h2')?.textContent ?? '')
     if (!view.contains(document.activeElement)) view.focus({ preventScroll: true })
-  }, [box, look, closing, opener])
+  }, [box, look, closing, opener, focusVisible])
 }
 
 const farEnough = 100
