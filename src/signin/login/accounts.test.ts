@@ -56,9 +56,9 @@ test.each([
   ['weChat', () => phone.weChat.auth.mockRejectedValue(error('Authorization denied', '-4'))],
   ['google', () => phone.firebase.signInWithGoogle.mockRejectedValue(error('12501: '))],
   ['line', () => phone.line.login.mockRejectedValue(error('Closed', 'USER_CANCELLED'))],
-] as const)('%s: who leaves it is told nothing', async (method, leave) => {
+] as const)('%s: who leaves it reads so', async (method, leave) => {
   leave()
-  expect(await askForAccount(method)).toBe('')
+  expect(await askForAccount(method)).toBe('Sign-in was cancelled')
 })
 
 test('the names that the services know come along', async () => {

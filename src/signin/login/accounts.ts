@@ -49,11 +49,11 @@ const ask: Record<SignInMethod, () => Promise<Account | undefined>> = {
   },
 }
 
-/** The user's account with the service, or the text that says why there is none: an empty one when the user left it. */
+/** The user's account with the service, or the text that says why there is none. */
 export async function askForAccount(method: SignInMethod): Promise<Account | string> {
   try {
     const account = await ask[method]()
-    if (!account) return ''
+    if (!account) return word('cancelled')
     return account.credential ? account : translate('unknown_error')
   } catch (error) {
     return (error instanceof Error && error.message) || translate('unknown_error')
