@@ -7,7 +7,7 @@ const top = (page: Page) => page.locator('[data-route]').last()
 async function openForm(page: Page, backend: Backend) {
   await backend.signIn()
   await page.goto('/#/form-sample')
-  await expect(page.getByRole('heading', { name: 'Form', exact: true })).toBeVisible()
+  await page.getByRole('heading', { name: 'Form', exact: true }).waitFor()
 }
 async function describe(page: Page, text: string) {
   await button(page, /Tap to generate|Change Cover/).tap()

@@ -22,6 +22,8 @@ test('a character is drawn in a scene, and the dream stands first in its list', 
   await top(page).getByRole('button', { name: 'Draw Dream' }).tap()
   await button(page, 'Unlock').tap()
   await button(page, 'Next').tap()
+  await onTop(page, '/dream-info')
+  await expect(top(page)).toHaveAttribute('data-phase', 'open')
   await top(page).getByRole('checkbox').tap({ force: true })
   await expect(page.getByText('cannot be made public')).toBeVisible()
   await top(page).getByRole('textbox').fill('The last lantern')
