@@ -43,7 +43,13 @@ test('a picture that is drawn while the connection is lost turns up in the album
   await top(page).getByRole('textbox').fill('A pilot')
   await backend.next({ on: 'album_make', delay: 5000 })
   await button(page, 'Summon').tap()
-  await button(page, 'Send to Back').tap()
+  const leave = button(page, 'Send to Back')
+  await expect(leave).toBeVisible()
+  // A tap right after the other counts as its second one, and is dropped.
+  await expect(async () => {
+    if (await leave.isVisible()) await leave.tap({ timeout: 1000 })
+    await expect(leave).toBeHidden({ timeout: 1000 })
+  }).toPass({ timeout: 20_000 })
   await expect(page.getByText('Generating...')).toBeVisible({ timeout: 20_000 })
   await backend.dropSockets()
   await expect(page.getByText('All 15/30')).toBeVisible({ timeout: 20_000 })
