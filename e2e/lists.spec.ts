@@ -90,6 +90,41 @@ test('what the user reads stays where it is, whatever happens around it', async 
   expect(await messages.locator('[data-message]').count()).toBeLessThan(25)
 })
 
+test('rows that fly by lie one below the other in every frame, and none moves but by the way scrolled', async ({ page }) => {
+  const messages = await openSamples(page, 'Lists', 'Messages')
+  await messages.locator('[data-message="199"]').waitFor()
+  const faults = await messages.evaluate(async (region) => {
+    const frame = region.lastElementChild as HTMLElement
+    const scroller = [...frame.querySelectorAll('*')].find(({ scrollHeight, clientHeight }) => scrollHeight > 2 * clientHeight) as Element
+    const view = scroller.getBoundingClientRect()
+    const drawn = () =>
+      new Promise<unknown>((done) => {
+        const { port1, port2 } = new MessageChannel()
+        port1.onmessage = done
+        requestAnimationFrame(() => port2.postMessage(undefined))
+      })
+    const visibleRows = () =>
+      [...scroller.querySelectorAll('li')]
+        .map((row) => ({ row, box: row.getBoundingClientRect() }))
+        .filter(({ box }) => box.bottom > view.top && box.top < view.bottom)
+        .sort((one, other) => one.box.top - other.box.top)
+    const faults: string[] = []
+    let before = new Map(visibleRows().map(({ row, box }) => [row, box.top]))
+    for (const way of [-90, -90, -150, -300, -300, -300, -90, 60, 300, -300, -150]) {
+      scroller.scrollTop += way
+      await drawn()
+      const rows = visibleRows()
+      const edges = [view.top, ...rows.map(({ box }) => box.bottom)]
+      if (rows.some(({ box }, index) => index && Math.abs(box.top - (edges[index] ?? 0)) > 1)) faults.push(`${way}: a gap or an overlap`)
+      if ((rows[0]?.box.top ?? 999) > view.top + 1 || (edges.at(-1) ?? 0) < view.bottom - 1) faults.push(`${way}: an empty strip`)
+      if (rows.some(({ row, box }) => Math.abs(box.top + way - (before.get(row) ?? box.top + way)) > 1)) faults.push(`${way}: a jump`)
+      before = new Map(rows.map(({ row, box }) => [row, box.top]))
+    }
+    return faults
+  })
+  expect(faults).toEqual([])
+})
+
 test('at its end the list follows a growing reply until the user scrolls away', async ({ page }) => {
   const messages = await openSamples(page, 'Lists', 'Messages')
   const frameHeight = 480
@@ -204,11 +239,7 @@ test('below a pinned bar each tab keeps its own place', async ({ page }) => {
   await expect.poll(firstRow).toBe(left)
 })
 
-test('where moving the list would end a fling, it is set right once the list rests', async ({ page }) => {
-  await page.addInitScript(() => {
-    const supports = CSS.supports.bind(CSS) as (name: string, value: string) => boolean
-    CSS.supports = (name: string, value?: string) => name === '-webkit-touch-callout' || supports(name, value ?? '')
-  })
+test('rows of unknown height that a finger brings in do not move the others, and the first one is reached', async ({ page }) => {
   const messages = await openSamples(page, 'Lists', 'Messages')
   const [x, y] = await centreOf(messages.locator('> div').last())
   const finger = await fingerOn(page)

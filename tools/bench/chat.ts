@@ -10,7 +10,7 @@ async function open(page: Page, route: string, button: string) {
   await page.goto(`${address}/#/${route}`)
   await page.getByRole('button', { name: button, exact: true }).waitFor()
   await page.waitForTimeout(500)
-  await page.getByRole('button', { name: button, exact: true }).click()
+  await page.getByRole('button', { name: button, exact: true }).tap()
   const main = page.locator('main[data-opened-in]')
   await main.waitFor()
   await page.waitForTimeout(500)

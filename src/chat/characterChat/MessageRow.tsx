@@ -26,7 +26,7 @@ export const MessageRow = observer(function MessageRow({ chat, item }: RowProps)
   })
   return (
     <div className={`${styles.row} ${item.isFromUser ? styles.mine : ''} ${item.isSpoken ? styles.spoken : ''}`}>
-      <UnsentMark chat={chat} item={item} />
+      {item.isUnsent && <UnsentMark chat={chat} item={item} />}
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the button beside it does the same for keyboard and screen reader */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: same */}
       <div ref={box} className={styles.message} {...press} onClick={item.isRevealing ? () => item.revealAll() : undefined}>

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { AssetAnimation } from '../../ui/controls/AssetAnimation'
-import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { chatWord } from '../words'
 import type { ChatController } from './ChatController'
@@ -21,7 +20,7 @@ export const VoiceChip = observer(function VoiceChip({ chat, item }: { chat: Cha
   return (
     <PressFade className={styles.chip} fingerSized label={chatWord('listen')} onPressed={() => chat.onVoiceTap(item)}>
       {voiceState === 'idle' ? (
-        <AssetImage name="assets/images/chat/message_voice_play.png" size={12} />
+        <span className={styles.play} />
       ) : (
         <AssetAnimation name={`assets/lottie/voice_${voiceState}.json`} size={16} />
       )}

@@ -1,4 +1,3 @@
-import { observer } from 'mobx-react-lite'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { chatWord } from '../words'
@@ -10,11 +9,10 @@ interface UnsentMarkProps<I> {
   item: I
 }
 /** Beside what never reached the back end. */
-export const UnsentMark = observer(function UnsentMark<I extends MessageItem>({ chat, item }: UnsentMarkProps<I>) {
-  if (!item.isUnsent) return null
+export function UnsentMark<I extends MessageItem>({ chat, item }: UnsentMarkProps<I>) {
   return (
     <PressFade className={styles.unsent} fingerSized label={chatWord('sendAgain')} onPressed={() => chat.resend(item)}>
       <AssetImage name="assets/images/chat/chat_message_retry.png" size={16} tint="white" />
     </PressFade>
   )
-}) as <I extends MessageItem>(props: UnsentMarkProps<I>) => React.ReactNode
+}

@@ -8,9 +8,7 @@ import styles from './useOperations.module.css'
 
 /** Does the same as the long press. */
 export const OperationsButton = ({ onPressed }: { onPressed: () => void }) => (
-  <button type="button" className={styles.operations} onClick={onPressed}>
-    {chatWord('operations')}
-  </button>
+  <button type="button" className={styles.operations} aria-label={chatWord('operations')} onClick={onPressed} />
 )
 
 interface Operations<O> {

@@ -47,7 +47,7 @@ const Line = observer(function Line({ chat, item }: RowProps) {
       <div ref={box} className={look} {...press}>
         {item.isTyping ? <TypedText item={item} /> : <PlayText text={text} />}
       </div>
-      <UnsentMark chat={chat} item={item} />
+      {item.isUnsent && <UnsentMark chat={chat} item={item} />}
       <OperationsButton onPressed={open} />
     </div>
   )

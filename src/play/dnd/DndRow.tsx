@@ -109,7 +109,7 @@ const Options = observer(function Options({ chat, item, prompt, options }: RowPr
 const PlayerLine = observer(function PlayerLine({ chat, item, text = '', dice }: RowProps & { text?: string; dice?: string }) {
   return (
     <div className={styles.mine}>
-      <UnsentMark chat={chat} item={item} />
+      {item.isUnsent && <UnsentMark chat={chat} item={item} />}
       {text && (
         <SpokenBox chat={chat} item={item} className={styles.bubble} text={text}>
           <PlayText text={text} />

@@ -36,9 +36,6 @@ interface MountedCell {
   column?: number
 }
 
-// There, moving the scroll position ends a fling. So the cells are shifted instead until the list is at rest.
-const flingsEndWhenMoved = () => CSS.supports('-webkit-touch-callout', 'none')
-
 /**
  * Keeps only the cells near the screen, places them, and keeps what the user looks at where it is.
  * React draws the cells that are asked for; their places are written here, so that a growing row renders nothing else.
@@ -57,17 +54,24 @@ export class CellWindow {
   private scrollTop = 0
   private visibleCells: Place[] = []
   private atEnd: boolean
+  /** Cells came near the screen while the list moves. Reading anything now would cost a layout of its own. */
+  private isPassing = false
+  /** Heights were read that no cell has been moved for. */
+  private hasNews = false
   /** Other cells were given. Those that stay may have changed with them, and are measured in the same step. */
   private isChanged = false
   private jump?: Jump
   private afterJump: (() => void)[] = []
-  /** By how much the cells are moved on screen until the list is at rest. */
+  /**
+   * By how much the cells lie beside their places while the list moves. Those that come in above are seldom as high as
+   * guessed; moving the scroll position for each of them would lay out all cells again, and end a fling on some phones.
+   */
   private shift = 0
   private touched = false
   private restTimer?: ReturnType<typeof setTimeout>
+  private scrolledAt = 0
   /** What the browser rounded off the last move. */
   private rounding = 0
-  private readonly defersMoves = flingsEndWhenMoved()
   private readonly sizes: ResizeObserver
 
   constructor(
@@ -100,6 +104,7 @@ export class CellWindow {
     return () => {
       listening.abort()
       clearTimeout(this.restTimer)
+      this.restTimer = undefined
       this.sizes.disconnect()
       this.cells = []
     }
@@ -120,7 +125,8 @@ export class CellWindow {
   indexesToShow() {
     const shown = Array.from({ length: this.end - this.first }, (_, place) => this.first + place)
     // Typing goes on while the field is scrolled out of sight.
-    const typing = this.cells.find(({ element }) => element.contains(document.activeElement))
+    const focused = document.activeElement
+    const typing = this.box?.contains(focused) && this.cells.find(({ element }) => element.contains(focused))
     const kept = typing ? this.layout.indexOf(typing.key, typing.index) : -1
     if (kept >= 0 && !shown.includes(kept)) shown.push(kept)
     this.shown = shown.sort((a, b) => a - b)
@@ -144,14 +150,21 @@ export class CellWindow {
   /** After every change of the cells, their heights or the room for them. */
   settle(remeasure = false) {
     const { box, scroller } = this
+    const isPassing = this.isPassing && !remeasure && !this.isChanged && this.mayShift
+    this.isPassing = false
+    if (box && isPassing) {
+      this.readCells(box)
+      return this.placeCells()
+    }
     if (!box || !scroller?.clientHeight) return
     // Read first: a list that becomes shorter makes the browser move it, and a look after a change costs a layout.
     this.readScroll(scroller)
     const filledView = this.fillsView
-    this.readCells(box, remeasure || this.isChanged)
+    this.readCells(box)
+    this.measureCells(remeasure || this.isChanged)
     this.isChanged = false
     this.readView(scroller, box)
-    this.write()
+    this.placeCells()
     // The room around a short list changes with it.
     if (!filledView || !this.fillsView) this.readView(scroller, box)
     this.keepPlace(scroller)
@@ -167,14 +180,13 @@ export class CellWindow {
     this.viewHeight = scroller.clientHeight
     this.start = topWithin(scroller, box)
   }
-  /** Something on screen has no cell yet. */
+  /** Something on screen has no cell yet, or one without a place. */
   private get isBare() {
     const [first, end] = this.visible
-    return first < this.first || end > this.end
+    return first < this.first || end > this.end || this.cells.some(({ top, index }) => top === undefined && index >= first && index < end)
   }
-  private readCells(box: HTMLElement, remeasure: boolean) {
+  private readCells(box: HTMLElement) {
     const gone = new Map(this.cells.map((cell) => [cell.element, cell]))
-    let changed = false
     this.cells = this.shown.flatMap((index, place) => {
       const element = box.children[place] as HTMLElement | undefined
       const key = this.layout.keys[index]
@@ -182,11 +194,21 @@ export class CellWindow {
       const known = gone.get(element)
       gone.delete(element)
       if (!known) this.watch(element)
-      if ((!known || remeasure) && this.layout.measure(index, Number.parseFloat(getComputedStyle(element).height) || 0)) changed = true
       return { ...known, element, key, index }
     })
     for (const element of gone.keys()) this.sizes.unobserve(element)
-    if (changed) this.layout.place()
+  }
+  /** Those without a place, or all. */
+  private measureCells(all = false) {
+    for (const { element, index, top } of this.cells)
+      if ((all || top === undefined) && this.layout.measure(index, Number.parseFloat(getComputedStyle(element).height) || 0))
+        this.hasNews = true
+  }
+  private placeCells() {
+    if (this.hasNews) this.layout.place()
+    this.hasNews = false
+    this.shiftCells()
+    this.write()
   }
   /** Not at once: a size observer complains about elements that appear while it reports. */
   private watch(element: HTMLElement) {
@@ -198,6 +220,7 @@ export class CellWindow {
     const { box, layout } = this
     if (box) box.style.height = `${layout.height}px`
     for (const cell of this.cells) {
+      if (!layout.isMeasured(cell.index)) continue
       const top = layout.topOf(cell.index) + this.shift
       const column = layout.columns[cell.index]
       if (top !== cell.top) cell.element.style.top = `${top}px`
@@ -227,10 +250,27 @@ export class CellWindow {
     }
     return 0
   }
+  /** The user may leave the place that the list shows. */
+  private get isFree() {
+    return !this.jump && !(this.options.followsEnd && this.atEnd)
+  }
+  /** Near the ends of the list a shift would leave an empty strip, or cells out of reach. */
+  private get hasRoomToShift() {
+    const { scrollTop, start, viewHeight } = this
+    const room = viewHeight + Math.abs(this.shift)
+    return scrollTop > start + room && scrollTop + viewHeight + room < start + this.layout.height
+  }
+  private get mayShift() {
+    return !!this.restTimer && this.isFree && this.hasRoomToShift
+  }
+  private shiftCells() {
+    if (!this.mayShift) return
+    this.shift -= this.movedBy()
+    this.rememberPlace()
+  }
   private keepPlace(scroller: HTMLElement) {
-    const isFree = !this.jump && !(this.options.followsEnd && this.atEnd)
     const wanted = this.wantedTop()
-    if (isFree) return this.moveBy(wanted - this.scrollTop)
+    if (this.isFree) return this.moveBy(wanted - this.scrollTop)
     this.shift = 0
     this.rounding = 0
     this.write()
@@ -245,21 +285,21 @@ export class CellWindow {
   }
   private moveBy(distance: number) {
     if (!distance) return
-    if (this.defersMoves && this.restTimer) {
-      this.shift -= distance
-      return this.write()
-    }
     const wanted = this.scrollTop + distance + this.rounding
     this.moveTo(wanted)
     const rest = wanted - this.scrollTop
     this.rounding = Math.abs(rest) < 1 ? rest : 0
   }
   private readonly rest = () => {
-    if (this.touched) {
-      this.restTimer = setTimeout(this.rest, restAfter)
+    const left = this.scrolledAt + restAfter - performance.now()
+    if (this.touched || left > 0) {
+      this.restTimer = setTimeout(this.rest, this.touched ? restAfter : left)
       return
     }
     this.restTimer = undefined
+    this.endShift()
+  }
+  private endShift() {
     const { shift } = this
     if (!shift) return
     this.shift = 0
@@ -271,16 +311,17 @@ export class CellWindow {
     const { scroller, box } = this
     if (!scroller?.clientHeight || !box) return
     this.readScroll(scroller)
-    if (this.defersMoves) {
-      clearTimeout(this.restTimer)
-      this.restTimer = setTimeout(this.rest, restAfter)
-    }
+    this.scrolledAt = performance.now()
+    this.restTimer ??= setTimeout(this.rest, restAfter)
     this.start = topWithin(scroller, box)
+    if (!this.hasRoomToShift) this.endShift()
     this.rememberPlace()
+    this.measureCells()
     const { isBare } = this
-    if (!this.look()) return
+    const isChanged = this.look()
+    this.isPassing = !isBare && (isChanged || this.hasNews)
     if (isBare) flushSync(this.render)
-    else this.render()
+    else if (this.isPassing) this.render()
   }
   private readScroll(scroller: HTMLElement) {
     const before = this.scrollTop
@@ -294,11 +335,9 @@ export class CellWindow {
   }
   private rememberPlace() {
     const [first, end] = this.visible
-    this.visibleCells = []
-    for (let index = first; index < end; index++) {
-      const key = this.layout.keys[index]
-      if (key !== undefined) this.visibleCells.push({ key, index, top: this.layout.topOf(index) })
-    }
+    this.visibleCells = this.cells
+      .filter(({ index, top }) => top !== undefined && index >= first && index < end)
+      .map(({ key, index }) => ({ key, index, top: this.layout.topOf(index) }))
   }
   /** Decides which cells should exist; true when that changed. */
   private look(scrollTop = this.scrollTop) {
@@ -306,12 +345,11 @@ export class CellWindow {
     const cellsWithin = (distance: number) =>
       this.viewHeight ? this.layout.cellsBetween(top - distance, top + this.viewHeight + distance) : ([0, 0] as const)
     const [nearFirst, nearEnd] = cellsWithin(margin)
+    // Those that are far away go together with the next ones that come.
+    if (nearFirst >= this.first && nearEnd <= this.end && this.end <= this.layout.keys.length) return false
     const [farFirst, farEnd] = cellsWithin(keptMargin)
-    const first = Math.min(Math.max(this.first, farFirst), nearFirst)
-    const end = Math.max(Math.min(this.end, farEnd), nearEnd)
-    if (first === this.first && end === this.end) return false
-    this.first = first
-    this.end = end
+    this.first = Math.min(Math.max(this.first, farFirst), nearFirst)
+    this.end = Math.max(Math.min(this.end, farEnd), nearEnd)
     return true
   }
 }

@@ -73,6 +73,7 @@ export class CellLayout {
     this.moved = Math.min(this.moved, index)
     return true
   }
+  isMeasured = (index: number) => this.measured.has(this.keys[index] ?? '')
   heightOf = (index: number) => this.heights[index] ?? 0
   topOf = (index: number) => this.tops[index] ?? this.height
 
