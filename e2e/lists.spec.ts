@@ -110,7 +110,8 @@ test('rows that fly by lie one below the other in every frame, and none moves bu
         .sort((one, other) => one.box.top - other.box.top)
     const faults: string[] = []
     let before = new Map(visibleRows().map(({ row, box }) => [row, box.top]))
-    for (const way of [-90, -90, -150, -300, -300, -300, -90, 60, 300, -300, -150]) {
+    for (let frame = 0; frame < 60; frame++) {
+      const way = frame % 9 === 8 ? 200 : -60 - 40 * (frame % 5)
       scroller.scrollTop += way
       await drawn()
       const rows = visibleRows()
