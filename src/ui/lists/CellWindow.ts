@@ -119,7 +119,8 @@ export class CellWindow {
   setCells(keys: readonly CellKey[], grid: Grid, kept: number) {
     if (!this.layout.setCells(keys, grid, kept)) return
     this.isChanged = true
-    this.look(this.wantedTop())
+    // What is added at the end shows sooner when nothing else is taken away for it.
+    this.look(this.wantedTop(), kept < this.end - 1)
   }
   /** Called while rendering: the cells that should exist, in order. */
   indexesToShow() {
@@ -143,8 +144,7 @@ export class CellWindow {
   }
   /** The cells on screen, as first index and end. */
   get visible() {
-    const top = this.scrollTop - this.start - this.shift
-    return this.layout.cellsBetween(top, top + this.viewHeight)
+    return this.cellsWithin(0)
   }
 
   /** After every change of the cells, their heights or the room for them. */
@@ -298,6 +298,7 @@ export class CellWindow {
     }
     this.restTimer = undefined
     this.endShift()
+    if (this.dropFarCells()) this.render()
   }
   private endShift() {
     const { shift } = this
@@ -339,17 +340,26 @@ export class CellWindow {
       .filter(({ index, top }) => top !== undefined && index >= first && index < end)
       .map(({ key, index }) => ({ key, index, top: this.layout.topOf(index) }))
   }
-  /** Decides which cells should exist; true when that changed. */
-  private look(scrollTop = this.scrollTop) {
+  private cellsWithin(distance: number, scrollTop = this.scrollTop): readonly [first: number, end: number] {
     const top = scrollTop - this.start - this.shift
-    const cellsWithin = (distance: number) =>
-      this.viewHeight ? this.layout.cellsBetween(top - distance, top + this.viewHeight + distance) : ([0, 0] as const)
-    const [nearFirst, nearEnd] = cellsWithin(margin)
-    // Those that are far away go together with the next ones that come.
-    if (nearFirst >= this.first && nearEnd <= this.end && this.end <= this.layout.keys.length) return false
-    const [farFirst, farEnd] = cellsWithin(keptMargin)
-    this.first = Math.min(Math.max(this.first, farFirst), nearFirst)
-    this.end = Math.max(Math.min(this.end, farEnd), nearEnd)
+    return this.viewHeight ? this.layout.cellsBetween(top - distance, top + this.viewHeight + distance) : [0, 0]
+  }
+  /** Decides which cells should exist; true when that changed. Those far away go with the next ones that come, or once the list rests. */
+  private look(scrollTop = this.scrollTop, dropsFar = true) {
+    const [first, end] = this.cellsWithin(margin, scrollTop)
+    const { length } = this.layout.keys
+    if (first >= this.first && end <= this.end && this.end <= length) return false
+    const isApart = first > this.end || end < this.first
+    if (dropsFar || isApart) this.dropFarCells(scrollTop)
+    this.first = Math.min(this.first, first)
+    this.end = Math.min(Math.max(this.end, end), length)
+    return true
+  }
+  private dropFarCells(scrollTop?: number) {
+    const [first, end] = this.cellsWithin(keptMargin, scrollTop)
+    if (first <= this.first && end >= this.end) return false
+    this.first = Math.max(this.first, first)
+    this.end = Math.min(this.end, end)
     return true
   }
 }
