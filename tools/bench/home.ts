@@ -79,9 +79,11 @@ export async function benchHome() {
     opening.texts.push(texts)
     opening.picture.push(picture)
   }
+  // A single round has so few of them that chance decides.
+  const sum = (counts: number[]) => counts.reduce((all, count) => all + count, 0)
   report(
-    `${swipes} swipes through the feed / three coloured pages, late frames`,
-    ratio(median(late.feed), median(late.plain)),
+    `${rounds * swipes} swipes through the feed / three coloured pages, late frames`,
+    ratio(sum(late.feed), sum(late.plain)),
     'at most 1.2',
   )
   report('from a cold start to the first creation / with its picture, ms', `${median(opening.texts)} / ${median(opening.picture)}`, '')
