@@ -42,12 +42,12 @@ const pageWithLongSeeds = page.replaceAll('3000000000', '9007199254740993')
 
 /** Microseconds for one run, once the engine knows the code. */
 function timeOf(run: () => unknown) {
-  const times = Array.from({ length: 600 }, () => {
+  const times = Array.from({ length: 4000 }, () => {
     const start = performance.now()
     run()
     return performance.now() - start
   })
-  return median(times.slice(300)) * 1000
+  return median(times.slice(2000)) * 1000
 }
 
 export async function benchRecords() {
