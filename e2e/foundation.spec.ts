@@ -145,10 +145,12 @@ test.describe('a new version', () => {
 
   test('is announced once, and again when asked for', async ({ page, backend }) => {
     await backend.next({ ...notice('2.0.0'), times: 3 })
-    await openTrials(page, backend)
+    await backend.signIn()
+    await page.goto('/')
     await expect(dialog(page)).toBeVisible()
     await page.goBack()
     await expect(dialog(page)).toBeHidden()
+    await page.goto('/#/trials')
     await page.reload()
     await expect(screen(page, '/trials')).toHaveAttribute('data-phase', 'open')
     await tap(page, 'Look for an update')

@@ -9,7 +9,7 @@ async function openStory(page: Page, backend: Backend) {
   await backend.signIn()
   await page.goto('/#/world-book-coc-chat?id=the-last-lighthouse&mode=COC')
   const story = route(page, 'world-book-coc-chat')
-  await expect(story.getByText('Nothing happens, very close to your ear.')).toBeVisible({ timeout: 40_000 })
+  await expect(story.getByText('Nothing happens, very close to your ear.').last()).toBeVisible({ timeout: 40_000 })
   return story
 }
 
