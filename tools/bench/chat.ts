@@ -107,35 +107,39 @@ async function sendTime(page: Page, text: string) {
   await tap(page, 'Send')
   return shown
 }
-/** The first message ever sent on a phone, whose browser sees all of this for the first time, and a later one. */
-async function sendTwice(page: Page) {
+/** The first message ever sent on a phone, whose browser sees all of this for the first time, and later ones. */
+async function sendSeveral(page: Page) {
   await open(page, 'chat-bench?count=5000', 'Open')
   const first = await sendTime(page, 'How long does it take?')
-  await page.getByRole('button', { name: 'Reply', exact: true }).click()
-  await page.waitForTimeout(500)
-  // A tap shows the rest of the reply at once.
-  await page.locator('main[data-opened-in] li:nth-last-child(2) [dir]').first().click()
-  await page.waitForTimeout(500)
-  return { first, later: await sendTime(page, 'And the one after it?') }
+  const later: number[] = []
+  for (const text of ['And the one after it?', 'And the next?', 'And the last?']) {
+    await page.getByRole('button', { name: 'Reply', exact: true }).tap()
+    await page.waitForTimeout(500)
+    // A tap shows the rest of the reply at once.
+    await page.locator('main[data-opened-in] li:nth-last-child(2) [dir]').first().tap()
+    await page.waitForTimeout(500)
+    later.push(await sendTime(page, text))
+  }
+  return { first, later }
 }
 
 export async function benchChat() {
   const opening = { long: [] as number[], short: [] as number[] }
   const late = { chat: [] as number[], bare: [] as number[] }
-  const sending: Awaited<ReturnType<typeof sendTwice>>[] = []
+  const sending: Awaited<ReturnType<typeof sendSeveral>>[] = []
   const streams: Awaited<ReturnType<typeof streamReply>>[] = []
   for (let round = 0; round < rounds; round++) {
     opening.short.push(await measured((page) => open(page, 'chat-bench?count=50', 'Open')))
     opening.long.push(await measured((page) => open(page, 'chat-bench?count=5000', 'Open')))
     late.bare.push(await measured((page) => open(page, 'kit-bench?count=5000', 'Bare list').then(() => lateFrames(page))))
     late.chat.push(await measured((page) => open(page, 'chat-bench?count=5000', 'Open').then(() => lateFrames(page))))
-    sending.push(await measured(sendTwice))
+    sending.push(await measured(sendSeveral))
     streams.push(await measured(streamReply))
   }
   report('opening a chat with 5,000 messages loaded / with 50, ms', ratio(median(opening.long), median(opening.short)), 'at most 1.5')
   report(`scrolling it / bare text rows, of ${frames} frames over 17 ms`, ratio(median(late.chat), median(late.bare)), 'at most 1.2')
   report('longest frame while a reply appears in it, ms', median(streams.map(({ longest }) => longest)).toFixed(0), 'at most 50')
   report('other messages drawn meanwhile, also those scrolled out of sight', `${median(streams.map(({ renders }) => renders))}`, '0')
-  const sent = (which: 'first' | 'later') => median(sending.map((times) => times[which])).toFixed(0)
+  const sent = (which: 'first' | 'later') => median(sending.flatMap((times) => times[which])).toFixed(0)
   report('from tapping send to the message on screen / the very first, ms', `${sent('later')} / ${sent('first')}`, 'at most 50')
 }
