@@ -85,6 +85,16 @@ describe('sending', () => {
     expect(chat.items.length).toBe(4)
   })
 
+  test('the input keeps what is typed while the message appears', async () => {
+    const chat = openChat()
+    await settle()
+    chat.onInputChanged('Look')
+    chat.sendInput()
+    chat.onInputChanged('Look out')
+    await settle(100)
+    expect([sent.map(({ inputContent }) => inputContent), chat.inputText]).toEqual([['Look'], ' out'])
+  })
+
   test.each([true, false])('a chat that is left at once still sends its text, or keeps it (online: %s)', async (online) => {
     answers.page = [history(0, 2)]
     const chat = openChat()

@@ -156,7 +156,7 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
     const text = this.inputText.trim()
     if (!text || !this.character?.id || this.replyInProgress) return
     runIfLoggedIn(() => {
-      this.inputText = ''
+      this.emptyInput()
       this.say(this.show(ChatMessage.of(this.ownLine(text))))
     })
   }

@@ -38,6 +38,8 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   private lastRemaining = 0
   /** On its way to the screen: a message is sent after the frame that shows it, for the user waits for that frame. */
   private said?: I
+  /** What the user typed for it. */
+  private typed = ''
 
   /** How long a reply may take. */
   protected abstract readonly replyPatience: number
@@ -101,6 +103,10 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     const time = formatSecondsTime(now)
     return { content, createTime: time, chatTime: time, role: 'user', roleId: this.partnerId, identical: String(now.getTime()) }
   }
+  /** The input empties after the frame that shows the message made of it, which comes sooner without this. */
+  protected emptyInput() {
+    this.typed = this.inputText
+  }
   protected say(item: I) {
     this.setReplyFlags(true)
     this.changeEnd([...this.items, item], true)
@@ -114,6 +120,9 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     const item = this.said
     if (!item) return
     this.said = undefined
+    // What was typed since then stays.
+    this.inputText = this.inputText.replace(this.typed, '')
+    this.typed = ''
     this.send(item)
     this.onSent(item)
   }

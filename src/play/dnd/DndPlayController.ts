@@ -22,7 +22,7 @@ export class DndPlayController extends PlayController<ChatMessage, DndItem> {
   sendInput = () => {
     const text = this.inputText.trim()
     if (!text || this.replyInProgress) return
-    this.inputText = ''
+    this.emptyInput()
     this.sendText(text)
   }
   /** Older offers stay in sight, but the story has gone on. */
