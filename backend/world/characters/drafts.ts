@@ -23,9 +23,9 @@ export const drafts: Character[] = [
     'I bought an umbrella so that I could offer to share it. It hasn’t rained since. | 我买了把伞，好有理由跟人一起撑。结果再没下过雨。 | 一緒に入りませんかって言うために傘を買ったの。それから一度も降らない。',
   ),
   character(
-    { id: 'draft-2', picture: 'dream-gold-garden', creator: '', sex: 'MALE', private: true, verifyState: 'UNCHECKED', heat: 0 },
-    'The Man Who Waters Stones | 给石头浇水的人 | 石に水をやる人',
-    'Nothing has grown yet. He says you have to want it less. | 到现在什么也没长出来。他说，你得少盼一点。 | まだ何も生えない。望みすぎだ、と彼は言う。',
+    { id: 'draft-2', picture: 'dream-gold-garden', creator: '', sex: 'FEMALE', private: true, verifyState: 'UNCHECKED', heat: 0 },
+    'The Woman Who Waters Stones | 给石头浇水的人 | 石に水をやる人',
+    'Nothing has grown yet. She says you have to want it less. | 到现在什么也没长出来。她说，你得少盼一点。 | まだ何も生えない。望みすぎよ、と彼女は言う。',
     '*tips the can* Shh. This one’s shy. | *倾了倾喷壶* 嘘，这块怕生。 | *じょうろを傾けて* しっ。この子は人見知りなんだ。',
     'turns a stone to the sun | 把一块石头转向太阳 | 石をひとつ日に向ける',
     'The grey one moved on Friday. I didn’t look. | 灰的那块星期五动了一下。我没看。 | 灰色のが金曜に動いた。見なかったことにした。',
