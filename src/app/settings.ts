@@ -1,5 +1,6 @@
 // Everything that differs between builds. Each value can be set when building, as a VITE_ variable of the same name.
 
+import { parseAddress } from '../kit/text'
 import { ReleaseChannel, type ServerChannel } from '../records/enums'
 
 const env = import.meta.env as Record<string, string | undefined>
@@ -20,7 +21,7 @@ const line = (name: string, address: string): ServerLine => ({
 })
 
 const webBase = env.VITE_WEB_BASE ?? origin
-export const inWebBase = (path: string) => URL.parse(path, webBase)?.href ?? path
+export const inWebBase = (path: string) => parseAddress(path, webBase)?.href ?? path
 
 export const settings = {
   releaseChannel: ReleaseChannel.find((channel) => channel === env.VITE_RELEASE_CHANNEL) ?? 'ANDROID_MARKET_CN',

@@ -4,6 +4,15 @@ export function tryParseInt(text: string): number | undefined {
   return /^\s*[+-]?\d+\s*$/.test(text) ? Number(text) : undefined
 }
 
+/** Nothing when it is no address. Phones of a few years ago lack `URL.parse`. */
+export function parseAddress(address: string, base?: string): URL | undefined {
+  try {
+    return new URL(address, base)
+  } catch {
+    return undefined
+  }
+}
+
 const letters = '0123456789AaBbCcDdEeFfGgHhIiJjKkLlMmNnOoPpQqRrSsTtUuVvWwXxYyZz'
 export function randomAlphanumeric(length: number): string {
   return Array.from(crypto.getRandomValues(new Uint32Array(length)), (value) => letters[value % letters.length]).join('')

@@ -1,8 +1,9 @@
+import { parseAddress } from '../kit/text'
 import { isNative } from './platform'
 
 const plugin = () => import('@capacitor/inappbrowser')
 
-const isWebAddress = (address: string) => /^https?:\/\//i.test(address) && URL.canParse(address)
+const isWebAddress = (address: string) => /^https?:\/\//i.test(address) && !!parseAddress(address)
 
 /** Shows a web page over the app, in a browser of its own. Other addresses, and a phone without a browser, do nothing. */
 export async function launchExternalUrl(address: string) {

@@ -1,3 +1,4 @@
+import { parseAddress } from '../kit/text'
 import { ReleaseChannel } from './enums'
 import { filled, integer, lenient, oneOf, record, text } from './record'
 
@@ -50,5 +51,5 @@ export class Banner extends record({
 
 /** Read as a web address, since older web views do not split addresses of other schemes. */
 function parseAppLink(link: string | undefined) {
-  return link ? URL.parse(`http://app/${link.replace(/^\//, '')}`) : null
+  return link ? parseAddress(`http://app/${link.replace(/^\//, '')}`) : undefined
 }

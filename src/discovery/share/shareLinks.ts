@@ -3,7 +3,7 @@ import { postAppEvent } from '../../app/events'
 import { sessionService } from '../../app/SessionService'
 import { settings } from '../../app/settings'
 import { textByLocale, translate } from '../../i18n/translate'
-import { isNotBlank } from '../../kit/text'
+import { isNotBlank, parseAddress } from '../../kit/text'
 import type { CharacterRecord } from '../../records/character'
 import type { WorldBookRecord } from '../../records/worldBook'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -27,7 +27,7 @@ export const pendingInvitation: { code?: string } = {}
 /** Follows a scanned or opened link. Yields what the user should be told when it leads nowhere. */
 export async function resolveShareLink(link: string): Promise<ApiError | undefined> {
   if (!link) return shareLinkExpiredError
-  const query = URL.parse(link, 'https://link')?.searchParams
+  const query = parseAddress(link, 'https://link')?.searchParams
   const value = (name: string) => query?.getAll(name).at(-1)
   // Somebody new has a session before they have said who they are; their invitation is still wanted then.
   if (sessionService.isSignedIn && sessionService.currentUser?.gender) {

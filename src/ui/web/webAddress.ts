@@ -1,5 +1,6 @@
 import { translate } from '../../i18n/translate'
 import { isMap } from '../../kit/json'
+import { parseAddress } from '../../kit/text'
 import { WebDocKind } from '../../records/enums'
 import { homePage, webDocTitle, webDocUrl } from './documents'
 
@@ -18,7 +19,7 @@ function asked(argument: unknown): { address?: string; title?: string } {
 /** Only web pages are opened; anything else becomes the service's home page. */
 function webAddress(address: string | undefined) {
   const whole = address && !/^[a-z][a-z\d+.-]*:/i.test(address) ? `https://${address}` : address
-  const url = whole ? URL.parse(whole) : null
+  const url = whole ? parseAddress(whole) : undefined
   return url && /^https?:$/.test(url.protocol) ? url.href : homePage
 }
 
