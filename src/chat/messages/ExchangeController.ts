@@ -1,10 +1,10 @@
 import { observable } from 'mobx'
 import { postAppEvent } from '../../app/events'
-import { translate } from '../../i18n/translate'
 import { runAfterNextFrame } from '../../kit/frame'
 import { formatSecondsTime } from '../../kit/text'
 import { foreground } from '../../phone/lifecycle'
 import type { ChatMessage } from '../../records/chat'
+import { blockedNotice } from '../../records/labels'
 import type { UserRecord } from '../../records/user'
 import { showToast } from '../../ui/feedback/toast'
 import { closeMessageOperationsMenu } from '../../ui/overlays/messageMenu'
@@ -52,10 +52,9 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   protected abstract get creator(): UserRecord | undefined
   /** Refuses, with a word to the user, while one of the two has blocked the other. */
   runUnlessBlocked<T>(run: () => T): T | undefined {
-    const state = this.creator?.blockState
-    if (state === 'BLOCK') showToast(translate('action_blocked_user'))
-    else if (state === 'BLOCKED') showToast(translate('action_blocked_by_user'))
-    else return run()
+    const notice = blockedNotice(this.creator?.blockState)
+    if (!notice) return run()
+    showToast(notice)
   }
 
   override onInit() {

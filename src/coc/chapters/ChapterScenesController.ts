@@ -6,6 +6,7 @@ import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { ExplorePoint } from '../../records/cocChapter'
 import { CocScene, clueSourcesOf } from '../../records/cocChapterDraft'
+import { chapterSceneSortTitle } from '../../records/labels'
 import { showToast } from '../../ui/feedback/toast'
 import { mostPoints, relabelled, withoutPoints } from './parts'
 import { askToDeleteScene } from './questions'
@@ -41,7 +42,7 @@ export class ChapterScenesController extends Controller {
     this.points = scene.explorePoints.map((point) => new PointEntry(point))
   }
   get title() {
-    return translateWithArgs('world_book_chapter_scene_sort_title', this.opened.index + 1)
+    return chapterSceneSortTitle(this.opened.index)
   }
   private get written() {
     const { name, setting, points, opened } = this
