@@ -3,8 +3,9 @@ import { CategoryLabel, CharacterRecord } from './character'
 import { CharacterSex, EntityKind } from './enums'
 import { anyText, integer, lenient, listOf, nested, oneOf, record, text, whenSet } from './record'
 import { UserRecord } from './user'
+import type { WorldBookRecord } from './worldBook'
 
-/** A character as lists show it. */
+/** A character, or a world book, as lists show it. */
 export class CharacterListItem extends record({
   roleId: anyText,
   aiName: text,
@@ -25,6 +26,10 @@ export class CharacterListItem extends record({
   fromCharacter({ id, aiName, image, categoryLabels, creator, heat, isCollect, backStory, isSandbox }: CharacterRecord): this {
     const type: EntityKind = isSandbox ? 'SANDBOX' : 'NORMAL'
     return Object.assign(this, { roleId: id, aiName, image, categoryLabels, creator, heat, isCollect, introduction: backStory, type })
+  }
+  fromWorldBook({ id, name, image, labels, mode, creator, heat, introduction, isCollect }: WorldBookRecord): this {
+    const type: EntityKind = mode === 'COC' ? 'COC' : 'DND'
+    return Object.assign(this, { roleId: id, aiName: name, image, categoryLabels: labels, type, creator, heat, introduction, isCollect })
   }
 }
 

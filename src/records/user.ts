@@ -123,11 +123,7 @@ export class FollowEntry extends record({
   creationCount: integer,
   socialCount: integer,
   user: always(() => UserRecord),
-}) {
-  get entryUserId() {
-    return this.user.id
-  }
-}
+}) {}
 
 export class UserRelation extends record({
   createTime: text,

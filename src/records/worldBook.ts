@@ -45,11 +45,7 @@ export class StoryChapter extends record({
   content: text,
   updateTime: text,
   version: integer,
-}) {
-  equals(other: unknown) {
-    return other instanceof StoryChapter && this.id === other.id
-  }
-}
+}) {}
 
 const mode = known(oneOf(RulesetMode), 'Unknown world book model: ')
 

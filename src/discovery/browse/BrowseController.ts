@@ -16,7 +16,7 @@ import { showToast } from '../../ui/feedback/toast'
 import { prefetchPicture } from '../../ui/images/pictureCache'
 import { fetchRecommendHome } from '../api'
 import { fetchEntry, openCreation } from '../entries'
-import { contentSourceOf, fillFromWorldBook, isCharacterKind, isWorldBookKind } from '../listItems'
+import { contentSourceOf, isCharacterKind, isWorldBookKind } from '../listItems'
 import { BrowseCardController } from './BrowseCardController'
 
 const batchSize = 10
@@ -203,7 +203,7 @@ export class BrowseController extends AppController {
     if (reply.error) return
     const { character, worldBook } = reply.data
     if (isCharacterKind(type) && character?.id) item.fromCharacter(character)
-    else if (isWorldBookKind(type) && worldBook?.id) fillFromWorldBook(item, worldBook)
+    else if (isWorldBookKind(type) && worldBook?.id) item.fromWorldBook(worldBook)
     else item.isCollect = wasFavorite ? 'NO' : 'YES'
     if (character) postAppEvent('characterInfoChanged', { character })
     if (worldBook) postAppEvent('worldBookUpdated', { worldBook })
@@ -216,7 +216,7 @@ export class BrowseController extends AppController {
   }
   private applyWorldBook(worldBook: WorldBookRecord): CharacterListItem | undefined {
     const found = this.items.filter(({ roleId, type }) => roleId && roleId === worldBook.id && isWorldBookKind(type))
-    for (const item of found) fillFromWorldBook(item, worldBook)
+    for (const item of found) item.fromWorldBook(worldBook)
     return found[0]
   }
 

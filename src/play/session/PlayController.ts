@@ -134,7 +134,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     const { content: inputContent = '', identical = '' } = message
     const isSent = socketService.sendSocketEvent(this.event, { worldBookId: this.partnerId, inputContent, identical })
     if (!isSent) showToast(connectError.message)
-    runAfterNextFrame(() => saveLastChatCharacterMap(listItemOf(this.worldBook).toJson()))
+    runAfterNextFrame(() => saveLastChatCharacterMap(new CharacterListItem().fromWorldBook(this.worldBook).toJson()))
     return isSent
   }
   /** The player's last move got no reply: it is made once more in place of the first one. */
@@ -260,9 +260,4 @@ function errorText(code: number | undefined) {
   if (code === 3024) return translate('world_book_coc_no_chapter_error')
   if (code === forbidden) return translate('forbiddent_content')
   return blockedText(code)
-}
-/** A world as the list of last conversations keeps it. */
-function listItemOf({ id: roleId, name: aiName, image, labels, mode, creator, heat, introduction, isCollect }: WorldBookRecord) {
-  const type = mode === 'COC' ? 'COC' : 'DND'
-  return CharacterListItem.of({ roleId, aiName, image, categoryLabels: labels, type, creator, heat, introduction, isCollect })
 }
