@@ -1,3 +1,4 @@
+import { action } from 'mobx'
 import { translate } from '../i18n/translate'
 import { isMap, type JsonMap, writeJson } from '../kit/json'
 import { CharacterFormVersion, CharacterSex, DreamAccessScope, enumByValue, ReviewState } from './enums'
@@ -146,7 +147,7 @@ export class CharacterRecord extends record({
   }
 
   /** Takes the values of a newer copy of the same character into this record, which other screens hold too. */
-  mergeFrom(newer: CharacterRecord) {
+  @action mergeFrom(newer: CharacterRecord) {
     const { imageDescription } = this
     this.takeSetFieldsOf(newer)
     const { accessScope, responseFormat, visibleFields } = newer
