@@ -4,6 +4,7 @@ type ChineseTip = readonly [undefined, string, undefined]
 const onlyChinese = (...tips: string[]) => tips.map((tip): ChineseTip => [undefined, tip, undefined])
 
 export const characterTips: readonly Tip[] = [
+  ['The Entity is crossing dimensions…', '思念体正在穿越次元…', 'ソウルメイトが次元を越えています…'],
   [
     'When designing the Entity’s appearance, try to separate multiple keywords with commas…',
     '设计思念体的外貌时，试着用逗号隔开多个关键词…',
@@ -98,7 +99,6 @@ export const characterTips: readonly Tip[] = [
     'あなただけが見つけられる場所に秘密を隠しています…',
   ],
   ['The mirror is being polished for a first look…', '镜子正在擦亮，等待第一次照面…', '初めて姿を映す鏡を磨いています…'],
-  ['The Entity is walking through the gate of thought…', '思念体正穿过思绪之门…', 'ソウルメイトが想いの門をくぐっています…'],
   ['Personality and fate are being introduced to each other…', '正在介绍性格与命运互相认识…', '性格と運命を引き合わせています…'],
   ['The voice is warming up…', '嗓音正在热身…', '声の準備運動をしています…'],
   ['A place in the story is being kept free…', '正在故事里留一个位置…', '物語の中に席をひとつ用意しています…'],
