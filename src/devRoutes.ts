@@ -20,7 +20,7 @@ nav.addRoutes({
   },
   '/kit': { load: () => import('./ui/kitPage/KitPage') },
   '/kit-bench': { load: () => import('./ui/lists/bench/ListBenchPage') },
-  '/image-bench': { load: () => import('./ui/images/ImageBenchPage') },
+  '/image-bench': { load: () => import('./ui/images/bench/ImageBenchPage') },
   '/form-sample': {
     load: () => import('./images/forms/FormSamplePage'),
     bind: (_, { FormSampleController }) => register(new FormSampleController()),

@@ -7,18 +7,16 @@ import { hapticTap } from '../phone/haptics'
 import { AppButton } from '../ui/controls/AppButton'
 import { AssetImage } from '../ui/controls/AssetImage'
 import { PressFade } from '../ui/controls/PressFade'
-import { useMoreBelow } from '../ui/overlays/useMoreBelow'
+import { FadingScrollBox } from '../ui/panels/FadingScrollBox'
 import { HighlightedText } from '../ui/text/HighlightedText'
 import styles from './creationNotice.module.css'
 
 const CreationNoticeDialog = observer(function CreationNoticeDialog({ onContinue }: { onContinue: () => void }) {
   const [agreed, setAgreed] = useState(false)
-  const { box, end, moreBelow } = useMoreBelow()
   return (
     <div className={styles.card}>
       <h2 className={styles.title}>{translate('creation_notice_title')}</h2>
-      {/* biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls by keyboard too */}
-      <div ref={box} className={`${styles.texts} ${moreBelow ? styles.moreBelow : ''}`} tabIndex={0}>
+      <FadingScrollBox className={styles.texts} tabIndex={0}>
         <p>
           <HighlightedText
             text={translate('creation_notice_intro')}
@@ -35,8 +33,7 @@ const CreationNoticeDialog = observer(function CreationNoticeDialog({ onContinue
               <li key={rule}>{rule}</li>
             ))}
         </ul>
-        <div ref={end} />
-      </div>
+      </FadingScrollBox>
       <PressFade className={styles.agreement} role="checkbox" aria-checked={agreed} fingerSized onPressed={() => setAgreed(!agreed)}>
         <AssetImage name="assets/images/icons/icon_check_circle.png" size={16} tint={agreed ? 'accentText' : '#99999959'} />
         {translate('creation_notice_agreement')}

@@ -5,7 +5,7 @@ import { currentLocale, speak, translate } from './translate'
 
 /** What the user can choose; System follows the phone. */
 export const appLanguages = ['System', 'Chinese', 'English', 'Japanese'] as const
-export type AppLanguage = (typeof appLanguages)[number]
+type AppLanguage = (typeof appLanguages)[number]
 type SpokenLanguage = Exclude<AppLanguage, 'System'>
 
 const choices = {
@@ -49,7 +49,7 @@ function choose(choice: AppLanguage) {
 }
 
 const serverNames = { zh: 'CHINESE', en: 'ENGLISH', ja: 'JAPANESE' } as const satisfies Record<Language, string>
-export type ServerLanguage = (typeof serverNames)[Language]
+type ServerLanguage = (typeof serverNames)[Language]
 
 /** The back end's name of a language: for the LANGUAGE header and the `language` of a request, that of the app. */
 export const serverLanguageName = (locale = currentLocale()): ServerLanguage => serverNames[languageOf(locale ?? english)]

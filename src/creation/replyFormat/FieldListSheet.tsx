@@ -3,7 +3,7 @@ import { translate, translateWithArgs } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { type ResponseFormatField, responseFormatFieldCount } from '../../records/responseFormat'
 import { PressFade } from '../../ui/controls/PressFade'
-import { SheetFrame } from '../SheetFrame'
+import { SheetFrame } from '../../ui/overlays/SheetFrame'
 import styles from './sheets.module.css'
 
 const numbered = (title: string, index: number, { name }: ResponseFormatField) => `${title} ${index + 1}${name && `. ${name}`}`

@@ -9,7 +9,7 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { chooseByArrows } from '../../ui/controls/arrowKeys'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
-import { SheetFrame } from '../SheetFrame'
+import { SheetFrame } from '../../ui/overlays/SheetFrame'
 import styles from './sheets.module.css'
 import { word } from './words'
 

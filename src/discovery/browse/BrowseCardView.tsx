@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useLayoutEffect } from 'react'
+import { useEffect, useLayoutEffect, useRef } from 'react'
 import { countText } from '../../i18n/counts'
 import { type TextKey, translate } from '../../i18n/translate'
 import { openOtherProfile } from '../../profile/services/follows'
@@ -9,7 +9,7 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { SkeletonPlaceholder } from '../../ui/feedback/SkeletonPlaceholder'
 import { CreatorChip } from '../../ui/images/CreatorChip'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
-import { useMoreBelow } from '../../ui/overlays/useMoreBelow'
+import { FadingScrollBox } from '../../ui/panels/FadingScrollBox'
 import { FoldableText } from '../../ui/text/FoldableText'
 import { word } from '../words'
 import type { BrowseCardController } from './BrowseCardController'
@@ -104,7 +104,7 @@ interface BrowseCardViewProps {
 /** The texts of one creation, at the lower end of its page. Long ones scroll. */
 export const BrowseCardView = observer(function BrowseCardView({ feed, card, motion }: BrowseCardViewProps) {
   const { item, index } = card
-  const { box: scroller, end, moreBelow } = useMoreBelow()
+  const scroller = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => motion.paint(card), [index])
   useEffect(() => {
     const { current } = scroller
@@ -118,14 +118,13 @@ export const BrowseCardView = observer(function BrowseCardView({ feed, card, mot
   }, [card, scroller])
   return (
     <article ref={motion.place(card, 'page')} className={styles.page} style={{ left: `${Math.max(0, index) * 100}%` }} hidden={!item}>
-      <div ref={scroller} className={`${styles.scroller} ${moreBelow ? styles.moreBelow : ''}`}>
+      <FadingScrollBox ref={scroller} className={styles.scroller}>
         <div ref={motion.place(card, 'texts')} className={`${styles.block} ${styles.texts}`}>
           <Title card={card} />
           <Introduction card={card} />
           <Rest feed={feed} card={card} />
         </div>
-        <div ref={end} />
-      </div>
+      </FadingScrollBox>
     </article>
   )
 })

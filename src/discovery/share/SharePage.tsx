@@ -3,11 +3,11 @@ import { useEffect, useRef, useState } from 'react'
 import { type TextKey, translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
+import { readPicture } from '../../phone/pictures'
 import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
-import { pictureOf } from '../../ui/images/pictureCache'
 import { spokenName } from '../../ui/text/spokenNames'
 import { assetAddress } from '../../ui/theme/assetAddress'
 import { drawPoster, posterSize } from './poster'
@@ -30,11 +30,7 @@ function usePosterPicture(address: string) {
     let isShown = true
     const logo = imageFrom(assetAddress('assets/images/main/app_logo.png')).catch(() => undefined)
     const load = async () => {
-      const picture = address
-        ? await pictureOf(address)
-            .read(imageFrom)
-            .catch(() => undefined)
-        : undefined
+      const picture = address ? await readPicture(address, imageFrom).catch(() => undefined) : undefined
       const loadedLogo = await logo
       if (isShown) setLoaded({ picture, logo: loadedLogo, done: true })
     }

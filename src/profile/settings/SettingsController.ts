@@ -7,9 +7,9 @@ import { appVersionName } from '../../app/update/versions'
 import { fetchBlockPage } from '../../discovery/blocking/api'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
+import { keptPicturesSize, removeKeptPictures } from '../../phone/pictures'
 import { ChatModelChoice, enumByValue, StreamingSwitch } from '../../records/enums'
 import { chatModelDescription, chatModelLabel, streamingSwitchLabel } from '../../records/labels'
-import { clearPictureCache, pictureCacheSize } from '../../ui/images/pictureCache'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { showSelectConfirmSheet } from '../../ui/overlays/optionSheet'
 import { saveProfile } from '../update/saveProfile'
@@ -53,7 +53,7 @@ export class SettingsController extends AppController {
   }
   private async refreshCacheSize() {
     const turn = this.latest('cache')
-    const size = await pictureCacheSize().then(formatByteSize, () => '0 B')
+    const size = await keptPicturesSize().then(formatByteSize, () => '0 B')
     if (turn.current) this.cacheSize = size
   }
   cleanCache = async () => {
@@ -61,7 +61,7 @@ export class SettingsController extends AppController {
     if (answer !== 'confirm') return
     this.latest('cache')
     this.cacheSize = undefined
-    await clearPictureCache().catch(() => {})
+    await removeKeptPictures().catch(() => {})
     await this.refreshCacheSize()
   }
 }

@@ -2,7 +2,7 @@ import { type Color, cssColor } from '../theme/palette'
 import styles from './AppButton.module.css'
 import { PressFade } from './PressFade'
 
-export interface AppButtonProps {
+interface AppButtonProps {
   label: string
   onPressed?: () => void
   /** Without it the button is as wide as its parent allows. */

@@ -4,7 +4,7 @@ import { assetAddress } from '../theme/assetAddress'
 import { type Color, cssColor } from '../theme/palette'
 import styles from './AssetImage.module.css'
 
-export interface AssetImageProps {
+interface AssetImageProps {
   name: AssetName
   /** Width and height; leave all three out where the style sheet sets them. */
   size?: number | string

@@ -4,7 +4,7 @@ import { AssetImage } from './AssetImage'
 import styles from './IconButton.module.css'
 import { PressFade, type PressFadeProps } from './PressFade'
 
-export interface IconButtonProps extends Omit<PressFadeProps, 'children' | 'label'> {
+interface IconButtonProps extends Omit<PressFadeProps, 'children' | 'label'> {
   icon: AssetName
   /** What a screen reader says. */
   label: string

@@ -7,7 +7,7 @@ import { type Color, cssColor } from '../theme/palette'
 import { IconButton } from './IconButton'
 import styles from './PageFrame.module.css'
 
-export type TopBarLeading = 'back' | 'close' | 'custom' | 'none'
+type TopBarLeading = 'back' | 'close' | 'custom' | 'none'
 
 export interface PageFrameProps {
   /** The page's content, which has the room under the bar. */

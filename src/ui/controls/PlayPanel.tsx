@@ -7,14 +7,13 @@ interface PlayPanelProps {
   children: ReactNode
   /** At both sides of the content, in units of the design. */
   sidePadding?: number
-  className?: string
 }
 
 /** The framed sheet on which the journal and the chapters of a play are written. */
-export const PlayPanel = ({ title, children, sidePadding = 48, className = '' }: PlayPanelProps) => {
+export const PlayPanel = ({ title, children, sidePadding = 48 }: PlayPanelProps) => {
   const look = { ...coverDecoration('assets/images/play/world_book_coc_play_map_view_bg.png'), '--side': sidePadding } as CSSProperties
   return (
-    <section className={`${styles.panel} ${className}`} style={look} aria-label={title}>
+    <section className={styles.panel} style={look} aria-label={title}>
       <h2 className={styles.title}>{title}</h2>
       <div className={styles.content}>{children}</div>
     </section>

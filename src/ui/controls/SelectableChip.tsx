@@ -2,7 +2,7 @@ import { type Color, cssColor, faded } from '../theme/palette'
 import { PressFade } from './PressFade'
 import styles from './SelectableChip.module.css'
 
-export interface SelectableChipProps {
+interface SelectableChipProps {
   selected: boolean
   label: string
   onTap: () => void

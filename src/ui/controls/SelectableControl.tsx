@@ -5,7 +5,7 @@ import { AssetImage } from './AssetImage'
 import { PressFade } from './PressFade'
 import styles from './SelectableControl.module.css'
 
-export interface SelectableControlProps {
+interface SelectableControlProps {
   selected: boolean
   enabled?: boolean
   /** With it the control is the user's to toggle; without it a mere mark. */
@@ -47,7 +47,7 @@ function Toggle(props: ToggleProps) {
   )
 }
 
-export interface MarkControlProps extends SelectableControlProps {
+interface MarkControlProps extends SelectableControlProps {
   size?: number
   /** Of the empty circle. */
   outlineColor?: Color
@@ -68,7 +68,7 @@ export const CheckControl = (props: MarkControlProps) => (
   <Toggle {...props} role="checkbox" draw={drawMark('assets/images/icons/icon_check_circle.png', props)} />
 )
 
-export interface SwitchControlProps extends SelectableControlProps {
+interface SwitchControlProps extends SelectableControlProps {
   width?: number
   height?: number
 }

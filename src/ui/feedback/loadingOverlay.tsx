@@ -2,7 +2,7 @@ import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { nav } from '../../kit/navigator'
-import { spokenName } from '../text/spokenNames'
+import { LoadingIndicator } from '../lists/LoadingIndicator'
 import styles from './loadingOverlay.module.css'
 
 class LoadingState {
@@ -50,7 +50,7 @@ export const LoadingOverlayHost = observer(function LoadingOverlayHost() {
       {shown && (
         <div className={styles.barrier}>
           <div className={`${styles.box} ${styled ? styles.styled : ''}`}>
-            <span className={styles.ring} role="progressbar" aria-label={spokenName('loading')} />
+            <LoadingIndicator size={45} strokeWidth={3} color="currentColor" />
             {text && <span className={styles.text}>{text}</span>}
           </div>
         </div>

@@ -6,17 +6,11 @@ const tips = {
   makeDream: { normal: dreamTips, playful: playfulDreamTips },
 }
 export type LoadingTipKind = keyof typeof tips
-type Variant = 'normal' | 'playful'
-
-/** In the language in use. */
-function loadingTipList(kind: LoadingTipKind, variant: Variant = 'normal'): string[] {
-  const column = textByLocale(0, { zh: 1, ja: 2 })
-  return tips[kind][variant].flatMap((tip) => tip[column] ?? [])
-}
 
 /** A tip other than the previous one; one draw in a hundred takes a playful one. */
 export function randomLoadingTip(kind: LoadingTipKind, previous?: string): string {
-  const variant = Math.random() < 0.01 ? 'playful' : 'normal'
-  const choices = loadingTipList(kind, variant).filter((tip) => tip !== previous)
+  const drawn = tips[kind][Math.random() < 0.01 ? 'playful' : 'normal']
+  const language = textByLocale(0, { zh: 1, ja: 2 })
+  const choices = drawn.flatMap((tip) => tip[language] ?? []).filter((tip) => tip !== previous)
   return choices[Math.floor(Math.random() * choices.length)] ?? ''
 }

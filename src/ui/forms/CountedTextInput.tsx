@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import type { Ref } from 'react'
 import { IconButton } from '../controls/IconButton'
 import { countCharacters } from '../text/characters'
 import { spokenName } from '../text/spokenNames'
@@ -7,7 +6,6 @@ import { type Color, cssColor } from '../theme/palette'
 import styles from './CountedTextInput.module.css'
 import { tapRegion } from './keyboard'
 import { TextField, type TextFieldProps } from './TextField'
-import type { TextElement } from './useTextField'
 
 interface CountedTextInputProps extends Pick<TextFieldProps, 'autoFocus' | 'actionKey' | 'onAction'> {
   value: string
@@ -21,17 +19,15 @@ interface CountedTextInputProps extends Pick<TextFieldProps, 'autoFocus' | 'acti
   showDelete?: boolean
   counterColor?: Color
   className?: string
-  ref?: Ref<TextElement>
 }
 
 export const CountedTextInput = observer(function CountedTextInput(props: CountedTextInputProps) {
-  const { value, onChanged, hint, maxLength, height, oneLine = false, showDelete, counterColor = '#ffffff8c', className = '', ref } = props
+  const { value, onChanged, hint, maxLength, height, oneLine = false, showDelete, counterColor = '#ffffff8c', className = '' } = props
   const { autoFocus, actionKey, onAction } = props
   return (
     <div className={`${styles.box} ${oneLine ? styles.oneLine : ''} ${className}`} style={{ height }} {...tapRegion}>
       <div className={styles.row}>
         <TextField
-          ref={ref}
           className={styles.field}
           value={value}
           hint={hint}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, type Ref, useImperativeHandle, useRef, useState } from 'react'
+import { type CSSProperties, useRef, useState } from 'react'
 import { IconButton } from '../controls/IconButton'
 import { useSmoothHeight } from '../controls/useSmoothHeight'
 import { countCharacters } from '../text/characters'
@@ -10,7 +10,7 @@ import { tapRegion } from './keyboard'
 import { TextField, type TextFieldProps } from './TextField'
 import type { TextElement } from './useTextField'
 
-export interface FormTextInputProps extends Omit<TextFieldProps, 'multiline'> {
+export interface FormTextInputProps extends Omit<TextFieldProps, 'multiline' | 'ref'> {
   /** The height while folded, and the least. */
   baseHeight?: number
   /** A button that doubles the height. */
@@ -21,7 +21,6 @@ export interface FormTextInputProps extends Omit<TextFieldProps, 'multiline'> {
   autoGrow?: boolean
   /** In CSS notation. */
   padding?: string
-  ref?: Ref<TextElement>
 }
 
 /** The text area of the forms. */
@@ -34,13 +33,11 @@ export const FormTextInput = observer(function FormTextInput(props: FormTextInpu
     autoGrow,
     padding = '16px',
     className = '',
-    ref,
     ...field
   } = props
   const { value, maxLength } = field
   const [expanded, setExpanded] = useState(initiallyExpanded)
   const area = useRef<TextElement>(null)
-  useImperativeHandle(ref, () => area.current as TextElement, [])
   const { box, beforeChange } = useSmoothHeight({
     easing: 'linear',
     onEnd: () => area.current instanceof HTMLTextAreaElement && caretIntoView(area.current),

@@ -1,12 +1,11 @@
 import { observer } from 'mobx-react-lite'
-import { type Ref, useRef } from 'react'
+import { useRef } from 'react'
 import { AssetImage } from '../controls/AssetImage'
 import { IconButton } from '../controls/IconButton'
 import { spokenName } from '../text/spokenNames'
 import { dismissKeyboard, tapRegion } from './keyboard'
 import styles from './SearchBox.module.css'
 import { TextField } from './TextField'
-import type { TextElement } from './useTextField'
 
 interface SearchBoxProps {
   value: string
@@ -19,11 +18,10 @@ interface SearchBoxProps {
   maxLength?: number
   autoFocus?: boolean
   className?: string
-  ref?: Ref<TextElement>
 }
 
 export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
-  const { value, hint, onChanged, onSubmitted, submitsOnLeave = true, maxLength = 64, autoFocus, className = '', ref } = props
+  const { value, hint, onChanged, onSubmitted, submitsOnLeave = true, maxLength = 64, autoFocus, className = '' } = props
   const submitted = useRef<string>(undefined)
   const search = (text: string) => {
     submitted.current = text
@@ -42,7 +40,6 @@ export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
     <search className={`${styles.box} ${className}`} {...tapRegion}>
       <AssetImage name="assets/images/common/search_grey.png" size={20} />
       <TextField
-        ref={ref}
         value={value}
         hint={hint}
         maxLength={maxLength}

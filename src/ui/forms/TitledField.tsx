@@ -12,16 +12,15 @@ export interface TitledFieldProps {
   /** Takes the place of the small gap between title and content. */
   gap?: ReactNode
   titleTrailing?: ReactNode
-  className?: string
 }
 
 /** A title over any input. */
-export function TitledField({ title, children, titleStyle, required, gap, titleTrailing, className = '' }: TitledFieldProps) {
+export function TitledField({ title, children, titleStyle, required, gap, titleTrailing }: TitledFieldProps) {
   const id = useId()
   const look = { size: 14, weight: 500, lineHeight: 20 / 14, ...titleStyle }
   return (
     // biome-ignore lint/a11y/useSemanticElements: a fieldset cannot be laid out as a column everywhere
-    <div className={`${styles.field} ${className}`} role="group" aria-labelledby={id}>
+    <div className={styles.field} role="group" aria-labelledby={id}>
       <div className={styles.titleRow}>
         <span id={id} className={styles.title} style={themedTextStyle(look)}>
           {title}

@@ -9,18 +9,17 @@ interface ValueRowProps {
   value?: string
   trailing?: ReactNode
   onTap?: () => void
-  className?: string
 }
 
 /** A plain row of a settings page: a title, its value at the right, and an arrow where a tap leads on. */
-export function ValueRow({ title, value, trailing, onTap, className = '' }: ValueRowProps) {
+export function ValueRow({ title, value, trailing, onTap }: ValueRowProps) {
   const press = () => {
     dismissKeyboard()
     onTap?.()
   }
   return (
     <PressFade
-      className={`${styles.row} ${className}`}
+      className={styles.row}
       holdsButtons={!!trailing}
       pressedOpacity={onTap ? undefined : 1}
       aria-disabled={!onTap}

@@ -1,3 +1,4 @@
+import { scrollerOf } from '../lists/scroller'
 import { caretLine } from './caretIntoView'
 
 const textFields = 'input:not([type="range"], [type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]'
@@ -37,14 +38,11 @@ function wantedPart(field: Element, height: number) {
   const line = caretLine(field)
   return { top: top + line.top - field.scrollTop, bottom: top + line.bottom - field.scrollTop }
 }
-const scrolls = (box: Element) => /auto|scroll/.test(getComputedStyle(box).overflowY)
 /** Scrolls up or down to the field that has the focus, when it lies outside what can be seen. */
 export function showFocusedField() {
   const field = document.activeElement
   if (!field?.matches(textFields)) return
-  let box = field.parentElement
-  while (box && !scrolls(box)) box = box.parentElement
-  if (!box) return
+  const box = scrollerOf(field)
   const shown = box.getBoundingClientRect()
   const wanted = wantedPart(field, shown.height)
   const below = Math.min(wanted.bottom + room - shown.bottom, wanted.top - room - shown.top)

@@ -1,7 +1,7 @@
 import { fitText } from './fitText'
 
 /** The part of an input element that editing needs. */
-export interface EditedField {
+interface EditedField {
   value: string
   selectionStart: number | null
   selectionEnd: number | null

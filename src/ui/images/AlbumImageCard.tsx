@@ -18,7 +18,7 @@ export interface AlbumListItem {
   selectionState: AlbumSelectionState
 }
 
-export interface AlbumImageCardProps<T extends AlbumListItem> {
+interface AlbumImageCardProps<T extends AlbumListItem> {
   item: T
   width: number | string
   height: number | string

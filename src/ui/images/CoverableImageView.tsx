@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { NetworkImageView, type NetworkImageViewProps } from './NetworkImageView'
 import { NsfwLockOverlay } from './NsfwLockOverlay'
 
-export interface CoverableImageViewProps extends NetworkImageViewProps {
+interface CoverableImageViewProps extends NetworkImageViewProps {
   covered: boolean
   blurSigma?: number
   /** The cover has gone: remember it. */

@@ -4,7 +4,7 @@ import { CoverableImageView } from './CoverableImageView'
 import styles from './cards.module.css'
 import { isDreamCovered, rememberUnlockedImageId } from './covers'
 
-export interface DreamImageCellProps {
+interface DreamImageCellProps {
   dream: DreamRecord
   onTap: (dream: DreamRecord) => void
   sharedTag?: string

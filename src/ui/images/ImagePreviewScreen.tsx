@@ -11,7 +11,7 @@ import styles from './preview.module.css'
 import { saveAssetToGallery, saveImageToGallery } from './saveToGallery'
 import { flyPicture } from './sharedFlight'
 
-export interface ImagePreviewOptions {
+interface ImagePreviewOptions {
   /** Addresses, or names of packaged pictures. */
   images: readonly string[]
   initialIndex?: number

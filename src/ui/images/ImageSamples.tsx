@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
+import { keptPicturesSize, removeKeptPictures } from '../../phone/pictures'
 import { DreamImage, DreamRecord } from '../../records/imageJobs'
 import { UserRecord } from '../../records/user'
 import { AppButton } from '../controls/AppButton'
@@ -12,7 +13,6 @@ import { DreamImageCell } from './DreamImageCell'
 import { openImagePreview } from './ImagePreviewScreen'
 import { NetworkImageView } from './NetworkImageView'
 import { chooseAndUploadPhoto } from './photoInput'
-import { clearPictureCache, pictureCacheSize } from './pictureCache'
 import { samplePictures } from './samplePictures'
 import { saveImageToGallery } from './saveToGallery'
 
@@ -105,9 +105,9 @@ export default observer(function ImageSamples() {
         <AppButton label="choose a photo" onPressed={async () => setPhoto(await chooseAndUploadPhoto())} />
         {photo && <NetworkImageView url={photo} width={96} height={96} label="uploaded photo" />}
       </Sample>
-      <Sample title="pictureCacheSize, clearPictureCache">
-        <AppButton label="size" onPressed={async () => showToast(`${await pictureCacheSize()} bytes`)} />
-        <AppButton label="clear" onPressed={async () => showToast(`cleared ${await clearPictureCache()}`)} />
+      <Sample title="keptPicturesSize, removeKeptPictures">
+        <AppButton label="size" onPressed={async () => showToast(`${await keptPicturesSize()} bytes`)} />
+        <AppButton label="clear" onPressed={async () => showToast(`cleared ${await removeKeptPictures()}`)} />
       </Sample>
     </>
   )

@@ -5,7 +5,7 @@ import { PressFade } from '../controls/PressFade'
 import styles from './NsfwLockOverlay.module.css'
 import { ShrinkAwayBox, type ShrinkAwayBoxProps, type ShrinkAwayHandle } from './ShrinkAwayBox'
 
-export interface NsfwLockOverlayProps extends Pick<ShrinkAwayBoxProps, 'url' | 'alignment'> {
+interface NsfwLockOverlayProps extends Pick<ShrinkAwayBoxProps, 'url' | 'alignment'> {
   /** Off: nothing lies over the picture. */
   locked: boolean
   /** 10 in album cards, 35 in dream cells and character cards. */

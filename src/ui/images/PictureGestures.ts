@@ -1,4 +1,5 @@
-import { largestScale, type Point, type Size, settledView, type View, wholePicture, zoomAround } from './zoom'
+import type { Size } from '../../phone/pictureTools'
+import { largestScale, type Point, settledView, type View, wholePicture, zoomAround } from './zoom'
 
 export type Axis = 'horizontal' | 'vertical'
 export interface GestureEvents {

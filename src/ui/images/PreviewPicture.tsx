@@ -1,4 +1,5 @@
 import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react'
+import type { Size } from '../../phone/pictureTools'
 import type { AssetName } from '../assetNames'
 import { AssetImage } from '../controls/AssetImage'
 import { assetAddress } from '../theme/assetAddress'
@@ -6,11 +7,11 @@ import { AiMarkText } from './AiMark'
 import { NetworkImageView } from './NetworkImageView'
 import { type Axis, type GestureEvents, PictureGestures } from './PictureGestures'
 import styles from './preview.module.css'
-import { coveringScale, type Size } from './zoom'
+import { coveringScale } from './zoom'
 
 export type ImageSourceKind = 'network' | 'package'
 
-export interface PreviewPictureProps extends GestureEvents {
+interface PreviewPictureProps extends GestureEvents {
   ref?: Ref<HTMLDivElement>
   image: string
   sourceKind: ImageSourceKind

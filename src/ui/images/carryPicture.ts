@@ -37,7 +37,7 @@ export const copyOf = (picture: HTMLImageElement) => {
   return copy
 }
 
-export interface Flight {
+interface Flight {
   picture: HTMLImageElement
   from: HTMLElement
   to: HTMLElement

@@ -7,7 +7,7 @@ import { type PictureView, pictureOf } from './pictureCache'
 export interface Place extends Size {
   covers: boolean
 }
-export interface Watcher extends Pick<PictureView, 'onStandIn'> {
+interface Watcher extends Pick<PictureView, 'onStandIn'> {
   onDrawn: (size: Size) => void
 }
 

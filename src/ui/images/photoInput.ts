@@ -17,7 +17,7 @@ const photoSources: readonly PhotoSource[] = ['camera', 'album']
 const photoSourceLabel = (source: PhotoSource) => translate(source === 'camera' ? 'photo_source_camera' : 'photo_source_gallery')
 
 /** Neither a photo nor an error when the user thought better of it. */
-export interface PhotoPickResult {
+interface PhotoPickResult {
   file?: Blob
   error?: unknown
 }

@@ -1,4 +1,4 @@
-import { keptPicturesSize, readPicture, removeKeptPictures } from '../../phone/pictures'
+import { readPicture } from '../../phone/pictures'
 import { bytesAt } from '../../phone/pictureTools'
 import { LatestFirst } from './latestFirst'
 
@@ -78,10 +78,6 @@ export class Picture {
   tellSlowViews() {
     for (const [view, since] of this.views) if (performance.now() - since > slowAfter) view.onStandIn(this.slowStandIn)
   }
-  /** Hands over what an image element shows the picture from. Rejects when the picture cannot be had. */
-  read<T>(reader: (source: string) => Promise<T>): Promise<T> {
-    return readPicture(this.address, reader)
-  }
 }
 
 export const pictureOf = (address: string) => pictures.get(address) ?? new Picture(address)
@@ -109,5 +105,3 @@ export async function prefetchPicture(address: string): Promise<Blob | undefined
     .catch(bytes)
     .catch(() => undefined)
 }
-
-export { keptPicturesSize as pictureCacheSize, removeKeptPictures as clearPictureCache }

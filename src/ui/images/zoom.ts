@@ -1,7 +1,5 @@
-export interface Size {
-  width: number
-  height: number
-}
+import type { Size } from '../../phone/pictureTools'
+
 /** From the middle of the page. */
 export interface Point {
   x: number

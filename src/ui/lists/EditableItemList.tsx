@@ -13,7 +13,7 @@ export interface EditableItemListHandle {
   /** As if the user had tapped the entry's delete button. */
   deleteItemAt(index: number): Promise<void>
 }
-export interface EditableItemListProps<T> {
+interface EditableItemListProps<T> {
   /** The caller's own entries; the control reports what is added and removed and changes nothing itself. */
   items: readonly T[]
   itemBuilder: (index: number, item: T) => ReactNode

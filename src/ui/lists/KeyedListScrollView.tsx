@@ -6,7 +6,7 @@ import type { CellKey } from './cellLayout'
 import type { KeyedListController } from './KeyedListController'
 import { RefreshableList, type RefreshableListProps } from './RefreshableList'
 
-export interface KeyedListScrollViewProps<T> extends Omit<RefreshableListProps, 'children' | 'controller'> {
+interface KeyedListScrollViewProps<T> extends Omit<RefreshableListProps, 'children' | 'controller'> {
   items: Items<T>
   keyOf: (item: T, index: number) => CellKey
   /** Draws one item. What it reads of observable state redraws that item alone. */

@@ -3,7 +3,7 @@ import { spokenName } from '../text/spokenNames'
 import { type Color, cssColor } from '../theme/palette'
 import styles from './LoadingIndicator.module.css'
 
-export interface LoadingIndicatorProps {
+interface LoadingIndicatorProps {
   size?: number
   strokeWidth?: number
   color?: Color

@@ -25,7 +25,7 @@ export interface PageStatusLook {
   /** The error state offers to try again. */
   onRetry?: () => void
 }
-export interface PageStatusViewProps extends PageStatusLook {
+interface PageStatusViewProps extends PageStatusLook {
   status: PageStatus
   children: ReactNode
 }

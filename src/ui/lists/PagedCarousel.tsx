@@ -16,7 +16,7 @@ export class CarouselController {
   turnTo = (index: number) => this.turn?.to(index)
 }
 
-export interface PagedCarouselProps {
+interface PagedCarouselProps {
   itemCount: number
   itemBuilder: (index: number) => ReactNode
   controller: CarouselController

@@ -5,7 +5,7 @@ import { type PageStatusLook, PageStatusView } from './PageStatusView'
 import { RefreshableList, type RefreshableListProps } from './RefreshableList'
 import { listWord } from './words'
 
-export interface PagedListViewProps<T> extends PageStatusLook, Omit<RefreshableListProps, 'onLoad' | 'enableFooter' | 'children'> {
+interface PagedListViewProps<T> extends PageStatusLook, Omit<RefreshableListProps, 'onLoad' | 'enableFooter' | 'children'> {
   list: PagedListController<T>
   /** Scrolls away with the list and stays while it loads. */
   header?: ReactNode

@@ -59,7 +59,7 @@ function DragHandle({ list, index, label, onMoved }: HandleProps) {
   )
 }
 
-export interface ReorderableListProps<T> {
+interface ReorderableListProps<T> {
   items: readonly T[]
   keyOf: (item: T, index: number) => string | number
   /** Draws one row; it places the handle by which the row is moved. */

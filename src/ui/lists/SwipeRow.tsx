@@ -2,7 +2,7 @@ import { type FocusEvent, type ReactNode, useEffect, useLayoutEffect, useRef } f
 import { followDrag } from '../panels/followDrag'
 import styles from './SwipeRow.module.css'
 
-export interface SwipeRowProps {
+interface SwipeRowProps {
   children: ReactNode
   /** What a swipe brings in at the row's far edge. */
   actions: ReactNode

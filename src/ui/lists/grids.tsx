@@ -9,9 +9,9 @@ interface GridProps<T> extends ItemsProps<T> {
   columns?: number
   /** Between two columns. */
   columnGap?: number
-  /** The height of a cell, where it is known before the cell is drawn. */
-  cellHeight?: number
 }
+/** Of a cell with a picture, before any was drawn. */
+const estimate = 200
 
 // All of these lie inside whatever scrolls around them, under a header or not, and hold only what is near the screen.
 
@@ -20,11 +20,11 @@ export const ItemList = <T,>({ gap = 0, ...cells }: ItemsProps<T>): ReactNode =>
 )
 
 /** Cells of one row start at the same height. */
-export const GridView = <T,>({ columns = 2, gap = 8, columnGap = gap, cellHeight = 200, ...cells }: GridProps<T>): ReactNode => (
-  <Cells {...cells} estimate={cellHeight} grid={{ columns, rowGap: gap, columnGap, aligned: true }} />
+export const GridView = <T,>({ columns = 2, gap = 8, columnGap = gap, ...cells }: GridProps<T>): ReactNode => (
+  <Cells {...cells} estimate={estimate} grid={{ columns, rowGap: gap, columnGap, aligned: true }} />
 )
 
 /** Each cell goes to the column that is shortest so far. */
-export const MasonryGrid = <T,>({ columns = 2, gap = 16, columnGap = 8, ...cells }: GridProps<T>): ReactNode => (
-  <Cells {...cells} estimate={200} grid={{ columns, rowGap: gap, columnGap, aligned: false }} />
+export const MasonryGrid = <T,>({ gap = 16, ...cells }: ItemsProps<T>): ReactNode => (
+  <Cells {...cells} estimate={estimate} grid={{ columns: 2, rowGap: gap, columnGap: 8, aligned: false }} />
 )

@@ -1,11 +1,11 @@
 import type { CSSProperties, ReactNode } from 'react'
+import { FadingScrollBox } from '../panels/FadingScrollBox'
 import { type TextLook, ThemedText } from '../text/ThemedText'
 import type { Color } from '../theme/palette'
 import styles from './DialogFrame.module.css'
-import { useMoreBelow } from './useMoreBelow'
 
 /** A length, or lengths as CSS writes them. */
-export type Padding = number | string
+type Padding = number | string
 
 export interface DialogFrameProps {
   title?: string
@@ -41,7 +41,6 @@ function DialogMessage({ content, contentStyle, contentAlign = 'center', content
 /** The dark panel of a dialog: a title, the content, and the buttons that the dialog brings. */
 export function DialogFrame(props: DialogFrameProps) {
   const { title, titleStyle = titleLook, titlePadding, content, contentPadding, padding = '20px 24px', width = 313, children } = props
-  const { box, end, moreBelow } = useMoreBelow()
   return (
     <div className={styles.frame} style={{ '--dialog-width': width } as CSSProperties}>
       <div className={styles.body} style={{ padding }}>
@@ -53,10 +52,9 @@ export function DialogFrame(props: DialogFrameProps) {
           </div>
         )}
         {content && (
-          <div ref={box} className={`${styles.content} ${moreBelow ? styles.moreBelow : ''}`} style={{ padding: contentPadding }}>
+          <FadingScrollBox style={{ padding: contentPadding }}>
             <DialogMessage {...props} isTitle={!title} />
-            <div ref={end} />
-          </div>
+          </FadingScrollBox>
         )}
       </div>
       {children}

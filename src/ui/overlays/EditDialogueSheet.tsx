@@ -3,12 +3,10 @@ import { useState } from 'react'
 import { textByLocale, translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { AppButton } from '../controls/AppButton'
-import { IconButton } from '../controls/IconButton'
-import { tapRegion } from '../forms/keyboard'
 import { TitledTextArea } from '../forms/titledInputs'
-import { spokenName } from '../text/spokenNames'
 import { useDiscardQuestion } from './discardQuestion'
 import styles from './EditDialogueSheet.module.css'
+import { SheetFrame } from './SheetFrame'
 
 interface EditDialogueSheetProps {
   text: string
@@ -20,11 +18,7 @@ const EditDialogueSheet = observer(function EditDialogueSheet({ text: before, cl
   useDiscardQuestion(() => text !== before, close)
   const longText = textByLocale(200, { zh: 150, ja: 150 })
   return (
-    <div className={styles.panel} {...tapRegion}>
-      <div className={styles.header}>
-        <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={() => close()} />
-        <h2 className={styles.title}>{translate('edit_dialogue_title')}</h2>
-      </div>
+    <SheetFrame title={translate('edit_dialogue_title')} close={close}>
       <TitledTextArea
         className={styles.input}
         value={text}
@@ -35,10 +29,8 @@ const EditDialogueSheet = observer(function EditDialogueSheet({ text: before, cl
         showCounter={false}
         autoFocus
       />
-      <div className={styles.confirm}>
-        <AppButton label={translate('confirm')} disabled={!text} onPressed={() => close(text)} />
-      </div>
-    </div>
+      <AppButton label={translate('confirm')} disabled={!text} onPressed={() => close(text)} />
+    </SheetFrame>
   )
 })
 

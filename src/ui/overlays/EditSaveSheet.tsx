@@ -8,11 +8,11 @@ import { AssetImage } from '../controls/AssetImage'
 import { IconButton } from '../controls/IconButton'
 import { PressFade } from '../controls/PressFade'
 import { SelectableChip } from '../controls/SelectableChip'
+import { FadingScrollBox } from '../panels/FadingScrollBox'
 import { spokenName } from '../text/spokenNames'
 import { abilities, mostSkills, UserCharacterCardDraft } from './cardDraft'
 import { useDiscardQuestion } from './discardQuestion'
 import styles from './EditSaveSheet.module.css'
-import { useMoreBelow } from './useMoreBelow'
 
 type Plate = 'title' | 'subtitle' | 'button' | 'subbutton'
 const OnPlate = ({ plate, children }: { plate: Plate; children: ReactNode }) => (
@@ -83,7 +83,6 @@ const SaveButton = observer(function SaveButton({ draft, saveLabel, onSave, clos
 
 const EditSaveSheet = observer(function EditSaveSheet(props: EditSaveSheetProps) {
   const { draft, close } = props
-  const { box, end, moreBelow } = useMoreBelow()
   useDiscardQuestion(() => draft.isChanged, close)
   return (
     <div className={styles.surround}>
@@ -92,7 +91,7 @@ const EditSaveSheet = observer(function EditSaveSheet(props: EditSaveSheetProps)
           <OnPlate plate="title">{translate('user_character_card_title')}</OnPlate>
         </h2>
         <p className={styles.subtitle}>{translate('user_character_card_subtitle')}</p>
-        <div ref={box} className={`${styles.content} ${moreBelow ? styles.moreBelow : ''}`}>
+        <FadingScrollBox className={styles.content}>
           <h3 className={`${styles.plate} ${styles.heading}`}>
             <OnPlate plate="subtitle">{translate('user_character_card_property')}</OnPlate>
           </h3>
@@ -104,8 +103,7 @@ const EditSaveSheet = observer(function EditSaveSheet(props: EditSaveSheetProps)
             <OnPlate plate="subtitle">{`${translate('user_character_card_skill')} (${draft.chosenSkills.length}/${mostSkills})`}</OnPlate>
           </h3>
           <Skills draft={draft} />
-          <div ref={end} />
-        </div>
+        </FadingScrollBox>
         <SaveButton {...props} />
         <IconButton className={styles.close} icon="assets/images/common/close_circle.png" label={spokenName('close')} onPressed={close} />
       </div>

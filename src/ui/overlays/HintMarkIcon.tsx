@@ -5,7 +5,7 @@ import styles from './HintMarkIcon.module.css'
 import { type Arrange, usePopover } from './Popover'
 import { panelTop } from './placing'
 
-export interface HintMarkIconProps {
+interface HintMarkIconProps {
   /** The mark that is shown in place. */
   mark: ReactNode
   /** What a screen reader calls the mark. */

@@ -7,7 +7,7 @@ import { type Describe, lookOf } from './options'
 import { placeUnderButton } from './placing'
 import { openMenu } from './popupMenu'
 
-export interface OptionMenuButtonProps<T> {
+interface OptionMenuButtonProps<T> {
   options: readonly T[]
   describe: Describe<T>
   /** Marks its entry, and names the button. */

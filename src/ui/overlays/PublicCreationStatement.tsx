@@ -6,23 +6,20 @@ import { nav } from '../../kit/navigator'
 import { hapticTap } from '../../phone/haptics'
 import { PressFade } from '../controls/PressFade'
 import { CheckControl } from '../controls/SelectableControl'
+import { FadingScrollBox } from '../panels/FadingScrollBox'
 import { PillButton } from './PillButton'
 import styles from './PublicCreationStatement.module.css'
-import { useMoreBelow } from './useMoreBelow'
 
 const StatementText = observer(function StatementText() {
-  const { box, end, moreBelow } = useMoreBelow()
   const content = translate('public_creation_statement_content')
   const split = translate('public_creation_statement_content_split')
   const headingEnd = content.indexOf(split) + split.length
   return (
-    // biome-ignore lint/a11y/noNoninteractiveTabindex: it scrolls by keyboard too
-    <div ref={box} className={`${styles.text} ${moreBelow ? styles.moreBelow : ''}`} tabIndex={0}>
+    <FadingScrollBox className={styles.text} tabIndex={0}>
       <span className={styles.strong}>{content.slice(0, headingEnd)}</span>
       {content.slice(headingEnd)}
       <p className={`${styles.tips} ${styles.strong}`}>{translate('public_creation_statement_important_tips')}</p>
-      <div ref={end} />
-    </div>
+    </FadingScrollBox>
   )
 })
 

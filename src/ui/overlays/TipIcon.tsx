@@ -17,7 +17,7 @@ const arrangeTip: Arrange = (tip, icon, room) => {
   tip.toggleAttribute('data-above', above)
 }
 
-export interface TipIconProps {
+interface TipIconProps {
   text?: string
   /** Words of the text that are set in medium weight. */
   highlights?: readonly string[]

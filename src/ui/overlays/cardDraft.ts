@@ -3,8 +3,8 @@ import { textByLocale } from '../../i18n/translate'
 import type { UserCharacterCard } from '../../records/characterParts'
 
 export const abilities = ['constitution', 'intelligence', 'strength', 'wisdom', 'dexterity', 'charisma'] as const
-export type Ability = (typeof abilities)[number]
-export type AbilityScores = Partial<Record<Ability, number>>
+type Ability = (typeof abilities)[number]
+type AbilityScores = Partial<Record<Ability, number>>
 
 export const mostSkills = 4
 

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import type { ComponentType } from 'react'
 import { translate } from '../../i18n/translate'
 import { useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
@@ -7,8 +8,6 @@ import { PressFade } from '../controls/PressFade'
 import { DialogFrame, type DialogFrameProps } from './DialogFrame'
 import styles from './DialogFrame.module.css'
 import { PillButton } from './PillButton'
-
-export type ConfirmDialogResult = DialogChoice
 
 export interface ConfirmDialogOptions extends Omit<DialogFrameProps, 'children'> {
   /** The dialog has this one button, which confirms. */
@@ -24,7 +23,7 @@ export interface ConfirmDialogOptions extends Omit<DialogFrameProps, 'children'>
 }
 
 interface BarProps extends ConfirmDialogOptions {
-  press: (choice: ConfirmDialogResult) => void
+  press: (choice: DialogChoice) => void
 }
 
 const HairlineButtonBar = observer(function HairlineButtonBar({ singleButtonLabel, cancelLabel, confirmLabel, press }: BarProps) {
@@ -51,41 +50,29 @@ const PillButtonBar = observer(function PillButtonBar({ singleButtonLabel, cance
   )
 })
 
-function useAnswer(options: ConfirmDialogOptions) {
+interface ConfirmDialogViewProps extends ConfirmDialogOptions {
+  Bar: ComponentType<BarProps>
+}
+function ConfirmDialogView({ Bar, ...options }: ConfirmDialogViewProps) {
   const route = useRoute()
   const { closeOnTap = true, onConfirm, onCancel } = options
-  return (choice: ConfirmDialogResult) => {
+  const press = (choice: DialogChoice) => {
     if (route.phase === 'closing') return
     if (closeOnTap) route.close(choice)
     if (choice === 'confirm') onConfirm?.()
     else onCancel?.()
   }
-}
-
-function ConfirmDialogView(options: ConfirmDialogOptions) {
-  const press = useAnswer(options)
   return (
     <DialogFrame titlePadding="0 0 8px" {...options}>
-      <HairlineButtonBar {...options} press={press} />
+      <Bar {...options} press={press} />
     </DialogFrame>
   )
 }
-
-function PillConfirmDialogView(options: ConfirmDialogOptions) {
-  const press = useAnswer(options)
-  return (
-    <DialogFrame titlePadding="0 0 8px" width={327} {...options}>
-      <PillButtonBar {...options} press={press} />
-    </DialogFrame>
-  )
-}
+const show = ({ dismissible, ...view }: ConfirmDialogViewProps) =>
+  nav.openDialog<DialogChoice>(() => <ConfirmDialogView {...view} />, { dismissible })
 
 /** Resolves with the button that closed the dialog, or with nothing when it was closed in another way. */
-export function showConfirmDialog(options: ConfirmDialogOptions): Promise<ConfirmDialogResult | undefined> {
-  return nav.openDialog<ConfirmDialogResult>(() => <ConfirmDialogView {...options} />, { dismissible: options.dismissible })
-}
+export const showConfirmDialog = (options: ConfirmDialogOptions) => show({ Bar: HairlineButtonBar, ...options })
 
 /** The same with filled buttons. */
-export function showPillConfirmDialog(options: ConfirmDialogOptions): Promise<ConfirmDialogResult | undefined> {
-  return nav.openDialog<ConfirmDialogResult>(() => <PillConfirmDialogView {...options} />, { dismissible: options.dismissible })
-}
+export const showPillConfirmDialog = (options: ConfirmDialogOptions) => show({ Bar: PillButtonBar, width: 327, ...options })

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useId, useState } from 'react'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
+import { AppButton } from '../controls/AppButton'
 import { AssetImage } from '../controls/AssetImage'
 import { chooseByArrows } from '../controls/arrowKeys'
 import { IconButton } from '../controls/IconButton'
@@ -57,7 +58,7 @@ export async function showOptionSheet<T>(
   return index === undefined ? undefined : options[index]
 }
 
-export interface SelectSheetOptions<T> {
+interface SelectSheetOptions<T> {
   /** The option that is marked at first; none when it is not in the list. */
   selected?: T
   title?: string
@@ -84,6 +85,10 @@ const SelectSheet = observer(function SelectSheet({ describeAll, selectedIndex, 
   const [selected, setSelected] = useState(selectedIndex)
   const headingId = useId()
   const rows = describeAll()
+  const confirm = () => {
+    if (selected in rows) close(selected)
+    else if (!rows.length) close()
+  }
   return (
     <div className={styles.panel}>
       <div className={styles.options}>
@@ -105,15 +110,7 @@ const SelectSheet = observer(function SelectSheet({ describeAll, selectedIndex, 
             <OptionRow key={index} {...row} selected={index === selected} onPressed={() => setSelected(index)} />
           ))}
         </div>
-        <PressFade
-          className={styles.confirm}
-          onPressed={() => {
-            if (selected in rows) close(selected)
-            else if (!rows.length) close()
-          }}
-        >
-          {confirmLabel ?? translate('confirm')}
-        </PressFade>
+        <AppButton className={styles.confirm} label={confirmLabel ?? translate('confirm')} labelWeight={500} onPressed={confirm} />
       </div>
     </div>
   )

@@ -54,7 +54,7 @@ export function placeTip(icon: Box, tip: Size, room: Room): Spot & { above: bool
   const over = icon.top - tip.height - tipGap
   const above = over > room.safeTop + barHeight
   const middle = icon.left + icon.width / 2
-  const left = Math.max(tipMargin, Math.min(room.width - tipMargin - tip.width, middle - tip.width / 2))
+  const left = clamp(middle - tip.width / 2, tipMargin, room.width - tipMargin - tip.width)
   return { left, top: above ? over : icon.top + icon.height + tipGap, above, arrowLeft: middle - left }
 }
 

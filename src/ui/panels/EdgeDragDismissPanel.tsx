@@ -3,7 +3,7 @@ import { nav } from '../../kit/navigator'
 import styles from './EdgeDragDismissPanel.module.css'
 import { followDrag } from './followDrag'
 
-export interface EdgeDragDismissPanelProps {
+interface EdgeDragDismissPanelProps {
   children: ReactNode
   panelWidth: number
   /** Without it the panel's page closes. */

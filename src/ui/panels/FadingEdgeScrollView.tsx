@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import styles from './FadingEdgeScrollView.module.css'
 
-export interface FadingEdgeScrollViewProps {
+interface FadingEdgeScrollViewProps {
   /** One element that scrolls. */
   children: ReactNode
   axis?: 'horizontal' | 'vertical'

@@ -5,7 +5,7 @@ import styles from './PinnedTabs.module.css'
 import type { TabController } from './TabController'
 import { TabPages } from './TabPages'
 
-export interface PinnedTabsProps {
+interface PinnedTabsProps {
   controller: TabController
   /** Scrolls up with the page and then stays. */
   bar: ReactNode

@@ -7,7 +7,7 @@ import { followDrag } from './followDrag'
 import styles from './SnapPanel.module.css'
 import { type SnapPanelController, stopAfterDrag } from './SnapPanelController'
 
-export interface SnapPanelProps {
+interface SnapPanelProps {
   controller: SnapPanelController
   children: ReactNode
   /** Directly above the panel, and moves with it. */

@@ -7,12 +7,11 @@ interface StepPagesProps {
   pages: readonly ReactNode[]
   /** Milliseconds that a step takes. */
   duration?: number
-  className?: string
 }
 
 /** The pages of a form that is filled in step by step: buttons lead from one to the next, no swipe does. */
-export const StepPages = ({ index, pages, duration = 300, className = '' }: StepPagesProps) => (
-  <div className={`${styles.frame} ${className}`}>
+export const StepPages = ({ index, pages, duration = 300 }: StepPagesProps) => (
+  <div className={styles.frame}>
     <div className={styles.track} style={{ '--index': index, transitionDuration: `${duration}ms` } as CSSProperties}>
       {pages.map((page, place) => (
         <div key={place} className={styles.page} inert={place !== index}>

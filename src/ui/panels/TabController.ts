@@ -1,7 +1,7 @@
 import { observable } from 'mobx'
 
 /** Hears the tab before, none at the start, and the new one; a swipe that returns reports its tab twice. */
-export type TabChange = (previous: number | undefined, next: number) => void
+type TabChange = (previous: number | undefined, next: number) => void
 
 let made = 0
 

@@ -6,15 +6,13 @@ interface HighlightedTextProps {
   keywords: readonly string[]
   color?: Color
   weight?: number
-  /** Beyond colour and weight. */
-  className?: string
 }
 
 /** Inline text whose keywords stand out; everything else stays with the surrounding text. */
-export function HighlightedText({ text, keywords, color = 'highlight', weight, className }: HighlightedTextProps) {
+export function HighlightedText({ text, keywords, color = 'highlight', weight }: HighlightedTextProps) {
   return keywordSpans(text, keywords).map(({ text: piece, isKeyword }, index) =>
     isKeyword ? (
-      <span key={index} className={className} style={{ color: cssColor(color), fontWeight: weight }}>
+      <span key={index} style={{ color: cssColor(color), fontWeight: weight }}>
         {piece}
       </span>
     ) : (

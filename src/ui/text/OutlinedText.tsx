@@ -9,14 +9,13 @@ interface OutlinedTextProps extends TextLook {
   /** Half of it shows around the letters. */
   strokeWidth?: number
   align?: 'start' | 'center' | 'end'
-  className?: string
 }
 
 /** For titles drawn over pictures. */
-export function OutlinedText({ children, strokeColor, strokeWidth = 1.5, align, className = '', ...look }: OutlinedTextProps) {
+export function OutlinedText({ children, strokeColor, strokeWidth = 1.5, align, ...look }: OutlinedTextProps) {
   const style = { ...themedTextStyle(look), textAlign: align, '--stroke': `${strokeWidth}px ${cssColor(strokeColor)}` } as CSSProperties
   return (
-    <span className={`${styles.outlined} ${className}`} style={style} data-text={children}>
+    <span className={styles.outlined} style={style} data-text={children}>
       {children}
     </span>
   )

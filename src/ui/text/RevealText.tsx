@@ -14,11 +14,10 @@ interface RevealTextProps {
   onComplete?: () => void
   /** All lines are there at once. */
   finished?: boolean
-  className?: string
 }
 
 /** A centred, outlined text whose lines slide up into place one after another. */
-export function RevealText({ text, maxWidth, onComplete, finished, className = '' }: RevealTextProps) {
+export function RevealText({ text, maxWidth, onComplete, finished }: RevealTextProps) {
   const box = useRef<HTMLDivElement>(null)
   const [paragraphs, setParagraphs] = useState<string[][]>()
   const whenComplete = useRef(onComplete)
@@ -45,7 +44,7 @@ export function RevealText({ text, maxWidth, onComplete, finished, className = '
 
   let index = 0
   return (
-    <div ref={box} className={`${styles.box} ${finished ? styles.finished : ''} ${className}`} style={{ maxWidth }}>
+    <div ref={box} className={`${styles.box} ${finished ? styles.finished : ''}`} style={{ maxWidth }}>
       {text
         .split('\n')
         .filter(Boolean)

@@ -1,23 +1,22 @@
 import { type ReactNode, type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react'
 import { Typewriter } from './typewriter'
 
-export interface StreamingTextHandle {
+interface StreamingTextHandle {
   /** Shows the rest at once. */
   finish(): void
 }
 
-export interface StreamingTextViewProps {
+interface StreamingTextViewProps {
   text: string
   /** After each letter, so that a list can follow; `done` once all of them are shown, at once for an empty text. */
   onProgress?: (done: boolean) => void
   /** Draws the part shown so far, where plain text is not enough. Without it only one text node changes. */
   children?: (shown: string) => ReactNode
   ref?: Ref<StreamingTextHandle>
-  className?: string
 }
 
 /** A text that appears letter by letter. The same text given again goes on, another one starts from its first letter. */
-export function StreamingTextView({ text, onProgress, children, ref, className }: StreamingTextViewProps) {
+export function StreamingTextView({ text, onProgress, children, ref }: StreamingTextViewProps) {
   const place = useRef<HTMLSpanElement>(null)
   const typewriter = useRef<Typewriter>(undefined)
   const latest = useRef({ onProgress, children })
@@ -38,5 +37,5 @@ export function StreamingTextView({ text, onProgress, children, ref, className }
     return () => current.pause()
   }, [text])
 
-  return children ? children(shown) : <span ref={place} className={className} />
+  return children ? children(shown) : <span ref={place} />
 }

@@ -42,18 +42,17 @@ export function themedTextStyle(look: TextLook): CSSProperties {
   }
 }
 
-export interface ThemedTextProps extends TextLook {
+interface ThemedTextProps extends TextLook {
   children: ReactNode
   align?: 'start' | 'center' | 'end'
   /** Longer texts end in an ellipsis. */
   maxLines?: number
   as?: 'span' | 'p' | 'div' | 'label' | 'h1' | 'h2' | 'h3'
   className?: string
-  id?: string
 }
 
-export function ThemedText({ children, align, maxLines, as = 'span', className = '', id, ...look }: ThemedTextProps) {
+export function ThemedText({ children, align, maxLines, as = 'span', className = '', ...look }: ThemedTextProps) {
   const limit = maxLines === 1 ? styles.oneLine : maxLines ? styles.lines : ''
   const style = { ...themedTextStyle(look), textAlign: align, WebkitLineClamp: maxLines && maxLines > 1 ? maxLines : undefined }
-  return createElement(as, { id, className: `${styles.text} ${limit} ${className}`, style }, children)
+  return createElement(as, { className: `${styles.text} ${limit} ${className}`, style }, children)
 }

@@ -1,4 +1,4 @@
-export interface KeywordSpan {
+interface KeywordSpan {
   text: string
   isKeyword: boolean
 }

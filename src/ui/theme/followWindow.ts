@@ -28,13 +28,10 @@ function update() {
 
 export function followWindow() {
   update()
-  const events = new AbortController()
-  const { signal } = events
-  addEventListener('resize', update, { signal })
-  visualViewport?.addEventListener('resize', update, { signal })
+  addEventListener('resize', update)
+  visualViewport?.addEventListener('resize', update)
   // Some phones push the page up to bring a focused input into view; the frame has already made room.
   const stay = () => visualViewport?.scale === 1 && scrollTo(0, 0)
-  visualViewport?.addEventListener('scroll', stay, { signal })
-  addEventListener('scroll', stay, { signal })
-  return () => events.abort()
+  visualViewport?.addEventListener('scroll', stay)
+  addEventListener('scroll', stay)
 }

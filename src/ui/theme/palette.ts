@@ -1,5 +1,5 @@
 /** Every colour, size, weight, length and shadow that the app's views share. There is one dark look. */
-const palette = {
+export const currentPalette = {
   colors: {
     accent: '#6c50ff',
     accentDeep: '#3b2e9b',
@@ -45,10 +45,7 @@ const palette = {
   shadows: { shadowSmall: '0 2px 4px #0000001f', shadowLarge: '0 4px 8px #0000001f' },
 } as const
 
-export type AppPalette = typeof palette
-export const currentPalette: AppPalette = palette
-
-export type PaletteColor = keyof AppPalette['colors']
+export type PaletteColor = keyof typeof currentPalette.colors
 /** A palette colour by name, or any colour that CSS understands. */
 export type Color =
   PaletteColor | `#${string}` | `rgb${string}` | `hsl${string}` | `var(${string}` | `color-mix(${string}` | 'transparent' | 'currentColor'
@@ -61,11 +58,11 @@ const hexByte = (share: number) =>
   Math.round(share * 255)
     .toString(16)
     .padStart(2, '0')
-const isSlot = (color: Color): color is PaletteColor => color in palette.colors
+const isSlot = (color: Color): color is PaletteColor => color in currentPalette.colors
 
 /** A colour at an opacity from 0 to 1. */
 export function faded(color: Color, opacity: number): Color {
-  const value = isSlot(color) ? palette.colors[color] : color
+  const value = isSlot(color) ? currentPalette.colors[color] : color
   // Older phones cannot mix colours themselves.
   return /^#.{6}$/.test(value) ? (`${value}${hexByte(opacity)}` as Color) : `color-mix(in srgb, ${value} ${opacity * 100}%, transparent)`
 }
@@ -74,7 +71,7 @@ const isLength = (group: string) => group === 'fontSizes' || group === 'dimensio
 
 /** The palette as CSS variables: `textBody` is `--text-body`. */
 export const paletteVariables: Readonly<Record<`--${string}`, string>> = Object.fromEntries(
-  Object.entries(palette).flatMap(([group, slots]) =>
+  Object.entries(currentPalette).flatMap(([group, slots]) =>
     Object.entries(slots).map(([name, value]) => [`--${kebabCase(name)}`, isLength(group) ? `${value}px` : `${value}`]),
   ),
 )

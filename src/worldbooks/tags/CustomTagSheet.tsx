@@ -2,11 +2,9 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
-import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
 import { CountedTextInput } from '../../ui/forms/CountedTextInput'
-import { tapRegion } from '../../ui/forms/keyboard'
-import { spokenName } from '../../ui/text/spokenNames'
+import { SheetFrame } from '../../ui/overlays/SheetFrame'
 import styles from './CustomTagSheet.module.css'
 
 interface CustomTagSheetProps {
@@ -17,15 +15,13 @@ interface CustomTagSheetProps {
 const CustomTagSheet = observer(function CustomTagSheet({ maxLength, close }: CustomTagSheetProps) {
   const [name, setName] = useState('')
   const confirm = (typed: string) => typed.trim() && close(typed.trim())
+  const confirmButton = (
+    <PressFade className={styles.confirm} fingerSized disabled={!name.trim()} onPressed={() => confirm(name)}>
+      {translate('YES')}
+    </PressFade>
+  )
   return (
-    <div className={styles.sheet} {...tapRegion}>
-      <div className={styles.header}>
-        <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={() => close()} />
-        <h2 className={styles.title}>{translate('world_book_create_add_tag_title')}</h2>
-        <PressFade className={styles.confirm} fingerSized disabled={!name.trim()} onPressed={() => confirm(name)}>
-          {translate('YES')}
-        </PressFade>
-      </div>
+    <SheetFrame title={translate('world_book_create_add_tag_title')} close={close} trailing={confirmButton}>
       <CountedTextInput
         value={name}
         onChanged={setName}
@@ -39,7 +35,7 @@ const CustomTagSheet = observer(function CustomTagSheet({ maxLength, close }: Cu
         actionKey="done"
         onAction={confirm}
       />
-    </div>
+    </SheetFrame>
   )
 })
 

@@ -1,9 +1,9 @@
 import { VList } from 'virtua'
-import { DreamRecord } from '../../records/imageJobs'
-import { DreamImageCell } from './DreamImageCell'
+import { DreamRecord } from '../../../records/imageJobs'
+import { DreamImageCell } from '../DreamImageCell'
+import { NetworkImageView } from '../NetworkImageView'
+import { samplePictures } from '../samplePictures'
 import styles from './ImageBenchPage.module.css'
-import { NetworkImageView } from './NetworkImageView'
-import { samplePictures } from './samplePictures'
 
 interface ImageBenchArguments {
   /** Coloured boxes are what the grids of pictures are measured against. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
-import { IconButton } from '../ui/controls/IconButton'
-import { tapRegion } from '../ui/forms/keyboard'
-import { spokenName } from '../ui/text/spokenNames'
+import { IconButton } from '../controls/IconButton'
+import { tapRegion } from '../forms/keyboard'
+import { spokenName } from '../text/spokenNames'
 import styles from './SheetFrame.module.css'
 
 interface SheetFrameProps {
