@@ -7,6 +7,7 @@ import {
   type RefObject,
   useContext,
   useEffect,
+  useEffectEvent,
   useLayoutEffect,
   useRef,
   useState,
@@ -28,16 +29,14 @@ export const useController = <T,>(type: Type<T>, tag?: string) => find(type, tag
 
 /** While the page is mounted, `handle` is asked first when the user goes back; true means it dealt with it. */
 export function useBack(handle: () => boolean) {
-  const route = useRoute()
+  const { backHandlers } = useRoute()
+  const newest = useEffectEvent(handle)
   useLayoutEffect(() => {
-    const outer = route.onBack
-    const own = () => handle() || !!outer?.()
-    route.onBack = own
+    const own = () => newest()
+    backHandlers.push(own)
     nav.syncHistory()
-    return () => {
-      if (route.onBack === own) route.onBack = outer
-    }
-  })
+    return () => void backHandlers.splice(backHandlers.indexOf(own), 1)
+  }, [backHandlers])
 }
 
 const away: Record<Transition, Keyframe> = {

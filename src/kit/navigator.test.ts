@@ -145,7 +145,7 @@ test('back asks the top route first, closes only what may be closed, and leaves 
   expect(names()).toEqual(['/test-home', 'must answer'])
   nav.closeRoutesNamed('must answer')
   const home = nav.top
-  if (home) home.onBack = () => left.push('asked') === 1
+  home?.backHandlers.push(() => left.push('asked') === 1)
   nav.back()
   nav.back()
   expect(left).toEqual(['asked', 'asked', 'left'])

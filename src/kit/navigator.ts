@@ -59,8 +59,8 @@ export class OpenRoute {
   @observable accessor attempts = 0
   /** Another route took its place and removes it once at rest. */
   replaced = false
-  /** Asked first when the user goes back; true means the page dealt with it. */
-  onBack?: () => boolean
+  /** Asked when the user goes back, the newest first, until one answers that it has dealt with it. */
+  readonly backHandlers: (() => boolean)[] = []
   constructor(
     readonly name: string,
     readonly args: unknown,
@@ -215,7 +215,7 @@ class Navigator {
   back(): boolean {
     const { top } = this
     if (this.isBlocked()) return true
-    if (!top || top.onBack?.() || !top.look.dismissible) return true
+    if (!top || top.backHandlers.findLast((handle) => handle()) || !top.look.dismissible) return true
     const stays = this.openRoutes.length > 1
     if (stays) this.closeRoute()
     else this.onLeave()
@@ -254,7 +254,7 @@ class Navigator {
   private followsHistory = false
   /** Whenever something new wants to be asked. */
   syncHistory() {
-    if (!this.followsHistory || this.armed || (this.openRoutes.length < 2 && !this.top?.onBack)) return
+    if (!this.followsHistory || this.armed || (this.openRoutes.length < 2 && !this.top?.backHandlers.length)) return
     this.armed = true
     history.pushState('back', '')
   }
