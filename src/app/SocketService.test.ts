@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { saveServerLine } from './storedValues'
+import { appConfig } from './config'
 
 type Handler = (payload?: unknown) => void
 class FakeSocket {
@@ -75,13 +75,13 @@ test('after a logout nothing reconnects', () => {
 
 test('a server line chosen during an attempt is taken up as soon as the attempt succeeds', () => {
   socketService.connectSocketWithToken('t')
-  saveServerLine('channel1')
+  appConfig.serverChannel = 'channel1'
   socketService.restartSocketConnection()
   expect(sockets.length).toBe(1)
   newest().happens('connect')
   expect(sockets.length).toBe(2)
   expect(newest().address).not.toBe(sockets[0]?.address)
-  saveServerLine(undefined)
+  appConfig.serverChannel = 'channel0'
 })
 
 test('sending without a connection says so and sends nothing later', () => {

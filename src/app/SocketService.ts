@@ -9,10 +9,9 @@ import { DreamJob, DreamJobResult } from '../records/imageJobs'
 import { showToast } from '../ui/feedback/toast'
 import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, listOfRecords, readEnvelope, recordOf } from './api/envelope'
 import { type ApiError, accountBlocked, loginExpired } from './api/result'
-import { storedServerChannel } from './config'
+import { appConfig } from './config'
 import { postAppEvent } from './events'
 import { logAppEvent } from './log'
-import { settings } from './settings'
 import type { SocketEventIn, SocketEventOut, SocketReply } from './socketEvents'
 
 const retryDelay = 5_000
@@ -98,7 +97,7 @@ class SocketService {
     this.socket = undefined
   }
   private target() {
-    return `${settings.lines[storedServerChannel()].socket} ${serverLanguageName()}`
+    return `${appConfig.line.socket} ${serverLanguageName()}`
   }
   private reconnectAfter(ms: number) {
     return setTimeout(() => {
@@ -107,7 +106,7 @@ class SocketService {
   }
 
   private makeSocket(token: string): Socket {
-    const address = settings.lines[storedServerChannel()].socket
+    const address = appConfig.line.socket
     const socket = io(address, {
       transports: ['websocket'],
       forceNew: true,

@@ -1,5 +1,5 @@
 import { isMap } from '../kit/json'
-import { appendText, fileAddress, makeFolder } from '../phone/files'
+import { appendText, makeFolder } from '../phone/files'
 
 export type LogEventKind =
   | 'API_error'
@@ -56,6 +56,5 @@ export const logAppEvent = (kind: LogEventKind, parameters: Record<string, unkno
 export const logError = (where: string, error: unknown) =>
   appendLogLine(`${where}: ${error instanceof Error ? (error.stack ?? error.message) : error}`)
 
-/** Where the share sheet finds today's log, or none while the phone keeps no file. */
-export const logFileAddress = async () =>
-  currentLogFile ? { name: currentLogFile, address: await fileAddress(currentLogFile) } : undefined
+/** None while the phone keeps no file. */
+export const logFilePath = () => currentLogFile

@@ -17,15 +17,6 @@ export async function readText(path: string): Promise<string | undefined> {
   const file = await Filesystem.readFile({ path, directory: Directory.Library, encoding: Encoding.UTF8 })
   return typeof file.data === 'string' ? file.data : undefined
 }
-/** The address under which the phone's share sheet and installer reach a file. */
-export async function fileAddress(path: string): Promise<string | undefined> {
-  if (!isNative) {
-    const text = inMemory.get(path)
-    return text === undefined ? undefined : URL.createObjectURL(new Blob([text], { type: 'text/plain' }))
-  }
-  const { Directory, Filesystem } = await filesystem()
-  return (await Filesystem.getUri({ path, directory: Directory.Library })).uri
-}
 /** With its missing parents; one that exists is fine. */
 export async function makeFolder(path: string) {
   if (!isNative) return

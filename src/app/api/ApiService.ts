@@ -102,8 +102,8 @@ export class ApiService {
       const error = new ApiError(reasonOf(reply), reply.status)
       return failed(maintained ? badGateway : error, error)
     }
+    if (!body) return { error: unknownError }
     try {
-      if (!body) throw new Error('The reply is empty')
       const envelope = readEnvelope(reply.headers.get('content-type')?.includes('application/json') ? jsonOrText(body) : body)
       if (isEnvelopeSuccess(envelope)) return { data: read(envelope.data) }
       if (envelope.code === loginExpired || envelope.code === accountBlocked) {
