@@ -20,23 +20,17 @@ type Shared = CharacterListItem | CharacterRecord | WorldBookRecord
 const isPublic = ({ verifyState, visible }: CharacterRecord | WorldBookRecord) =>
   (!verifyState || verifyState === 'CHECKED') && visible === 'YES'
 
-type OwnPart = Pick<ShareInfo, 'kind' | 'shareable'> & { [K in 'id' | 'name' | 'summary']: string | undefined }
-function ownPart(record: Shared): OwnPart {
-  if (record instanceof CharacterListItem) {
-    const { roleId, type = 'NORMAL', aiName, introduction } = record
-    return { id: roleId, kind: type, name: aiName, summary: introduction, shareable: true }
-  }
-  if (record instanceof CharacterRecord) {
-    const { id, isSandbox, aiName, backStory } = record
-    return { id, kind: isSandbox ? 'SANDBOX' : 'NORMAL', name: aiName, summary: backStory, shareable: isPublic(record) }
-  }
-  const { id, mode, name, introduction } = record
-  return { id, kind: mode === 'COC' ? 'COC' : 'DND', name, summary: introduction, shareable: isPublic(record) }
+const entryOf = (record: Shared) => {
+  if (record instanceof CharacterListItem) return record
+  const entry = new CharacterListItem()
+  return record instanceof CharacterRecord ? entry.fromCharacter(record) : entry.fromWorldBook(record)
 }
 
-export function shareInfoOf(record: Shared): ShareInfo {
-  const { id = '', name = '', summary = '', ...rest } = ownPart(record)
-  return { id, name, summary, ...rest, imageUrl: record.image ?? '', author: record.creator?.nickname ?? translate('Nuvra') }
+function shareInfoOf(record: Shared): ShareInfo {
+  const { roleId: id = '', type: kind = 'NORMAL', aiName: name = '', introduction: summary = '', image, creator } = entryOf(record)
+  // Entries come from public lists.
+  const shareable = record instanceof CharacterListItem || isPublic(record)
+  return { id, kind, name, summary, imageUrl: image ?? '', author: creator?.nickname ?? translate('Nuvra'), shareable }
 }
 
 /** The one way to share a character or a world book, from every screen. */
