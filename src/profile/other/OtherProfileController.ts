@@ -27,6 +27,8 @@ export class OtherProfileController extends AppController implements Visited {
   readonly shelves: readonly ShelfController[] = [this.worldBooks, this.characters, this.dreams, this.sandboxes]
   readonly tabs = new TabController(this.shelves.length, () => this.openShelf())
   /** Only the back end knows whether one of the two has blocked the other, so the lists wait for its answer. */
+  private hasAsked = false
+  /** It has told who this is. */
   private isKnown = false
 
   constructor(user: UserRecord | string | { id: string }) {
@@ -63,24 +65,27 @@ export class OtherProfileController extends AppController implements Visited {
 
   private async load() {
     await this.refreshUser()
-    this.isKnown = true
+    this.hasAsked = true
     this.openShelf()
   }
   private openShelf() {
-    if (this.isKnown) this.currentShelf?.open()
+    if (this.hasAsked) this.currentShelf?.open()
   }
   private async refreshUser() {
     const turn = this.latest('user')
     const { error, data } = await fetchUserById(this.id)
     if (!turn.current) return
     if (error) showToast(error.message || translate('unknown_error'))
-    else this.show(data)
+    // An empty reply tells nothing about them.
+    else if (data.id) this.show(data)
   }
   private show(user: UserRecord) {
+    this.isKnown = true
     this.user = user
     postAppEvent('userInfoChanged', { userInfo: user })
   }
-  refresh = () => this.currentShelf?.refresh()
+  /** A head that could not be loaded is tried again. */
+  refresh = () => Promise.all([this.isKnown || this.refreshUser(), this.currentShelf?.refresh()])
   loadMore = () => this.currentShelf?.loadMore()
 
   toggleFollow = () => {

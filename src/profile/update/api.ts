@@ -1,5 +1,5 @@
 import { apiPut } from '../../app/api/ApiService'
-import { recordOf } from '../../app/api/envelope'
+import { optionalRecordOf } from '../../app/api/envelope'
 import type { PersonGender } from '../../records/enums'
 import { UserRecord } from '../../records/user'
 
@@ -15,5 +15,5 @@ export interface ProfileChanges {
   aiRolePreferredIds?: string[]
   chatModel?: string
 }
-/** Sends what is given, and yields the whole user. The caller decides what becomes of it. */
-export const updateUserProfile = (changes: ProfileChanges) => apiPut('/v1/user', recordOf(UserRecord), { ...changes })
+/** Sends what is given, and yields the whole user if the back end tells. The caller decides what becomes of it. */
+export const updateUserProfile = (changes: ProfileChanges) => apiPut('/v1/user', optionalRecordOf(UserRecord), { ...changes })

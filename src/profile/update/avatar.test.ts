@@ -30,6 +30,7 @@ test('a new avatar is uploaded and stored, and nothing else of the user is sent'
 test.each([
   ['the upload fails', { '/v1/upload': { code: 500 } }],
   ['the upload yields no address', { '/v1/upload': { code: 8200, data: null } }],
+  ['the reply holds no user', { '/v1/upload': { code: 8200, data: 'new' }, '/v1/user': { code: 8200, data: null } }],
   ['the user cannot be saved', { '/v1/upload': { code: 8200, data: 'new' }, '/v1/user': { code: 500 } }],
 ])('the former avatar stays when %s', async (_case, replies) => {
   answer(replies)

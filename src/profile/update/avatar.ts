@@ -4,7 +4,7 @@ import { choosePhoto, uploadPhotoFile } from '../../ui/images/photoInput'
 import { updateUserProfile } from './api'
 import { takeSavedProfile } from './saveProfile'
 
-async function storeAvatar(photo: Blob): Promise<ApiResult<UserRecord>> {
+async function storeAvatar(photo: Blob): Promise<ApiResult<UserRecord | undefined>> {
   const { data: avatar, error = unknownError } = await uploadPhotoFile(photo)
   return avatar ? updateUserProfile({ avatar }) : { error }
 }

@@ -7,12 +7,15 @@ import { showToast } from '../../ui/feedback/toast'
 import { type ProfileChanges, updateUserProfile } from './api'
 
 /** Every screen shows the user as the back end has stored them. True once it has; the user is told either way. */
-export async function takeSavedProfile(request: Promise<ApiResult<UserRecord>>, notice: TextKey = 'save_success'): Promise<boolean> {
+export async function takeSavedProfile(
+  request: Promise<ApiResult<UserRecord | undefined>>,
+  notice: TextKey = 'save_success',
+): Promise<boolean> {
   const token = sessionService.sessionToken
   const { data: user, error } = await whileLoading(request)
   // The session may have ended meanwhile.
   if (token !== sessionService.sessionToken) return false
-  if (!error) sessionService.setCurrentUser(user)
+  if (user) sessionService.setCurrentUser(user)
   showToast(error ? error.message || translate('unknown_error') : translate(notice))
   return !error
 }

@@ -109,7 +109,7 @@ export class UserInfoImproveController extends AppController {
     const { nickname, gender } = this
     const { data: user, error } = await whileLoading(updateUserProfile({ nickname, gender }))
     if (error) return showToast(errorText(error))
-    sessionService.setCurrentUser(user)
+    if (user) sessionService.setCurrentUser(user)
     void openFirstSteps()
   }
 }
