@@ -66,7 +66,9 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
     return [this.makeList({}), this.makeList({ visible: 'YES' }), this.makeList({ visible: 'NO' })]
   }
   protected override changed(creation: C) {
-    if (this.kind.authorOf(creation) === this.ownerId) for (const list of this.lists) list.follow(creation)
+    // Not every reply names the author.
+    const isOwn = this.kind.authorOf(creation) === this.ownerId || this.lists.some((list) => list.has(creation))
+    if (isOwn) for (const list of this.lists) list.follow(creation)
   }
 
   openCreation = async (creation: C) => {
@@ -93,7 +95,11 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
   private async putInto(group: CreationGroup, creation: C) {
     if (!group.id || !creation.id) return
     const { error } = await whileLoading(addToGroup(creation.id, group.id, this.kind.source))
-    if (error) return showToast(error.message || translate('unknown_error'))
+    if (error) {
+      showToast(error.message || translate('unknown_error'))
+      // The folder is there all the same, and may be new.
+      return this.loadFolders()
+    }
     this.moved(creation, exactInteger(group.id))
     showToast(quoted('added', group))
   }
