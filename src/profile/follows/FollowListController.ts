@@ -12,6 +12,14 @@ export function followRowStateOf({ ifollowHim, mutualFollow }: FollowEntry, type
   return isYes(ifollowHim) ? 'FOLLOWED' : 'FOLLOW'
 }
 
+/** What the row tells once the signed-in user follows the person, or no longer does. */
+export function showFollowed(entry: FollowEntry, followed: boolean) {
+  const { ifollowHim, socialCount } = entry
+  if (socialCount !== undefined && isYes(ifollowHim) !== followed) entry.socialCount = Math.max(0, socialCount + (followed ? 1 : -1))
+  entry.ifollowHim = followed ? 'YES' : 'NO'
+  if (!followed) entry.mutualFollow = 'NO'
+}
+
 /** One of the three lists of a person's follows. */
 export class FollowListController extends PagedListController<FollowEntry> {
   protected override readonly isSteady = true
@@ -41,9 +49,9 @@ export class FollowListController extends PagedListController<FollowEntry> {
     const entry = this.find(user.id)
     if (!entry) return
     if (user.blockState === 'BLOCK') return this.removeItem(entry)
-    const { following = entry.ifollowHim, summary } = user
+    entry.user = user
+    showFollowed(entry, isYes(user.following ?? entry.ifollowHim))
     // Some records come without their counts.
-    Object.assign(entry, { user, ifollowHim: following, socialCount: summary.followeeCount || entry.socialCount })
-    if (!isYes(following)) entry.mutualFollow = 'NO'
+    entry.socialCount = user.summary.followeeCount || entry.socialCount
   }
 }

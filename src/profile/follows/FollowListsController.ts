@@ -5,7 +5,7 @@ import type { FollowListType } from '../../records/enums'
 import { type FollowEntry, UserRecord } from '../../records/user'
 import { TabController } from '../../ui/panels/TabController'
 import { setUserFollowed } from '../services/follows'
-import { FollowListController, followRowStateOf } from './FollowListController'
+import { FollowListController, followRowStateOf, showFollowed } from './FollowListController'
 
 // The back end lists those whom a person follows as FOLLOWERS, and those who follow the person as FOLLOWEES.
 const types = ['MUTUAL', 'FOLLOWERS', 'FOLLOWEES'] as const
@@ -46,16 +46,13 @@ export class FollowListsController extends AppController {
     const state = this.rowStateOf(entry, list)
     if (!state) return
     const followed = state === 'FOLLOW' || state === 'FOLLOW_BACK'
-    await setUserFollowed(entry.user, followed, () => this.showFollowed(entry.user.id, followed))
+    await setUserFollowed(entry.user, followed, () => this.showInAll(entry.user.id, followed))
   }
   /** The same person may stand in several lists. */
-  private showFollowed(id: string | undefined, followed: boolean) {
+  private showInAll(id: string | undefined, followed: boolean) {
     const entries = this.lists.flatMap((list) => list.find(id) ?? [])
     const before = entries.map(({ ifollowHim, mutualFollow, socialCount }) => ({ ifollowHim, mutualFollow, socialCount }))
-    for (const entry of entries) {
-      const socialCount = entry.socialCount === undefined ? undefined : Math.max(0, entry.socialCount + (followed ? 1 : -1))
-      Object.assign(entry, { ifollowHim: followed ? 'YES' : 'NO', socialCount }, !followed && { mutualFollow: 'NO' })
-    }
+    for (const entry of entries) showFollowed(entry, followed)
     return () => entries.forEach((entry, place) => void Object.assign(entry, before[place]))
   }
 }

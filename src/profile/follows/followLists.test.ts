@@ -78,6 +78,15 @@ test('an accepted follow stays, with the counts of the reply', async () => {
   expect(page.lists[2]?.find('ben')?.socialCount).toBe(9)
 })
 
+test('the last follower lost on their own page is gone here too', async () => {
+  people.FOLLOWERS = [person('ida', { ifollowHim: 'YES', socialCount: 1 })]
+  const { page, shown } = await openLists()
+  postAppEvent('userInfoChanged', { userInfo: UserRecord.of({ id: 'ida', following: 'NO' }) })
+  await settled()
+  expect(shown()[1]).toBe('ida:FOLLOW')
+  expect(page.lists[1]?.find('ida')?.socialCount).toBe(0)
+})
+
 test('who is blocked leaves every list; lists of somebody else have no buttons', async () => {
   const { shown } = await openLists({ type: 'FOLLOWEES', user_info: UserRecord.of({ id: 'eve' }) })
   expect(shown()[1]).toBe('ida:- fay:-')
