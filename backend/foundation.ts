@@ -1,6 +1,6 @@
 import { Readable } from 'node:stream'
 import type { FastifyInstance } from 'fastify'
-import { oneOf } from './frame/checks.ts'
+import { channels } from './frame/checks.ts'
 import { wait } from './frame/control.ts'
 import { inLanguage } from './frame/language.ts'
 import { rest } from './frame/rest.ts'
@@ -16,7 +16,6 @@ rest('POST', '/v1/upload', { multipart: true }, ({ files: [file], site }) => {
   return keepUpload(site, file.name, file.content)
 })
 
-const channels = oneOf('APP_STORE_MAINLAND', 'APP_STORE_OVERSEAS', 'GOOGLE_PLAY', 'APK', 'ANDROID_MARKET_CN', 'UNKNOWN')
 const news = {
   en: 'Fresh paint and fewer creaking stairs.',
   zh: '刷了新漆，楼梯也不怎么响了。',

@@ -8,7 +8,7 @@ import files from '@fastify/static'
 import fastify, { type FastifyInstance } from 'fastify'
 import { serveSamples } from './chat/voices.ts'
 import { serveSharedPage } from './discovery/share.ts'
-import { announce, topicPage } from './discovery/topics.ts'
+import { announce, serveTopicPage } from './discovery/topics.ts'
 import { servePackage } from './foundation.ts'
 import { clearPlans, type Planned, plan, refusalsOf, setPace, wait } from './frame/control.ts'
 import { dropSockets, send, serveLive } from './frame/live.ts'
@@ -48,10 +48,7 @@ async function startLine(port: number, page?: 'sources' | 'built') {
   servePackage(server)
   serveSamples(server)
   serveSharedPage(server)
-  server.get('/app/topic', (request, reply) => {
-    const { id = '', language } = request.query as { id?: string; language?: string }
-    return reply.type('text/html; charset=utf-8').send(topicPage(id, language === 'zh' || language === 'ja' ? language : 'en'))
-  })
+  serveTopicPage(server)
   // What an address of a picture may also lead to.
   server.get('/broken/text.png', (_request, reply) => reply.type('image/png').send('not a picture'))
   server.get('/broken/slow.png', async (_request, reply) => {

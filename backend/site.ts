@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify'
+import type { Words } from './frame/language.ts'
 
 // The service's own site, as far as the app opens its pages.
 
-type Language = 'en' | 'zh' | 'ja'
-const titles: Record<string, Record<Language, string>> = {
+const titles: Record<string, Words> = {
   privacy: { en: 'Privacy Policy', zh: '隐私政策', ja: 'プライバシーポリシー' },
   terms: { en: 'Terms of Service', zh: '服务条款', ja: '利用規約' },
   'adventure-manual': { en: 'Adventure Manual', zh: '冒险手册', ja: '冒険の手引き' },
@@ -14,13 +14,13 @@ const titles: Record<string, Record<Language, string>> = {
   community: { en: 'Community', zh: '社区', ja: 'コミュニティ' },
   download: { en: 'Get Nuvra', zh: '下载 Nuvra', ja: 'Nuvra を入手' },
 }
-const notes: Record<Language, string> = {
+const notes: Words = {
   en: 'This page is published on the site of the service. Here, a stand-in keeps its place.',
   zh: '正式页面发布在服务的网站上，这里由替代页面占位。',
   ja: '正式なページはサービスのサイトで公開されます。ここでは仮のページを表示しています。',
 }
 
-const page = (title: string, note: string, language: Language) => `<!doctype html>
+const page = (title: string, note: string, language: keyof Words) => `<!doctype html>
 <html lang="${language}">
 <meta charset="utf-8"><meta name="viewport" content="width=device-width">
 <title>${title}</title>

@@ -1,4 +1,4 @@
-import { filledText, integer, jsonText, oneOf, optional, paged, text } from '../frame/checks.ts'
+import { filledText, genders, integer, jsonText, optional, paged, text } from '../frame/checks.ts'
 import { inLanguage } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { type Json, now, perUser, Refusal, type User, type Viewer } from '../frame/users.ts'
@@ -63,7 +63,7 @@ const sheet = {
   id: optional(filledText),
   name: optional(text),
   age: optional(integer),
-  gender: optional(oneOf('MALE', 'FEMALE', 'OTHER')),
+  gender: optional(genders),
   avatar: optional(text),
   backgroundStory: optional(text),
   attributes: jsonText,

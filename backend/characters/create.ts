@@ -1,17 +1,30 @@
-import { filledText, integer, jsonText, listOf, numberText, object, oneOf, optional, text } from '../frame/checks.ts'
+import {
+  filledText,
+  genders,
+  integer,
+  jsonText,
+  languages,
+  listOf,
+  numberText,
+  object,
+  oneOf,
+  optional,
+  roleTypes,
+  text,
+  visibilities,
+  yesOrNo,
+} from '../frame/checks.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
 import { rest } from '../frame/rest.ts'
 import { keepUpload } from '../frame/uploads.ts'
 import { hash, type Json, now, perUser, Refusal, type Viewer } from '../frame/users.ts'
-import { albumOf } from '../images/albums.ts'
+import { keptPicture } from '../images/albums.ts'
 import { pictureAddress } from '../world/pictures.ts'
 import { voiceById, voiceRecord } from '../world/voices.ts'
 import { designs } from './designs.ts'
 import { needOwn } from './own.ts'
 import { characterRecord, ownCharacters } from './records.ts'
 
-const yesNo = oneOf('YES', 'NO')
-const languages = oneOf('CHINESE', 'ENGLISH', 'JAPANESE')
 const label = object({ categoryId: optional(text), name: optional(text), type: optional(text) })
 const shared = {
   backStory: optional(text),
@@ -20,7 +33,7 @@ const shared = {
   aiDescription: optional(text),
   dialogueStyle: optional(jsonText),
   categoryLabels: optional(listOf(label)),
-  chatEditable: optional(yesNo),
+  chatEditable: optional(yesOrNo),
   copyright: optional(oneOf('FAN_CREATION', 'ORIGINAL')),
   aiName: optional(text),
   accessScope: optional(oneOf('SELF_ONLY', 'FOLLOWERS', 'MUTUAL_FOLLOWERS', 'EVERYONE')),
@@ -40,7 +53,7 @@ const drawn = {
   paintStyleId: optional(numberText),
   image: optional(text),
   seed: optional(numberText),
-  nsfw: optional(yesNo),
+  nsfw: optional(yesOrNo),
   prompt: optional(text),
   negativePrompt: optional(text),
   seedImageId: optional(text),
@@ -50,16 +63,15 @@ const drawn = {
 const created = {
   ...shared,
   ...drawn,
-  visible: yesNo,
-  aiSex: oneOf('MALE', 'FEMALE', 'OTHER'),
-  aiRoleType: oneOf('NORMAL', 'SANDBOX'),
+  visible: yesOrNo,
+  aiSex: genders,
+  aiRoleType: roleTypes,
   imageDescription: optional(text),
   labelNames: text,
   age: optional(numberText),
   ver: optional(oneOf('V1', 'V2')),
   language: languages,
 }
-const forbiddenPicture = { en: 'This picture cannot be used', zh: '该图片不可使用', ja: 'この画像は使えません' }
 
 /** The chosen main category and the tags that were typed, as labels. */
 const labelsOf = (categories: Json[] | null | undefined, names: string[], language: Language): Json[] => [
@@ -76,8 +88,7 @@ function voiceOf(viewer: Viewer, id: string | null | undefined) {
 rest('POST', '/v1/ai/role/complete', { body: created, multipart: true }, (viewer) => {
   const { user, site, language, files } = viewer
   const { speechId, labelNames, categoryLabels, tmpJobId, jobId, seed, paintStyleId, age, ...body } = viewer.body
-  const kept = albumOf(user).find((picture) => picture.jobId === jobId)
-  if (kept?.verifyState === 'FORBIDDEN') throw new Refusal(1044, forbiddenPicture)
+  const kept = keptPicture(user, jobId)
   const file = files.find(({ field }) => field === 'avatarFile')
   const avatar = file && keepUpload(site, file.name || 'avatar.png', file.content)
   const image = body.image || (kept && pictureAddress(site, kept.picture)) || avatar || ''
@@ -112,7 +123,7 @@ const notPublic = { en: 'This character cannot be made public', zh: '该角色�
 const updated = {
   ...shared,
   id: filledText,
-  visible: optional(oneOf('YES', 'NO', 'NULL')),
+  visible: optional(visibilities),
   labelNames: optional(listOf(text)),
   age: optional(integer),
 }

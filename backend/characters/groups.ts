@@ -1,4 +1,5 @@
-import { asList, filledText, integer, longInteger, object, oneOf, optional, text, texts } from '../frame/checks.ts'
+import { gone } from '../discovery/content.ts'
+import { asList, filledText, integer, longInteger, object, optional, roleTypes, sources, text, texts, yesOrNo } from '../frame/checks.ts'
 import { rest } from '../frame/rest.ts'
 import { daysAgo, type Json, now, perUser, Refusal, type User, type Viewer } from '../frame/users.ts'
 import { ownWorlds } from '../worldbooks/records.ts'
@@ -63,9 +64,8 @@ function foldersOf(viewer: Viewer, userId: string, roleType: string | null | und
   })
 }
 
-const source = oneOf('AI_ROLE', 'WORLD_BOOK')
-const roleType = optional(oneOf('NORMAL', 'SANDBOX'))
-rest('GET', '/v1/group/list', { query: { source, userId: optional(filledText), roleType } }, (viewer) => {
+const roleType = optional(roleTypes)
+rest('GET', '/v1/group/list', { query: { source: sources, userId: optional(filledText), roleType } }, (viewer) => {
   const { query, user } = viewer
   if (query.userId && query.userId !== user.id) return query.source === 'AI_ROLE' ? foldersOf(viewer, query.userId, query.roleType) : []
   return groups(user)
@@ -73,7 +73,7 @@ rest('GET', '/v1/group/list', { query: { source, userId: optional(filledText), r
     .sort((a, b) => a.sort - b.sort)
     .map((group) => groupRecord(viewer, user, group))
 })
-rest('POST', '/v1/group/create', { body: { groupName: filledText, source, roleType } }, (viewer) => {
+rest('POST', '/v1/group/create', { body: { groupName: filledText, source: sources, roleType } }, (viewer) => {
   const { groupName, source, roleType } = viewer.body
   const own = groups(viewer.user)
   // Too many is told by a group without an id.
@@ -82,7 +82,7 @@ rest('POST', '/v1/group/create', { body: { groupName: filledText, source, roleTy
   own.push(group)
   return groupRecord(viewer, viewer.user, group)
 })
-const change = object({ groupName: text, id: longInteger, sort: integer, visible: oneOf('YES', 'NO') })
+const change = object({ groupName: text, id: longInteger, sort: integer, visible: yesOrNo })
 rest('PUT', '/v1/group/update', { bodyOf: change }, ({ user, body }) => {
   for (const { groupName, id, sort, visible } of Object.values(body) as {
     groupName: string
@@ -95,17 +95,17 @@ rest('PUT', '/v1/group/update', { bodyOf: change }, ({ user, body }) => {
   }
 })
 
-const gone = { en: 'This no longer exists', zh: '该内容已不存在', ja: 'もう存在しません' }
 function needCreation(user: User, source: Source, id: string): Creation {
   const creation = creationsOf(user, source).find((creation) => creation.id === id)
   if (!creation) throw new Refusal(1004, gone)
   return creation
 }
-rest('POST', '/v1/group/role', { body: { roleId: filledText, groupId: filledText, source }, multipart: true }, ({ user, body }) => {
+const member = { roleId: filledText, source: sources }
+rest('POST', '/v1/group/role', { body: { ...member, groupId: filledText }, multipart: true }, ({ user, body }) => {
   if (!groups(user).some(({ id }) => id === body.groupId)) throw new Refusal(1004, gone)
   needCreation(user, body.source, body.roleId).groupId = body.groupId
 })
-rest('DELETE', '/v1/group/role', { query: { roleId: filledText, source } }, ({ user, query }) => {
+rest('DELETE', '/v1/group/role', { query: member }, ({ user, query }) => {
   needCreation(user, query.source, query.roleId).groupId = undefined
 })
 rest('DELETE', '/v1/group/batch', { query: { id: texts } }, ({ user, query }) => {

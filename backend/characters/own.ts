@@ -1,25 +1,26 @@
-import { filledText, oneOf, optional, paged } from '../frame/checks.ts'
+import { filledText, optional, paged, roleTypes, sortTypes, visibilities } from '../frame/checks.ts'
+import type { Words } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
-import { type Json, Refusal, type Viewer } from '../frame/users.ts'
+import { type Json, Refusal, type User, type Viewer } from '../frame/users.ts'
 import { type Creation, characterRecord, findOwnCharacter, ownCharacters, publicCharacters, shelfOf } from './records.ts'
 
-const gone = { en: 'This character no longer exists', zh: '该角色已不存在', ja: 'このキャラクターはもういません' }
+export const unknownCharacter = { en: 'This character no longer exists', zh: '该角色已不存在', ja: 'このキャラクターはもういません' }
 const notYours = { en: 'Only its author may do that', zh: '只有作者可以这样做', ja: '作者だけができます' }
 
-export function needOwn({ user }: Viewer, id: string | undefined): Creation {
-  const found = findOwnCharacter(id as string)
-  if (!found) throw new Refusal(1004, gone)
+export function ownedBy(user: User, found: Creation | undefined, unknown: Words): Creation {
+  if (!found) throw new Refusal(1004, unknown)
   if (found.owner !== user.id) throw new Refusal(1001, notYours)
   return found
 }
+export const needOwn = ({ user }: Viewer, id = '') => ownedBy(user, findOwnCharacter(id), unknownCharacter)
 
 const list = {
   ...paged,
-  visible: optional(oneOf('YES', 'NO', 'NULL')),
+  visible: optional(visibilities),
   userId: optional(filledText),
-  aiRoleType: optional(oneOf('NORMAL', 'SANDBOX')),
+  aiRoleType: optional(roleTypes),
   groupId: optional(filledText),
-  sortType: optional(oneOf('LATEST', 'POPULAR')),
+  sortType: optional(sortTypes),
 }
 /** What one person made; without a person, what the user made. */
 rest('GET', '/v1/ai/role/page', { query: list }, (viewer) => {

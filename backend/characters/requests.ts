@@ -1,13 +1,13 @@
-import { asList, filledText, numberText, oneOf, optional, paged, text, texts } from '../frame/checks.ts'
+import { asList, filledText, genders, numberText, optional, paged, roleTypes, sortTypes, text, texts } from '../frame/checks.ts'
 import { inLanguage } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { hash, Refusal, type Viewer } from '../frame/users.ts'
 import { characterLabels } from '../world/labels.ts'
 import type { Character } from '../world/types.ts'
+import { unknownCharacter } from './own.ts'
 import { characterRecord, deletedIds, labelRecord, publicCharacters } from './records.ts'
 
-const unknownCharacter = { en: 'This character no longer exists', zh: '该角色已不存在', ja: 'このキャラクターはもういません' }
-const kind = optional(oneOf('NORMAL', 'SANDBOX'))
+const kind = optional(roleTypes)
 
 rest('GET', '/v1/ai/role/:id', {}, (viewer) => {
   const id = viewer.params.id as string
@@ -32,7 +32,7 @@ rest('GET', '/v1/ai/role/random', { query: { excludeIds: optional(texts), limit:
     .map(write(viewer))
 })
 
-const sorted = { ...paged, sortType: optional(oneOf('LATEST', 'POPULAR')), aiRoleType: kind }
+const sorted = { ...paged, sortType: optional(sortTypes), aiRoleType: kind }
 rest('GET', '/v1/ai/role/recommend', { query: sorted }, (viewer) => {
   const { sortType, aiRoleType } = viewer.query
   const found = publicCharacters.filter(ofKind(aiRoleType))
@@ -40,7 +40,7 @@ rest('GET', '/v1/ai/role/recommend', { query: sorted }, (viewer) => {
   return pageOf(found, viewer.query, write(viewer))
 })
 
-const category = { ...paged, categoryId: optional(text), aiSex: optional(oneOf('MALE', 'FEMALE', 'OTHER')), aiRoleType: kind }
+const category = { ...paged, categoryId: optional(text), aiSex: optional(genders), aiRoleType: kind }
 rest('GET', '/v1/ai/role/page/category', { query: category }, (viewer) => {
   const { categoryId, aiSex, aiRoleType } = viewer.query
   const found = publicCharacters

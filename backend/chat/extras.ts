@@ -1,3 +1,4 @@
+import { gone } from '../discovery/content.ts'
 import { filledText } from '../frame/checks.ts'
 import { rest } from '../frame/rest.ts'
 import { hash, Refusal, type User } from '../frame/users.ts'
@@ -37,7 +38,6 @@ const enough = {
   zh: '这条消息的插图已达上限',
   ja: 'このメッセージの挿絵は上限に達しました',
 }
-const gone = { en: 'This no longer exists', zh: '该内容已不存在', ja: 'もう存在しません' }
 const messagesOf = (user: User) => [...conversationsOf(user).values()].flatMap(({ messages }) => messages)
 
 const wanted = { chapterId: filledText, roleId: filledText, recordId: filledText, content: filledText }

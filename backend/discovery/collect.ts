@@ -1,10 +1,10 @@
 import { characterRecord, favourites } from '../characters/records.ts'
-import { filledText, oneOf, optional, paged } from '../frame/checks.ts'
+import { filledText, optional, paged, roleTypes, sources } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { type Json, now, type Viewer } from '../frame/users.ts'
-import { contentRecord, sourceOf, sources } from './content.ts'
+import { contentRecord, sourceOf } from './content.ts'
 
-const kind = optional(oneOf('NORMAL', 'SANDBOX'))
+const kind = optional(roleTypes)
 
 function favouriteRecord(viewer: Viewer, id: string, time = now()): Json {
   const record = contentRecord(viewer, id)

@@ -1,11 +1,9 @@
 import { characterRecord, isCharacter } from '../characters/records.ts'
-import { oneOf } from '../frame/checks.ts'
 import { type Json, Refusal, type Viewer } from '../frame/users.ts'
 import { isWorld, worldRecord } from '../worldbooks/records.ts'
 
-export const sources = oneOf('AI_ROLE', 'WORLD_BOOK')
 export type Source = 'AI_ROLE' | 'WORLD_BOOK'
-const gone = { en: 'This no longer exists', zh: '该内容已不存在', ja: 'この作品はもうありません' }
+export const gone = { en: 'This no longer exists', zh: '该内容已不存在', ja: 'この作品はもうありません' }
 
 export const sourceOf = (id: string): Source | undefined => (isCharacter(id) ? 'AI_ROLE' : isWorld(id) ? 'WORLD_BOOK' : undefined)
 

@@ -1,15 +1,15 @@
 import { publicCharacters } from '../characters/records.ts'
-import { asList, oneOf, optional, paged, texts } from '../frame/checks.ts'
+import { asList, optional, paged, roleTypes, sources, texts } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { daysAgo, hash } from '../frame/users.ts'
 import { blockStateOf } from '../people/relations.ts'
 import { publicWorlds } from '../worldbooks/records.ts'
-import { contentRecord, sources } from './content.ts'
+import { contentRecord } from './content.ts'
 
 /** Days since it was published. */
 const ageOf = (id: string) => (hash(id) % 600) / 20
 
-const feed = { ...paged, source: sources, userIds: optional(texts), roleType: optional(oneOf('NORMAL', 'SANDBOX')) }
+const feed = { ...paged, source: sources, userIds: optional(texts), roleType: optional(roleTypes) }
 rest('GET', '/v1/feed/page', { query: feed }, (viewer) => {
   const { source, userIds, roleType } = viewer.query
   const authors = new Set(asList(userIds).filter((id) => blockStateOf(viewer.user, id) === 'NORMAL'))

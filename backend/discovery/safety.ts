@@ -1,9 +1,9 @@
 import { findOwnCharacter } from '../characters/records.ts'
-import { filledText, oneOf, optional } from '../frame/checks.ts'
+import { filledText, languages, oneOf, optional, sources } from '../frame/checks.ts'
 import { rest } from '../frame/rest.ts'
 import { Refusal } from '../frame/users.ts'
 import { findOwnWorld } from '../worldbooks/records.ts'
-import { contentRecord, sources } from './content.ts'
+import { contentRecord } from './content.ts'
 
 const reasons = oneOf(
   'ILLEGAL_OR_POLITICAL_CONTENT',
@@ -17,7 +17,7 @@ rest('POST', '/v1/report', { body: { reportType: reasons, roleId: optional(fille
   if (viewer.body.roleId) contentRecord(viewer, viewer.body.roleId, viewer.body.roleType)
 })
 
-const appeal = { content: filledText, roleId: filledText, source: sources, language: oneOf('CHINESE', 'ENGLISH', 'JAPANESE') }
+const appeal = { content: filledText, roleId: filledText, source: sources, language: languages }
 const notYours = { en: 'Only its author may appeal', zh: '只有作者可以申诉', ja: '異議を申し立てられるのは作者だけです' }
 rest('POST', '/v1/appeal', { body: appeal }, ({ user, body }) => {
   const own = body.source === 'AI_ROLE' ? findOwnCharacter(body.roleId) : findOwnWorld(body.roleId)

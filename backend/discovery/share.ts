@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify'
 import { filledText, oneOf } from '../frame/checks.ts'
-import { languageOf } from '../frame/language.ts'
+import { inLanguage, languageOfLink, shortNames } from '../frame/language.ts'
 import { rest } from '../frame/rest.ts'
-import { hash, type User, viewerOf } from '../frame/users.ts'
+import { hash, type User } from '../frame/users.ts'
 import { contentRecord, sourceOf } from './content.ts'
 
 /** What was shared, by share id. An id outlives a restart, since it can be worked out again. */
@@ -26,28 +26,24 @@ rest('GET', '/v1/share/:id', {}, (viewer) => {
 })
 
 const escaped = (text: unknown) => String(text ?? '').replace(/[&<>"']/g, (letter) => `&#${letter.charCodeAt(0)};`)
-const open = { zh: '打开 Nuvra', en: 'Open Nuvra', ja: 'Nuvra を開く' }
+const open = { en: 'Open Nuvra', zh: '打开 Nuvra', ja: 'Nuvra を開く' }
 
 /** The page that a shared link leads to outside the app. */
 export function serveSharedPage(server: FastifyInstance) {
   server.get('/app/shareWeb', (request, reply) => {
-    const { uuid = '', language } = request.query as { uuid?: string; language?: string }
+    const { uuid = '', language: name } = request.query as { uuid?: string; language?: string }
     const id = roleOf(uuid)
-    const key = language === 'zh' || language === 'ja' ? language : 'en'
     if (!sourceOf(id)) return reply.code(404).type('text/html; charset=utf-8').send('<h1>404</h1>')
-    const guest = { id: '', token: '', account: '', returning: false, record: {}, language: 'ENGLISH' } satisfies User
-    const viewer = viewerOf(
-      guest,
-      languageOf({ zh: 'CHINESE', en: 'ENGLISH', ja: 'JAPANESE' }[key]),
-      `${request.protocol}://${request.host}`,
-    )
-    const { aiName, name, image, backStory, introduction } = contentRecord(viewer, id)
+    const language = languageOfLink(name)
+    const guest: User = { id: '', token: '', account: '', returning: false, record: {}, language }
+    const record = contentRecord({ user: guest, language, site: `${request.protocol}://${request.host}` }, id)
+    const title = escaped(record.aiName ?? record.name)
     return reply
       .type('text/html; charset=utf-8')
-      .send(`<!doctype html><html lang="${key}"><meta name="viewport" content="width=device-width">
-<title>${escaped(aiName ?? name)} · Nuvra</title>
-<style>body{margin:0;min-height:100vh;background:#120f2c url("${escaped(image)}") center/cover;color:#fff;font:16px/1.6 system-ui;display:flex;align-items:flex-end}
+      .send(`<!doctype html><html lang="${shortNames[language]}"><meta name="viewport" content="width=device-width">
+<title>${title} · Nuvra</title>
+<style>body{margin:0;min-height:100vh;background:#120f2c url("${escaped(record.image)}") center/cover;color:#fff;font:16px/1.6 system-ui;display:flex;align-items:flex-end}
 main{padding:120px 24px 40px;background:linear-gradient(#0000,#0b0920 45%);width:100%}a{display:block;margin-top:24px;padding:12px;border-radius:12px;background:#8f7bff;color:#fff;text-align:center;text-decoration:none;font-weight:600}</style>
-<main><h1>${escaped(aiName ?? name)}</h1><p>${escaped(backStory ?? introduction)}</p><a href="/">${open[key]}</a></main></html>`)
+<main><h1>${title}</h1><p>${escaped(record.backStory ?? record.introduction)}</p><a href="/">${inLanguage(language, open)}</a></main></html>`)
   })
 }

@@ -1,6 +1,7 @@
+import type { FastifyInstance } from 'fastify'
 import { characterItem, publicCharacters } from '../characters/records.ts'
-import { filledText, paged } from '../frame/checks.ts'
-import { inLanguage, type Language } from '../frame/language.ts'
+import { filledText, paged, sources } from '../frame/checks.ts'
+import { inLanguage, languageOfLink, shortNames } from '../frame/language.ts'
 import { send } from '../frame/live.ts'
 import { page, rest } from '../frame/rest.ts'
 import { daysAgo, type Json, Refusal, type User, type Viewer } from '../frame/users.ts'
@@ -8,7 +9,6 @@ import { characterLabels, worldLabels } from '../world/labels.ts'
 import { pictureAddress } from '../world/pictures.ts'
 import { told } from '../world/told.ts'
 import { publicWorlds, worldItem } from '../worldbooks/records.ts'
-import { sources } from './content.ts'
 
 const row = { createTime: daysAgo(30), updateTime: daysAgo(2), deleted: 'NO', version: 1 }
 
@@ -47,14 +47,13 @@ const topics = [
     holds: (labels: string[]) => labels.some((label) => ['puzzle', 'beginner', 'game', 'secret'].includes(label)),
   },
 ]
-const keys: Record<Language, string> = { ENGLISH: 'en', CHINESE: 'zh', JAPANESE: 'ja' }
 
 rest('GET', '/v1/banner/list', {}, ({ language, site }) =>
   topics.map(({ id, title }, index) => ({
     ...row,
     id: `banner-${id}`,
     name: inLanguage(language, title),
-    image: pictureAddress(site, `banner-${id}-${keys[language]}`),
+    image: pictureAddress(site, `banner-${id}-${shortNames[language]}`),
     language,
     route: `/activity?id=${id}`,
     startTime: daysAgo(3),
@@ -76,7 +75,7 @@ rest('GET', '/v1/activity/topic/:id', {}, ({ language, params, site }) => {
     activityId: id,
     title: `#${inLanguage(language, title)}`,
     introduce: inLanguage(language, about),
-    introduceUrl: `${site}/app/topic?id=${id}&language=${keys[language]}`,
+    introduceUrl: `${site}/app/topic?id=${id}&language=${shortNames[language]}`,
     language,
   }
 })
@@ -88,10 +87,18 @@ rest('GET', '/v1/activity/list', { query: { ...paged, activityId: filledText } }
 const withCreator = (item: Json | null) => item && { ...item, creatorId: (item.creator as Json | null)?.id }
 
 /** A plain page about an event, for those who want to read more. */
-export function topicPage(id: string, key: 'en' | 'zh' | 'ja') {
-  const topic = topics.find((topic) => topic.id === id) ?? topics[0]
-  return `<!doctype html><html lang="${key}"><meta name="viewport" content="width=device-width"><title>${topic?.title[key]}</title>
-<style>body{background:#120f2c;color:#eee;font:17px/1.7 system-ui;padding:24px;max-width:36em;margin:auto}</style><h1>${topic?.title[key]}</h1><p>${topic?.about[key]}</p></html>`
+export function serveTopicPage(server: FastifyInstance) {
+  server.get('/app/topic', (request, reply) => {
+    const { id, language: name } = request.query as { id?: string; language?: string }
+    const topic = topics.find((topic) => topic.id === id)
+    if (!topic) return reply.code(404).type('text/html; charset=utf-8').send('<h1>404</h1>')
+    const language = languageOfLink(name)
+    const title = inLanguage(language, topic.title)
+    return reply
+      .type('text/html; charset=utf-8')
+      .send(`<!doctype html><html lang="${shortNames[language]}"><meta name="viewport" content="width=device-width"><title>${title}</title>
+<style>body{background:#120f2c;color:#eee;font:17px/1.7 system-ui;padding:24px;max-width:36em;margin:auto}</style><h1>${title}</h1><p>${inLanguage(language, topic.about)}</p></html>`)
+  })
 }
 
 const title = told('The night ferry runs again | 夜航船复航了 | 夜の渡し船、再開です')

@@ -39,6 +39,17 @@ export const optional = <T>(of: Check<T>): Check<T | null | undefined> => ({
 export const object = <S extends Shape>(shape: S) =>
   check<Content<S>>('an object of the agreed form', (value) => typeof value === 'object' && value !== null && !faultOf(shape, value))
 
+// Names that several requests share.
+export const yesOrNo = oneOf('YES', 'NO')
+export const visibilities = oneOf('YES', 'NO', 'NULL')
+export const languages = oneOf('CHINESE', 'ENGLISH', 'JAPANESE')
+export const sources = oneOf('AI_ROLE', 'WORLD_BOOK')
+export const roleTypes = oneOf('NORMAL', 'SANDBOX')
+export const worldModes = oneOf('COC', 'DND')
+export const genders = oneOf('MALE', 'FEMALE', 'OTHER')
+export const sortTypes = oneOf('LATEST', 'POPULAR')
+export const channels = oneOf('APP_STORE_MAINLAND', 'APP_STORE_OVERSEAS', 'GOOGLE_PLAY', 'APK', 'ANDROID_MARKET_CN', 'UNKNOWN')
+
 export type Shape = Record<string, Check>
 export type Content<S> = { [K in keyof S]: S[K] extends Check<infer T> ? T : never }
 

@@ -1,4 +1,4 @@
-import { filledText, integer, oneOf, optional, paged, text } from '../frame/checks.ts'
+import { filledText, integer, oneOf, optional, paged, text, yesOrNo } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { hash, type Json, perUser, Refusal, type User } from '../frame/users.ts'
 import { pictureAddress, pictures } from '../world/pictures.ts'
@@ -54,7 +54,16 @@ rest('GET', '/v1/tmp/album/page', { query: paged }, ({ user, site, query }) =>
 )
 
 const full = { en: 'Your album is full', zh: '相册已满', ja: 'アルバムがいっぱいです' }
-export const isFull = (user: User) => albumOf(user).length >= Number(user.record.albumLimit)
+export function needRoom(user: User) {
+  if (albumOf(user).length >= Number(user.record.albumLimit)) throw new Refusal(1034, full)
+}
+const forbidden = { en: 'This picture cannot be used', zh: '该图片不可使用', ja: 'この画像は使えません' }
+/** The picture of the album that is to be used for something else. */
+export function keptPicture(user: User, jobId: string | null | undefined): AlbumPicture | undefined {
+  const kept = albumOf(user).find((picture) => picture.jobId === jobId)
+  if (kept?.verifyState === 'FORBIDDEN') throw new Refusal(1044, forbidden)
+  return kept
+}
 
 const saved = {
   imageUrl: filledText,
@@ -62,7 +71,7 @@ const saved = {
   tmpJobId: optional(text),
   prompt: optional(text),
   negativePrompt: optional(text),
-  nsfw: optional(oneOf('YES', 'NO')),
+  nsfw: optional(yesOrNo),
   paintStyleId: optional(text),
   seed: optional(integer),
   imageDescription: optional(text),
@@ -71,7 +80,7 @@ const saved = {
   roleId: optional(text),
 }
 rest('POST', '/v1/album/save', { body: saved }, ({ user, site, body }) => {
-  if (isFull(user)) throw new Refusal(1034, full)
+  needRoom(user)
   const { imageUrl, jobId, tmpJobId, nsfw, roleId, userId: _userId, ...drawn } = body
   const job = jobId ?? tmpJobId ?? ''
   const picture: AlbumPicture = {

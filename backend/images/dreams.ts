@@ -1,5 +1,5 @@
 import { characterRecord, chatBackgrounds, publicCharacters } from '../characters/records.ts'
-import { filledText, oneOf, optional, paged, text } from '../frame/checks.ts'
+import { filledText, oneOf, optional, paged, text, visibilities, yesOrNo } from '../frame/checks.ts'
 import { inLanguage } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { keepUpload } from '../frame/uploads.ts'
@@ -7,7 +7,7 @@ import { daysAgo, hash, type Json, perUser, Refusal, type User, userWithId, type
 import { userRecord } from '../people/records.ts'
 import { people } from '../world/people.ts'
 import { isPlace, type Picture, pictureAddress, pictureNamed, pictures, picturesOf } from '../world/pictures.ts'
-import { albumOf, unsavedOf } from './albums.ts'
+import { keptPicture, unsavedOf } from './albums.ts'
 
 interface Dream {
   id: string
@@ -110,7 +110,7 @@ const wanted = {
   searchType: oneOf('LATEST', 'POPULAR', 'ME', 'OTHER'),
   roleId: optional(filledText),
   userId: optional(filledText),
-  visible: optional(oneOf('YES', 'NO', 'NULL')),
+  visible: optional(visibilities),
 }
 rest('GET', '/v1/dream/page', { query: wanted }, (viewer) => {
   const { searchType, roleId, userId, visible } = viewer.query
@@ -131,7 +131,7 @@ rest('GET', '/v1/dream/like/:id', {}, ({ user, params }) => {
   const { id } = needDream(user, params.id)
   if (!likes(user).delete(id)) likes(user).add(id)
 })
-rest('PUT', '/v1/dream', { body: { id: filledText, visible: oneOf('YES', 'NO', 'NULL') } }, (viewer) => {
+rest('PUT', '/v1/dream', { body: { id: filledText, visible: visibilities } }, (viewer) => {
   const dream = needOwn(viewer.user, viewer.body.id)
   dream.visible = viewer.body.visible
   return dreamRecord(viewer, dream)
@@ -139,17 +139,15 @@ rest('PUT', '/v1/dream', { body: { id: filledText, visible: oneOf('YES', 'NO', '
 const added = {
   roleId: filledText,
   title: filledText,
-  visible: oneOf('YES', 'NO'),
-  nsfw: oneOf('YES', 'NO'),
+  visible: yesOrNo,
+  nsfw: yesOrNo,
   tmpJobId: optional(filledText),
   jobId: optional(filledText),
   sceneDescribe: optional(text),
 }
-const forbidden = { en: 'This picture cannot be used', zh: '该图片不可使用', ja: 'この画像は使えません' }
 rest('POST', '/v1/dream/add', { body: added, multipart: true }, ({ user, site, body, files: [file] }) => {
   const { roleId, title, visible, nsfw, tmpJobId, jobId, sceneDescribe } = body
-  const kept = [...albumOf(user), ...unsavedOf(user)].find((picture) => picture.jobId === (jobId ?? tmpJobId))
-  if (kept?.verifyState === 'FORBIDDEN') throw new Refusal(1044, forbidden)
+  const kept = keptPicture(user, jobId ?? tmpJobId) ?? unsavedOf(user).find((picture) => picture.jobId === tmpJobId)
   const picture = kept?.picture ?? (file ? keepUpload(site, file.name, file.content) : undefined)
   if (!picture) throw new Refusal(1004, gone)
   const id = `d-${user.id}-${Date.now()}`

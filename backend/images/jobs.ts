@@ -5,7 +5,7 @@ import { hash, type Json, Refusal, type User, type Viewer } from '../frame/users
 import { followsMe, iFollow } from '../people/relations.ts'
 import { spendPaper } from '../wallet/paper.ts'
 import { isPlace, type Picture, pictureAddress, pictures, picturesOf } from '../world/pictures.ts'
-import { isFull, unsavedOf } from './albums.ts'
+import { needRoom, unsavedOf } from './albums.ts'
 import { sheetsFor } from './styles.ts'
 
 type Wish = Record<string, string | null | undefined>
@@ -29,7 +29,6 @@ function draw(wish: Wish, people: boolean, job: number): Picture | undefined {
   return best[(hash([...words].join()) + job) % best.length]
 }
 
-const albumFull = { en: 'Your album is full', zh: '相册已满', ja: 'アルバムがいっぱいです' }
 const refusedScope = {
   en: 'Its author keeps this character’s dreams private',
   zh: '作者未开放该角色的梦境绘制',
@@ -49,7 +48,7 @@ async function paint(event: string, viewer: Viewer, wish: Wish, moment: Moment) 
   const role = wish.roleId ? characterRecord(viewer, wish.roleId) : null
   if ((role?.creator as Json | null)?.blockState === 'BLOCKED') throw new Refusal(1041, blocked)
   if (role && !mayDreamOf(user, role)) throw new Refusal(1040, refusedScope)
-  if (event === 'album_make' && isFull(user)) throw new Refusal(1034, albumFull)
+  if (event === 'album_make') needRoom(user)
   spendPaper(user, sheetsFor(wish.paintStyleId) + (wish.seedImage ? 1 : 0))
 
   const job = ++lastJob

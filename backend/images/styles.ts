@@ -1,4 +1,4 @@
-import { filledText, oneOf, optional, text } from '../frame/checks.ts'
+import { filledText, languages, oneOf, optional, text } from '../frame/checks.ts'
 import { inLanguage, languageOf } from '../frame/language.ts'
 import { rest } from '../frame/rest.ts'
 import { type Json, now, Refusal } from '../frame/users.ts'
@@ -79,7 +79,6 @@ const options = {
   VISION: toldList('close up; from above; far away; through a window | 特写; 俯视; 远景; 隔着窗 | 間近; 見下ろす; 遠景; 窓越し'),
 }
 const kinds = oneOf('ACTION', 'EXPRESSION', 'CLOTHING', 'STUFF', 'SCENE', 'VISION')
-const languages = oneOf('CHINESE', 'ENGLISH', 'JAPANESE')
 rest('GET', '/v1/dream/classifier/list', { query: { classifierType: kinds, language: languages } }, ({ query }) => {
   const told = options[query.classifierType]
   return inLanguage(languageOf(query.language), told).map((name, index) => ({

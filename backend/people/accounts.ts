@@ -1,4 +1,4 @@
-import { filledText, oneOf, text } from '../frame/checks.ts'
+import { channels, filledText, oneOf, text } from '../frame/checks.ts'
 import { rest } from '../frame/rest.ts'
 import { knownUser, now, perUser, Refusal, signUp, type User, userOf } from '../frame/users.ts'
 import { userRecord } from './records.ts'
@@ -19,7 +19,6 @@ export const accountOf = perUser<Account>(({ account, returning }) => ({
 }))
 const isBlocked = (account: string) => account.includes('blocked')
 
-const channels = oneOf('APP_STORE_MAINLAND', 'APP_STORE_OVERSEAS', 'GOOGLE_PLAY', 'APK', 'ANDROID_MARKET_CN', 'UNKNOWN')
 const sources = oneOf('DEVICE', 'LINE', 'APPLEID', 'GOOGLE', 'WECHAT')
 const login = { accType: sources, account: filledText, platform: text, country: filledText, channel: channels }
 

@@ -1,4 +1,4 @@
-import { filledText, listOf, numberText, oneOf, optional, paged, text } from '../frame/checks.ts'
+import { filledText, genders, listOf, numberText, oneOf, optional, paged, text } from '../frame/checks.ts'
 import { page, rest } from '../frame/rest.ts'
 import { everyUser, type Json, now, Refusal, type Viewer } from '../frame/users.ts'
 import { people, personById } from '../world/people.ts'
@@ -17,7 +17,7 @@ rest('GET', '/v1/user', {}, (viewer) => userRecord(viewer, viewer.user.id))
 
 const profile = {
   nickname: optional(text),
-  gender: optional(oneOf('MALE', 'FEMALE', 'OTHER')),
+  gender: optional(genders),
   avatar: optional(text),
   intro: optional(text),
   preferredGender: optional(oneOf('MALE', 'FEMALE', 'ALL')),

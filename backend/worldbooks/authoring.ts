@@ -3,11 +3,11 @@ import { paceOf } from '../frame/control.ts'
 import { inLanguage } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { daysAgo, type Json, now, Refusal, type Viewer } from '../frame/users.ts'
-import { albumOf } from '../images/albums.ts'
+import { keptPicture } from '../images/albums.ts'
 import { pictureAddress } from '../world/pictures.ts'
 import { quietRevolution } from '../world/worlds/plots/quietRevolution.ts'
 import { chaptersOf, drawnMaps, placesOf } from './chapters.ts'
-import { worldOf } from './edit.ts'
+import { unknownChapter, worldOf } from './edit.ts'
 import { writtenChapters } from './records.ts'
 import { needOwn } from './requests.ts'
 
@@ -71,7 +71,6 @@ rest('GET', '/v1/coc/chapter/refuse/list/:id', {}, (viewer) => {
   return writtenChapters.of(viewer, id).filter(({ verifyState }) => verifyState === 'REFUSE')
 })
 
-const unknownChapter = { en: 'This chapter no longer exists', zh: '该章节已不存在', ja: 'この章はもうありません' }
 rest('GET', '/v1/coc/chapter/:id', {}, (viewer) => {
   const { id } = viewer.params
   const found = chaptersOf(viewer, worldOf(id)).find((chapter) => chapter.id === id)
@@ -93,10 +92,8 @@ const sent = {
   seedImageId: optional(text),
   chapterLocations: listOf(object({ name: filledText, setting: filledText, discoveryPoint: jsonText, clue: optional(jsonText) })),
 }
-const forbidden = { en: 'This picture cannot be used', zh: '该图片不可使用', ja: 'この画像は使えません' }
 function pictureOf({ user, site }: Viewer, jobId: string): Json {
-  const kept = albumOf(user).find((picture) => picture.jobId === jobId)
-  if (kept?.verifyState === 'FORBIDDEN') throw new Refusal(1044, forbidden)
+  const kept = keptPicture(user, jobId)
   return kept ? { image: pictureAddress(site, kept.picture) } : {}
 }
 const reviewTime = 20_000

@@ -1,10 +1,10 @@
 import { writeCreation } from '../characters/records.ts'
-import { filledText, jsonText, listOf, numberText, oneOf, optional, paged, text } from '../frame/checks.ts'
+import { filledText, jsonText, listOf, numberText, oneOf, optional, paged, text, visibilities, yesOrNo } from '../frame/checks.ts'
 import { paceOf, wait } from '../frame/control.ts'
 import { send } from '../frame/live.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { type Json, now, perUser, Refusal, type Viewer } from '../frame/users.ts'
-import { albumOf } from '../images/albums.ts'
+import { albumOf, keptPicture } from '../images/albums.ts'
 import { pictureAddress } from '../world/pictures.ts'
 import { worldRecord } from './records.ts'
 import { needOwn } from './requests.ts'
@@ -12,7 +12,6 @@ import { label, typedLabels } from './write.ts'
 
 // What authors change in their worlds.
 
-const yesOrNo = oneOf('YES', 'NO')
 const changed = {
   id: filledText,
   draft: optional(yesOrNo),
@@ -27,25 +26,22 @@ const changed = {
   copyright: optional(oneOf('ORIGINAL', 'DERIVATIVE')),
   dmId: optional(filledText),
   aiRoleIds: optional(listOf(filledText)),
-  visible: optional(oneOf('YES', 'NO', 'NULL')),
+  visible: optional(visibilities),
   exploreState: optional(jsonText),
   openingSetting: optional(text),
   seedImageId: optional(text),
 }
 const usedCovers = perUser(() => new Set<string>())
 const used = { en: 'This Keepsake is already in use', zh: '该绘梦已被使用', ja: 'この画像はすでに使われています' }
-const forbidden = { en: 'This picture cannot be used', zh: '该图片不可使用', ja: 'この画像は使えません' }
 
 /** A picture of the album becomes one cover, and leaves the album for it. */
 function takeCover({ user, site }: Viewer, jobId: string): Json {
   if (usedCovers(user).has(jobId)) throw new Refusal(3026, used)
-  const album = albumOf(user)
-  const place = album.findIndex((kept) => kept.jobId === jobId)
-  const kept = album[place]
+  const kept = keptPicture(user, jobId)
   if (!kept) throw new Refusal(3026, used)
-  if (kept.verifyState === 'FORBIDDEN') throw new Refusal(1044, forbidden)
   usedCovers(user).add(jobId)
-  album.splice(place, 1)
+  const album = albumOf(user)
+  album.splice(album.indexOf(kept), 1)
   return { image: pictureAddress(site, kept.picture), nsfw: kept.nsfw ? 'YES' : 'NO' }
 }
 
@@ -66,7 +62,7 @@ function chaptersOf(viewer: Viewer, worldId: string) {
   const { storyChapters } = writeCreation(viewer, world)
   return (world.changes.storyChapters ??= [...((storyChapters as Json[]) ?? [])]) as Json[]
 }
-const unknownChapter = { en: 'This chapter no longer exists', zh: '该章节已不存在', ja: 'この章はもうありません' }
+export const unknownChapter = { en: 'This chapter no longer exists', zh: '该章节已不存在', ja: 'この章はもうありません' }
 function needChapter(viewer: Viewer, worldId: string, id: string | undefined) {
   const chapters = chaptersOf(viewer, worldId)
   const place = chapters.findIndex((chapter) => chapter.id === id)

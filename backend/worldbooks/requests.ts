@@ -1,5 +1,6 @@
+import { ownedBy } from '../characters/own.ts'
 import { labelRecord, writeCreation } from '../characters/records.ts'
-import { filledText, oneOf, optional, paged, text } from '../frame/checks.ts'
+import { filledText, optional, paged, sortTypes, text, visibilities, worldModes } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { hash, type Json, Refusal, type Viewer } from '../frame/users.ts'
 import { worldLabels } from '../world/labels.ts'
@@ -7,8 +8,7 @@ import type { World } from '../world/worlds/types.ts'
 import { aboutWorld, findOwnWorld, ownWorlds, publicWorlds, worldRecord } from './records.ts'
 
 const unknownWorld = { en: 'This world no longer exists', zh: '该世界书已不存在', ja: 'このワールドブックはもうありません' }
-const notYours = { en: 'Only its author may do that', zh: '只有作者可以这样做', ja: '作者だけができます' }
-const mode = optional(oneOf('COC', 'DND'))
+const mode = optional(worldModes)
 
 rest('GET', '/v1/world/:id', {}, (viewer) => {
   const record = worldRecord(viewer, viewer.params.id as string)
@@ -19,7 +19,7 @@ const write = (viewer: Viewer) => (world: World) => worldRecord(viewer, world.id
 const byHeat = (a: World, b: World) => b.heat - a.heat
 const byAge = (a: World, b: World) => (hash(a.id) % 70) - (hash(b.id) % 70)
 
-const sorted = { ...paged, sortType: optional(oneOf('LATEST', 'POPULAR')), aiRoleType: mode }
+const sorted = { ...paged, sortType: optional(sortTypes), aiRoleType: mode }
 rest('GET', '/v1/world/recommend', { query: sorted }, (viewer) => {
   const { sortType, aiRoleType } = viewer.query
   const found = publicWorlds.filter((world) => !aiRoleType || world.mode === aiRoleType)
@@ -46,8 +46,7 @@ rest('GET', '/v1/world/draft', { query: paged }, (viewer) => {
   const drafts = [...ownWorlds(viewer.user).values()].filter((world) => writeCreation(viewer, world).draft === 'YES')
   return pageOf(drafts, viewer.query, ({ id }) => worldRecord(viewer, id))
 })
-const visible = oneOf('YES', 'NO', 'NULL')
-const own = { ...paged, userId: filledText, visible: optional(visible), groupId: optional(filledText), sortType: sorted.sortType }
+const own = { ...paged, userId: filledText, visible: optional(visibilities), groupId: optional(filledText), sortType: sorted.sortType }
 rest('GET', '/v1/world/page', { query: own }, (viewer) => {
   const { userId, visible, groupId, sortType } = viewer.query
   const mine = userId === viewer.user.id
@@ -59,10 +58,5 @@ rest('GET', '/v1/world/page', { query: own }, (viewer) => {
   if (sortType === 'POPULAR') records.sort((a, b) => Number(b.heat) - Number(a.heat))
   return pageOf(records, viewer.query, (record) => record)
 })
-export function needOwn({ user }: Viewer, id: string | undefined) {
-  const found = findOwnWorld(id as string)
-  if (!found) throw new Refusal(1004, unknownWorld)
-  if (found.owner !== user.id) throw new Refusal(1001, notYours)
-  return found
-}
+export const needOwn = ({ user }: Viewer, id = '') => ownedBy(user, findOwnWorld(id), unknownWorld)
 rest('DELETE', '/v1/world/:id', {}, (viewer) => void ownWorlds(viewer.user).delete(needOwn(viewer, viewer.params.id).id))

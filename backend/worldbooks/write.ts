@@ -1,5 +1,5 @@
 import type { Creation } from '../characters/records.ts'
-import { anything, filledText, listOf, object, oneOf, optional, paged, text } from '../frame/checks.ts'
+import { anything, filledText, languages, listOf, object, oneOf, optional, paged, text, worldModes } from '../frame/checks.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { type Json, now, perUser } from '../frame/users.ts'
@@ -9,9 +9,6 @@ import { pictureAddress } from '../world/pictures.ts'
 import { narrators } from '../world/worlds/narrators.ts'
 import { ideas } from './ideas.ts'
 import { narratorRecord, ownWorlds, worldRecord } from './records.ts'
-
-const languages = oneOf('CHINESE', 'ENGLISH', 'JAPANESE')
-const mode = oneOf('COC', 'DND')
 
 /** How often somebody has asked the AI for one kind of text: each time it has another idea. */
 const asked = perUser(() => new Map<string, number>())
@@ -30,7 +27,7 @@ rest('GET', '/v1/world/generate', { query: wish }, ({ user, language, query }) =
 })
 
 const ofMode = (wanted: string) => narrators.filter(({ id }) => (wanted === 'COC') === ['n-wick', 'n-ash'].includes(id))
-rest('GET', '/v1/dm/page', { query: { ...paged, type: mode } }, (viewer) =>
+rest('GET', '/v1/dm/page', { query: { ...paged, type: worldModes } }, (viewer) =>
   pageOf(ofMode(viewer.query.type), viewer.query, ({ id }) => narratorRecord(viewer, id)),
 )
 
@@ -47,7 +44,7 @@ export const label = object({
 export const typedLabels = (names: string[], language: Language): Json[] =>
   names.map((name) => ({ id: `tag-${name}`, categoryId: `tag-${name}`, name, type: 'OTHER', language }))
 const world = {
-  mode,
+  mode: worldModes,
   name: optional(text),
   introduction: optional(text),
   chapter: optional(anything),
