@@ -85,7 +85,8 @@ test('a folder loads when it is first shown; a changed creation moves to the lis
 
   characters = [own('ann', 'NO'), own('ben', 'NO'), own('cat')]
   asked = []
-  await changed({ id: 'ann', visible: 'NO' })
+  // This reply does not name the author.
+  await changed({ id: 'ann', visible: 'NO', userId: undefined })
   await changed({ id: 'cat' })
   expect(contents(shelf).slice(0, 4)).toEqual(['all 3: ann ben cat', 'profile_public 1: cat', 'profile_private 2: ann ben', '7 1: '])
   // Only the lists that gained or lost their last creation ask again.
