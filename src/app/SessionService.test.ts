@@ -2,8 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../kit/navigator'
 import { LoginResult, UserRecord } from '../records/user'
 import { appConfig } from './config'
+import { readStoredValue, writeStoredValue } from './keyValueStore'
 import { sessionService } from './SessionService'
-import * as stored from './storedValues'
+import { socketService } from './SocketService'
 
 const replyWith = (data: unknown) => new Response(JSON.stringify({ code: 8200, data }), { headers: { 'Content-Type': 'application/json' } })
 const mira = () => UserRecord.of({ id: 'u1', nickname: 'Mira', gender: 'FEMALE' })
@@ -41,19 +42,22 @@ test('what a sign-in has told reaches the screen that completes the user, and no
 })
 
 test('a logout leaves nothing of the user behind, and happens once', () => {
+  const ofUser =
+    '_token_key user_info_key unlocked_album_key unlocked_dream_image_key search_history last_chat_character noticed_version_key ' +
+    'invitation_code_verified_key invitation_code_required_key creation_noticed_key dream_start_notice_key world_book_create_info_key ' +
+    'coc_player_card_record_key chat_bubble_font_size_level_key _world_book_and_sandbox_message_streamable_key ' +
+    'creation_center_new_player_card_showed_version_key creation_center_new_fearture_showed_version_key'
+  const ofPhone = 'socket_IO_channel local_key character_tags_key world_book_tags_key'
+  const kept = (keys: string) => keys.split(' ').filter((key) => readStoredValue(key) === 'x')
+  for (const key of `${ofUser} ${ofPhone}`.split(' ')) writeStoredValue(key, 'x')
   appConfig.messageStreamingEnabled = false
-  stored.saveSearchHistory(['dragons'])
-  stored.saveServerLine('channel1')
+  const disconnect = vi.spyOn(socketService, 'closeSocketSession')
   sessionService.forceLogout(true)
   sessionService.forceLogout()
   expect(nav.replaceAllRoutes).toHaveBeenCalledExactlyOnceWith('/login', { show_deletion_prompt: true })
-  expect([stored.readToken(), sessionService.hasUserId, stored.readStoredUser(), stored.readSearchHistory()]).toEqual([
-    undefined,
-    false,
-    undefined,
-    undefined,
-  ])
-  expect([appConfig.messageStreamingEnabled, stored.readServerLine()]).toEqual([true, 'channel1'])
+  expect(disconnect).toHaveBeenCalledOnce()
+  expect([kept(ofUser), kept(ofPhone).join(' ')]).toEqual([[], ofPhone])
+  expect([sessionService.hasUserId, appConfig.messageStreamingEnabled]).toEqual([false, true])
 })
 
 test('a user that arrives after the logout does not come back', async () => {

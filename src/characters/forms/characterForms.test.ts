@@ -220,14 +220,15 @@ test('changes are saved, and examples that were taken away are gone', async () =
   expect(nav.closeRoutesUntil).toHaveBeenCalled()
 })
 
-test('what a form cannot show stays with the character', async () => {
+test('what nobody touched stays with the character, also what the form cannot show', async () => {
   const schema = { type: 'object', properties: { a: { type: 'object', properties: { b: { type: 'object', properties: {} } } } } }
-  const form = edit('sandbox', { chatPrompt: 'Laws', dialogueStyle: 'In verse', responseSchema: JSON.stringify(schema) })
+  const unseen = { dialogueStyle: 'In verse', responseSchema: JSON.stringify(schema) }
+  const form = edit('sandbox', { chatPrompt: 'Laws', accessScope: 'FOLLOWERS', voice: { id: 'low' }, ...unseen })
   const saving = form.publish()
   await settle()
   await latest(update).reply({ id: 'c1' })
   await saving
   const sent = JSON.parse(String(latest(update).body))
-  expect(sent).toMatchObject({ chatPrompt: 'Laws', aiName: 'Ada' })
-  expect(Object.keys(sent).filter((key) => /dialogueStyle|responseSchema|visibleField/.test(key))).toEqual([])
+  expect(sent).toMatchObject({ chatPrompt: 'Laws', aiName: 'Ada', labelNames: ['shy'], chatEditable: 'YES', accessScope: 'FOLLOWERS' })
+  expect(Object.keys(sent).filter((key) => /dialogueStyle|responseSchema|visibleField|speechId/.test(key))).toEqual([])
 })

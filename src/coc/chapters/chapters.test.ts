@@ -130,6 +130,7 @@ test('a clue can only lie where none lies yet, and counts once it is complete', 
   vi.spyOn(nav, 'openRoute').mockImplementation((async (_name: string, args: never) => {
     const clue = new ChapterClueDetailsController(args)
     offered = clue.sources.map(({ id }) => id)
+    expect(clue.hasChanges).toBe(false)
     clue.content = ' '
     clue.save()
     expect(closed).toEqual([])

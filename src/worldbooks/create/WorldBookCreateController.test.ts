@@ -66,17 +66,18 @@ test('a step is left only once it is filled in', () => {
 test('however often the last button is tapped, one world is made; a refused one can be sent again', async () => {
   const open = vi.spyOn(nav, 'openRouteRemovingUntil').mockResolvedValue(undefined)
   const create = filledForm()
+  create.saveDraft()
   create.goOn()
   create.goOn()
   expect(requests).toHaveLength(1)
   await requests[0]?.reply(null, 1001)
   expect(toasts.showToast).toHaveBeenLastCalledWith('Not now')
-  expect(create.texts.name).toBe('Last ferry')
+  expect([create.texts.name, readStoredValue(worldBookDraftKey)]).toEqual(['Last ferry', expect.anything()])
 
   create.goOn()
   await requests[1]?.reply({ id: 'w1' })
   create.goOn()
-  expect(requests).toHaveLength(2)
+  expect([requests.length, readStoredValue(worldBookDraftKey)]).toEqual([2, undefined])
   expect(requests[1]).toMatchObject({
     path: '/world/save',
     body: {
