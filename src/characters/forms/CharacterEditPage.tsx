@@ -5,7 +5,7 @@ import { useController } from '../../kit/NavigatorView'
 import { isNotBlank } from '../../kit/text'
 import { openImagePreview } from '../../ui/images/ImagePreviewScreen'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
-import { spokenWord } from '../../ui/images/words'
+import { spokenName } from '../../ui/text/spokenNames'
 import { Avatar } from './Avatar'
 import { CharacterEditController } from './CharacterEditController'
 import { DraftSections } from './DraftSections'
@@ -20,7 +20,7 @@ const KnownAvatar = observer(function KnownAvatar({ form }: { form: CharacterEdi
   return (
     <Avatar
       form={form}
-      label={spokenWord('picture')}
+      label={spokenName('picture')}
       onPressed={form.isImageNsfw ? undefined : () => openImagePreview({ images: [avatar], sharedElementTags: [tag] })}
     >
       <NetworkImageView url={avatar} sharedTag={tag} />

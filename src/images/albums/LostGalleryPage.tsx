@@ -7,9 +7,9 @@ import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { CoverableImageView } from '../../ui/images/CoverableImageView'
 import { isAlbumCovered, rememberUnlockedAlbumId } from '../../ui/images/covers'
-import { spokenWord } from '../../ui/images/words'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { HighlightedText } from '../../ui/text/HighlightedText'
+import { spokenName } from '../../ui/text/spokenNames'
 import { OutlinedButton } from '../OutlinedButton'
 import { AlbumGrid, albumPlaceholders } from './AlbumGrid'
 import { LostGalleryController } from './LostGalleryController'
@@ -67,7 +67,7 @@ export default observer(function LostGalleryPage() {
             <PressFade
               holdsButtons
               className={styles.tile}
-              label={spokenWord('picture')}
+              label={spokenName('picture')}
               onPressed={() => void showLarge(image, gallery.save)}
             >
               <LostPicture image={image} />

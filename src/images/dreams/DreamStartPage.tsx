@@ -10,8 +10,8 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { CoverableImageView } from '../../ui/images/CoverableImageView'
 import { isDreamCovered, rememberUnlockedImageId } from '../../ui/images/covers'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
-import { spokenWord } from '../../ui/images/words'
 import { CarouselController, PagedCarousel } from '../../ui/lists/PagedCarousel'
+import { spokenName } from '../../ui/text/spokenNames'
 import { PhotoPaperBalance, PhotoPaperCost } from '../PhotoPaper'
 import { DreamStartController } from './DreamStartController'
 import styles from './DreamStartPage.module.css'
@@ -31,7 +31,7 @@ const DreamPoster = observer(function DreamPoster({ dream, onTap }: PosterProps)
     <PressFade
       holdsButtons
       className={styles.poster}
-      label={title || spokenWord('picture')}
+      label={title || spokenName('picture')}
       pressedOpacity={covered ? 1 : undefined}
       onPressed={() => covered || onTap(dream, tag)}
     >

@@ -3,7 +3,7 @@ import type { DreamRecord } from '../../records/imageJobs'
 import { PressFade } from '../../ui/controls/PressFade'
 import { CoverableImageView } from '../../ui/images/CoverableImageView'
 import { isDreamCovered, rememberUnlockedImageId } from '../../ui/images/covers'
-import { spokenWord } from '../../ui/images/words'
+import { spokenName } from '../../ui/text/spokenNames'
 import styles from './DreamTile.module.css'
 import { LikeButton } from './LikeButton'
 
@@ -19,7 +19,7 @@ export const DreamTile = observer(function DreamTile({ dream, onTap }: DreamTile
     <PressFade
       holdsButtons
       className={styles.tile}
-      label={dream.title || spokenWord('picture')}
+      label={dream.title || spokenName('picture')}
       pressedOpacity={covered ? 1 : undefined}
       onPressed={() => covered || onTap(dream, tag)}
     >

@@ -11,9 +11,9 @@ import { openImagePreview } from '../../ui/images/ImagePreviewScreen'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { NsfwNotice } from '../../ui/images/NsfwNotice'
 import { ShrinkAwayBox, type ShrinkAwayHandle } from '../../ui/images/ShrinkAwayBox'
-import { spokenWord } from '../../ui/images/words'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { SnapPanel } from '../../ui/panels/SnapPanel'
+import { spokenName } from '../../ui/text/spokenNames'
 import { screen } from '../../ui/theme/scale'
 import type { EditFormController } from './EditFormController'
 import styles from './FormPageFrame.module.css'
@@ -46,7 +46,7 @@ const Picture = observer(function Picture({ form }: FormProps) {
   }
   return (
     <div className={styles.picture}>
-      <PressFade className={styles.whole} pressedOpacity={1} label={spokenWord('picture')} disabled={imageCovered} onPressed={look}>
+      <PressFade className={styles.whole} pressedOpacity={1} label={spokenName('picture')} disabled={imageCovered} onPressed={look}>
         <NetworkImageView url={url} alignment="top" sharedTag={url} />
       </PressFade>
       {imageCovered && <Cover key={url} form={form} />}

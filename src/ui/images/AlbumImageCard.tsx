@@ -2,11 +2,11 @@ import { observer } from 'mobx-react-lite'
 import type { DreamImage } from '../../records/imageJobs'
 import { PressFade } from '../controls/PressFade'
 import { CheckControl } from '../controls/SelectableControl'
+import { spokenName } from '../text/spokenNames'
 import { CoverableImageView } from './CoverableImageView'
 import styles from './cards.module.css'
 import { isAlbumCovered, rememberUnlockedAlbumId } from './covers'
 import { ForbiddenCover } from './ForbiddenCover'
-import { spokenWord } from './words'
 
 export type AlbumSelectionState = 'normal' | 'selected' | 'unselected'
 
@@ -46,7 +46,7 @@ export const AlbumImageCard = observer(function AlbumImageCard<T extends AlbumLi
       holdsButtons
       className={styles.card}
       style={{ width, height, borderRadius: cornerRadius }}
-      label={spokenWord('picture')}
+      label={spokenName('picture')}
       role={isSelecting ? 'checkbox' : undefined}
       aria-checked={isSelecting ? selectionState === 'selected' : undefined}
       pressedOpacity={isSelecting || isCovered ? 1 : undefined}

@@ -7,9 +7,9 @@ import { nav } from '../../kit/navigator'
 import { type Area, avatarSides, cropPicture } from '../../phone/pictureTools'
 import { AppButton } from '../controls/AppButton'
 import { showToast } from '../feedback/toast'
+import { spokenName } from '../text/spokenNames'
 import styles from './PhotoCropper.module.css'
 import { useBlobAddress } from './useBlobAddress'
-import { spokenWord } from './words'
 
 const largestZoom = 5
 
@@ -57,7 +57,7 @@ const PhotoCropper = observer(function PhotoCropper({ photo }: { photo: Blob }) 
         max={largestZoom}
         step={0.05}
         value={zoom}
-        aria-label={spokenWord('zoom')}
+        aria-label={spokenName('zoom')}
         onChange={(event) => setZoom(Number(event.target.value))}
       />
       <div className={styles.buttons}>

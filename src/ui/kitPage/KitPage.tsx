@@ -37,7 +37,7 @@ export default observer(function KitPage() {
             </PressFade>
           ))}
         </nav>
-        <div className={styles.samples} data-section={section?.title}>
+        <div className={styles.samples}>
           <Suspense>{Samples && <Samples />}</Suspense>
         </div>
       </div>

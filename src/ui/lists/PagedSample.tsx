@@ -38,11 +38,7 @@ class CardList extends PagedListController<Card> {
 
 const heightOf = (number: number) => 120 + ((number * 53) % 5) * 32
 const CardView = ({ number }: Card) => (
-  <div
-    className={styles.card}
-    style={{ height: heightOf(number), '--hue': 230 + ((number * 37) % 90) } as CSSProperties}
-    data-card={number}
-  >
+  <div className={styles.card} style={{ height: heightOf(number), '--hue': 230 + ((number * 37) % 90) } as CSSProperties}>
     {number}
   </div>
 )
