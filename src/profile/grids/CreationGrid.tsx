@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { GridView } from '../../ui/lists/grids'
 import type { Creation, CreationKind } from './creationKinds'
-import { characterShape, gridOf, worldBookShape } from './shapes'
+import { characterShape, worldBookShape } from './shapes'
 
 export const creationShape = ({ mode }: { mode?: unknown }) => (mode ? characterShape : worldBookShape)
 
@@ -13,8 +13,9 @@ interface CreationGridProps<C extends Creation> {
 }
 /** Characters three in a row, worlds two. */
 export const CreationGrid = observer(function CreationGrid<C extends Creation>({ list, kind, children }: CreationGridProps<C>) {
+  const { columns, gap } = creationShape(kind)
   return (
-    <GridView {...gridOf(creationShape(kind))} items={list.items} keyOf={(creation, index) => creation.id ?? index}>
+    <GridView columns={columns} gap={gap} items={list.items} keyOf={(creation, index) => creation.id ?? index}>
       {children}
     </GridView>
   )

@@ -3,7 +3,7 @@ import type { DreamRecord } from '../../records/imageJobs'
 import { GridView } from '../../ui/lists/grids'
 import { DreamCard } from '../cards/DreamCard'
 import type { DreamListController } from './DreamListController'
-import { dreamShape, gridOf } from './shapes'
+import { dreamShape } from './shapes'
 
 interface DreamGridProps {
   list: DreamListController
@@ -14,7 +14,7 @@ export const DreamGrid = observer(function DreamGrid({ list, ...card }: DreamGri
   // The same dream can stand in two lists, and one person's profile over another's.
   const place = `dream-${list.visible ?? 'ALL'}-${card.onMenu ? 'own' : 'other'}`
   return (
-    <GridView {...gridOf(dreamShape)} items={list.items} keyOf={(dream, index) => dream.id ?? index}>
+    <GridView columns={dreamShape.columns} gap={dreamShape.gap} items={list.items} keyOf={(dream, index) => dream.id ?? index}>
       {(dream) => <DreamCard dream={dream} tag={`${place}-${dream.id}`} {...card} />}
     </GridView>
   )
