@@ -64,6 +64,15 @@ test('a lost connection is tried again after five seconds, five times in a row a
   expect(sockets.length).toBe(6)
 })
 
+test('while the client itself keeps trying, no further attempts join in', () => {
+  socketService.connectSocketWithToken('t')
+  for (let time = 0; time < 10; time++) {
+    newest().happens('connect_error', 'refused')
+    vi.advanceTimersByTime(4_000)
+  }
+  expect(sockets.length).toBe(1)
+})
+
 test('after a logout nothing reconnects', () => {
   socketService.connectSocketWithToken('t')
   newest().happens('connect')

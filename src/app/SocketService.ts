@@ -32,6 +32,7 @@ class SocketService {
   private connecting = false
   private connectAttempts = 0
   private retryStopped = false
+  private retry?: ReturnType<typeof setTimeout>
   private watchdog?: ReturnType<typeof setTimeout>
   /** Server line and language of the current socket. */
   private connectedTo = ''
@@ -117,7 +118,9 @@ class SocketService {
     const lost = () => {
       clearTimeout(this.watchdog)
       this.connecting = false
-      this.reconnectAfter(retryDelay)
+      // The client also tries by itself. Were each of its failures to bring another attempt, they would multiply.
+      clearTimeout(this.retry)
+      this.retry = this.reconnectAfter(retryDelay)
     }
     socket.on('connect', () => {
       this.connecting = false
