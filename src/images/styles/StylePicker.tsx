@@ -14,20 +14,21 @@ import styles from './StylePicker.module.css'
 const all = PaintStyleLabel.of({ isAllStyles: true })
 const labelText = (label: PaintStyleLabel) => (label === all ? translate('all') : localizedEntryText(label.nameList))
 
-interface StylePickerProps {
-  isLoading: boolean
-  onRetry: () => void
+interface StylesProps {
   selected: PaintStyle | undefined
   onChosen: (style: PaintStyle) => void
 }
 
-const Styles = observer(function Styles({ isLoading, selected, onChosen }: StylePickerProps) {
+const Styles = observer(function Styles({ selected, onChosen }: StylesProps) {
   const [label, setLabel] = useState(all)
   const grid = useRef<HTMLDivElement>(null)
-  // A style that was chosen earlier may lie far to the right.
+  // A style that was chosen earlier may lie far to the right. The form stays where the user has scrolled it.
+  const hasStyle = !!selected
   useLayoutEffect(() => {
-    if (!isLoading) grid.current?.querySelector('[aria-checked="true"]')?.scrollIntoView({ inline: 'center', block: 'nearest' })
-  }, [isLoading])
+    const { current: view } = grid
+    const tile = view?.querySelector<HTMLElement>('[aria-checked="true"]')
+    if (hasStyle && view && tile) view.scrollLeft = Math.max(view.scrollLeft, tile.offsetLeft + 1.5 * tile.offsetWidth - view.clientWidth)
+  }, [hasStyle])
   return (
     <>
       <div className={styles.labels} role="radiogroup" aria-label={translate('drawing_select_style_title')} onKeyDown={chooseByArrows}>
@@ -52,15 +53,19 @@ const Styles = observer(function Styles({ isLoading, selected, onChosen }: Style
   )
 })
 
+interface StylePickerProps extends StylesProps {
+  isLoading: boolean
+  onRetry: () => void
+}
 /** Every painting style in two rows, and the labels that narrow them down. */
-export const StylePicker = observer(function StylePicker(props: StylePickerProps) {
-  const status = paintStyles.all.length ? 'STATUS_CONTENT' : props.isLoading ? 'STATUS_LOADING' : 'STATUS_ERROR'
+export const StylePicker = observer(function StylePicker({ isLoading, onRetry, ...props }: StylePickerProps) {
+  const status = paintStyles.all.length ? 'STATUS_CONTENT' : isLoading ? 'STATUS_LOADING' : 'STATUS_ERROR'
   return (
     <section className={styles.picker}>
       <h2 className={styles.title}>{translate('drawing_select_style_title')}</h2>
       <p className={styles.subtitle}>{translate('drawing_select_style_sub_title')}</p>
       <div className={styles.content}>
-        <PageStatusView status={status} errorTitle={listWord('loadFailed')} onRetry={props.onRetry}>
+        <PageStatusView status={status} errorTitle={listWord('loadFailed')} onRetry={onRetry}>
           <Styles {...props} />
         </PageStatusView>
       </div>
