@@ -17,6 +17,9 @@ export const PhotoPaperBalance = observer(function PhotoPaperBalance() {
   )
 })
 
+/** A line below the button that has a picture drawn. */
+export const BarNote = ({ children }: { children: ReactNode }) => <p className={styles.note}>{children}</p>
+
 interface PhotoPaperCostProps {
   sheets: number
   /** What the price depends on. */
@@ -25,10 +28,10 @@ interface PhotoPaperCostProps {
 /** How many of them a picture takes. */
 export const PhotoPaperCost = observer(function PhotoPaperCost({ sheets, children }: PhotoPaperCostProps) {
   return (
-    <p className={styles.cost}>
+    <BarNote>
       {translateWithArgs('photo_paper_cost_title', sheets)}
       <AssetImage name="assets/images/photo_paper/photo_paper_icon.png" size={16} />
       {children}
-    </p>
+    </BarNote>
   )
 })

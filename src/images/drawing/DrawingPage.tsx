@@ -9,7 +9,7 @@ import { FormColumn } from '../../ui/forms/FormColumn'
 import { FormTextInput } from '../../ui/forms/FormTextInput'
 import { TitledField } from '../../ui/forms/TitledField'
 import { useDiscardQuestion } from '../../ui/overlays/discardQuestion'
-import { PhotoPaperBalance, PhotoPaperCost } from '../PhotoPaper'
+import { BarNote, PhotoPaperBalance, PhotoPaperCost } from '../PhotoPaper'
 import { StylePicker } from '../styles/StylePicker'
 import { DrawingInputController, longestBuiltInPrompt, longestPrompt } from './DrawingInputController'
 import { ModeSwitch, PromptField } from './PromptField'
@@ -95,8 +95,10 @@ export default observer(function DrawingPage() {
   const bar = (
     <>
       <AppButton label={translate('custom_character_appearance_create')} disabled={!drawing.canCreate} onPressed={create} />
-      {drawing.selectedStyle && (
+      {drawing.selectedStyle ? (
         <PhotoPaperCost sheets={drawing.cost}>{drawing.seedImageUrl && translate('add_seed_image_cost_suppl')}</PhotoPaperCost>
+      ) : (
+        <BarNote>{translate('drawing_select_style_sub_title')}</BarNote>
       )}
     </>
   )

@@ -72,6 +72,8 @@ export abstract class ImageCreationFormController extends EditFormController {
 
   chooseImageSource = async () => {
     const source = await showOptionSheet(ImageSourceChoice, imageSourceChoiceLabel)
+    // After typing, the panel covers the place where the picture, or how far it is, will be seen.
+    if (source) this.panel.snapToMiddle()
     if (source === 'generation') await this.openDrawing()
     if (source === 'album') await this.openAlbum()
   }
