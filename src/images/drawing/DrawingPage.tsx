@@ -32,7 +32,6 @@ const BasicForm = observer(function BasicForm({ drawing }: DrawingProps) {
         hint={translate('drawing_positive_custom_hint_text')}
         maxLength={longestPrompt}
         autoGrow
-        showCounter
         onChanged={(text) => {
           drawing.description = text
         }}
@@ -69,6 +68,7 @@ const AdvancedForm = observer(function AdvancedForm({ drawing }: DrawingProps) {
             maxLength={longestBuiltInPrompt}
             baseHeight={80}
             autoGrow
+            showCounter={false}
             onChanged={(text) => {
               drawing.builtInPrompt = text
             }}

@@ -44,7 +44,6 @@ export const PromptField = observer(function PromptField<Name extends string>(pr
         maxLength={maxLength}
         baseHeight={120}
         autoGrow
-        showCounter
         onChanged={(text) => {
           texts[name] = text
         }}

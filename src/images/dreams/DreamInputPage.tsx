@@ -32,7 +32,6 @@ const Description = observer(function Description({ dream }: DreamProps) {
         hint={translate('make_dream_hint_text')}
         maxLength={longestDescription}
         autoGrow
-        showCounter
         onChanged={(text) => {
           dream.sceneDescription = text
         }}
@@ -56,7 +55,6 @@ const Prompts = observer(function Prompts({ dream }: DreamProps) {
           maxLength={longestBuiltInPrompt}
           baseHeight={80}
           autoGrow
-          showCounter
           onChanged={(text) => {
             dream.builtInPrompt = text
           }}

@@ -22,12 +22,16 @@ async function askToFollow(creatorId: string) {
 }
 
 /** What is missing depends on who follows whom already. */
-async function askForFriendship(creatorId: string) {
-  const { error, data } = await whileLoading(fetchFollowStatus(creatorId))
+async function askForFriendship(creatorId: string | undefined) {
   const notice = {
     title: translate('make_dream_access_scope_mutual_followers_notice_title'),
     content: translate('make_dream_access_scope_mutual_followers_notice_content'),
   }
+  if (!creatorId) {
+    await showPillConfirmDialog(notice)
+    return false
+  }
+  const { error, data } = await whileLoading(fetchFollowStatus(creatorId))
   if (error || (data.isIFollowHim && !data.isHeFollowMe)) {
     const singleButtonLabel = translate('make_dream_access_scope_mutual_followers_notice_not_followed_back_button_title')
     await showPillConfirmDialog({ ...notice, singleButtonLabel })
@@ -43,8 +47,9 @@ async function askForFriendship(creatorId: string) {
 
 /** The back end does not let the user dream of this character. True when it does now: the user has followed its author. */
 export async function seekAdmission({ accessScope, creator }: CharacterRecord): Promise<boolean> {
-  if (accessScope === 'SELF_ONLY') showToast(translate('make_dream_access_scope_self_only_notice'))
-  else if (accessScope === 'EVERYONE' || !creator?.id) showToast(translate('make_dream_access_scope_block_notice'))
-  else return accessScope === 'FOLLOWERS' ? askToFollow(creator.id) : askForFriendship(creator.id)
+  if (accessScope === 'MUTUAL_FOLLOWERS') return askForFriendship(creator?.id)
+  if (accessScope === 'FOLLOWERS' && creator?.id) return askToFollow(creator.id)
+  const isPrivate = accessScope === 'SELF_ONLY'
+  showToast(translate(isPrivate ? 'make_dream_access_scope_self_only_notice' : 'make_dream_access_scope_block_notice'))
   return false
 }

@@ -16,6 +16,7 @@ export interface FormTextInputProps extends Omit<TextFieldProps, 'multiline' | '
   /** A button that doubles the height. */
   showExpandButton?: boolean
   initiallyExpanded?: boolean
+  /** Left open, the counter shows only while the text is too long. */
   showCounter?: boolean
   /** The box follows the height of its text. */
   autoGrow?: boolean
@@ -36,6 +37,9 @@ export const FormTextInput = observer(function FormTextInput(props: FormTextInpu
     ...field
   } = props
   const { value, maxLength } = field
+  const count = countCharacters(value)
+  const isTooLong = maxLength !== undefined && count > maxLength
+  const hasCounter = showCounter ?? isTooLong
   const [expanded, setExpanded] = useState(initiallyExpanded)
   const area = useRef<TextElement>(null)
   const { box, beforeChange } = useSmoothHeight({
@@ -47,7 +51,6 @@ export const FormTextInput = observer(function FormTextInput(props: FormTextInpu
     setExpanded(!expanded)
   }
   const height = expanded ? baseHeight * 2 : baseHeight
-  const count = countCharacters(value)
   const size: CSSProperties = autoGrow ? { padding, minHeight: height } : { padding, height }
   return (
     <div ref={box} className={`${styles.box} ${className}`} style={size} {...tapRegion}>
@@ -57,7 +60,7 @@ export const FormTextInput = observer(function FormTextInput(props: FormTextInpu
       >
         <TextField {...field} ref={area} multiline />
       </div>
-      {(showExpandButton || showCounter) && (
+      {(showExpandButton || hasCounter) && (
         <div className={styles.foot}>
           {showExpandButton && (
             <IconButton
@@ -68,9 +71,9 @@ export const FormTextInput = observer(function FormTextInput(props: FormTextInpu
               onPressed={toggle}
             />
           )}
-          {showCounter && (
+          {hasCounter && (
             <span className={styles.counter}>
-              <span className={count > (maxLength ?? 0) ? styles.over : ''}>{count}</span>
+              <span className={isTooLong ? styles.over : ''}>{count}</span>
               {maxLength !== undefined && `/${maxLength}`}
             </span>
           )}
