@@ -29,8 +29,7 @@ export class MemoryBankDetailsController extends Controller {
     if (this.closed) return
     if (reply.error) {
       // What the list knew of it still stands there.
-      if (this.scroll) return
-      this.hasFailed = true
+      this.hasFailed = !this.scroll
       return showToast(reply.error.message)
     }
     this.scroll = reply.data
