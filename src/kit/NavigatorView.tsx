@@ -194,14 +194,20 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
 })
 
 const edge = 24
-/** On iOS a swipe from the left edge goes back. */
-function followEdgeSwipe(down: React.PointerEvent) {
-  if (down.clientX > edge) return
-  const release = (up: PointerEvent) => {
-    removeEventListener('pointerup', release)
-    if (up.clientX - down.clientX > 60 && Math.abs(up.clientY - down.clientY) < up.clientX - down.clientX) nav.back()
-  }
-  addEventListener('pointerup', release)
+const farEnoughAside = 60
+let edgePress: { x: number; y: number } | undefined
+/** A swipe from the left edge closes what is on top. Pointer events break off where the browser could also scroll. */
+const edgeSwipeHandlers = {
+  onTouchStart({ touches }: React.TouchEvent) {
+    const finger = touches[0]
+    edgePress = touches.length === 1 && finger && finger.clientX <= edge ? { x: finger.clientX, y: finger.clientY } : undefined
+  },
+  onTouchEnd({ changedTouches }: React.TouchEvent) {
+    const finger = changedTouches[0]
+    if (!edgePress || !finger || nav.openRoutes.length < 2) return
+    const aside = finger.clientX - edgePress.x
+    if (aside > farEnoughAside && Math.abs(finger.clientY - edgePress.y) < aside) nav.back()
+  },
 }
 
 /** The Escape key closes what lies over a page. */
@@ -228,7 +234,7 @@ export const NavigatorView = observer(function NavigatorView({
   return (
     <div
       className={styles.stack}
-      onPointerDown={edgeSwipe ? followEdgeSwipe : undefined}
+      {...(edgeSwipe && edgeSwipeHandlers)}
       onPointerDownCapture={rememberPress}
       onClickCapture={dropSecondTap}
       onInputCapture={forgetTap}
