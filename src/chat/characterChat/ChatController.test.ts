@@ -140,7 +140,8 @@ describe('sending', () => {
     await settle()
     isOnline = false
     say(chat, 'Can you hear me?')
-    expect(toasts).toEqual(['connect_error'])
+    chat.resend(chat.lastItem as never)
+    expect(toasts).toEqual(['connect_error', 'connect_error'])
     expect(chat.lastItem).toMatchObject({ isUnsent: true })
     isOnline = true
     postAppEvent('socketIOConnected')

@@ -131,7 +131,8 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   }
   /** Again what never reached the back end. */
   resend = (item: I) => {
-    if (!item.isUnsent || this.replyInProgress) return
+    const awaitsAnother = this.replyInProgress && item !== this.lastItem
+    if (!item.isUnsent || awaitsAnother) return
     this.setReplyFlags(true)
     this.changeEnd([...this.items.filter((other) => other !== item), item], true)
     this.send(item)

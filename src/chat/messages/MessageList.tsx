@@ -9,6 +9,7 @@ import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { listWord } from '../../ui/lists/words'
 import { chatWord } from '../words'
 import type { ExchangeController } from './ExchangeController'
+import { LoadingAhead } from './LoadingAhead'
 import type { MessageItem } from './MessageItem'
 import styles from './MessageList.module.css'
 
@@ -50,13 +51,8 @@ const FirstLoad = observer(function FirstLoad({ chat }: { chat: Conversation }) 
   )
 })
 
-const LoadingAhead = observer(function LoadingAhead({ chat }: { chat: Conversation }) {
-  if (!chat.loadsAhead) return null
-  return (
-    <div className={styles.loadingAhead}>
-      <LoadingIndicator size={22} />
-    </div>
-  )
+const AheadSign = observer(function AheadSign({ chat }: { chat: Conversation }) {
+  return chat.loadsAhead && <LoadingAhead />
 })
 
 const ToLatest = observer(function ToLatest({ chat }: { chat: Conversation }) {
@@ -129,7 +125,7 @@ export const MessageList = observer(function MessageList<C extends Conversation>
         {draw}
       </KeyedListScrollView>
       <FirstLoad chat={chat} />
-      <LoadingAhead chat={chat} />
+      <AheadSign chat={chat} />
       <ToLatest chat={chat} />
     </div>
   )

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { chatTextSize } from '../../chat/messages/chatTextSize'
+import { LoadingAhead } from '../../chat/messages/LoadingAhead'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { MessageRecordSort } from '../../records/enums'
 import { messageRecordSortLabel } from '../../records/labels'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
-import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { listWord } from '../../ui/lists/words'
 import { OptionMenuButton } from '../../ui/overlays/OptionMenuButton'
@@ -39,11 +39,6 @@ const Lines = observer(function Lines({ record }: RecordProps) {
   const isBackwards = sort === 'latest'
   return (
     <div className={styles.lines} style={chatTextSize()}>
-      {isBackwards && record.isLoading && (
-        <span className={styles.sign}>
-          <LoadingIndicator size={22} />
-        </span>
-      )}
       <KeyedListScrollView
         listClassName={styles.list}
         controller={record.list}
@@ -58,6 +53,7 @@ const Lines = observer(function Lines({ record }: RecordProps) {
       >
         {(item) => <Line record={record} item={item} />}
       </KeyedListScrollView>
+      {isBackwards && record.isLoading && <LoadingAhead />}
     </div>
   )
 })
