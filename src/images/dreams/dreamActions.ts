@@ -1,6 +1,7 @@
 import { sessionService } from '../../app/SessionService'
 import { askVisibility } from '../../discovery/reports/ownCreations'
 import { translate } from '../../i18n/translate'
+import { Signal } from '../../kit/signal'
 import type { DreamRecord } from '../../records/imageJobs'
 import { profileCellActionLabel } from '../../records/labels'
 import { reportedChange } from '../../ui/feedback/reportedChange'
@@ -43,9 +44,18 @@ async function confirmRemoval(dream: DreamRecord) {
   return answer === 'confirm' && reportedChange(deleteDream(dream.id))
 }
 
-/** For the signed-in user's own. Resolves with what was done, or with nothing. */
-export async function showDreamMenu(dream: DreamRecord): Promise<'changed' | 'removed' | undefined> {
+type DreamChange = 'changed' | 'removed'
+/** What users did with their own, wherever they did it. */
+export const dreamChanges = new Signal<{ dream: DreamRecord; change: DreamChange }>()
+
+async function askAndChange(dream: DreamRecord): Promise<DreamChange | undefined> {
   const action = await showOptionSheet(['PERMISSION_SETTING', 'DELETE'] as const, profileCellActionLabel)
   if (action === 'PERMISSION_SETTING' && (await changeVisibility(dream))) return 'changed'
   if (action === 'DELETE' && (await confirmRemoval(dream))) return 'removed'
+}
+/** For the signed-in user's own. Resolves with what was done, or with nothing. */
+export async function showDreamMenu(dream: DreamRecord) {
+  const change = await askAndChange(dream)
+  if (change) dreamChanges.emit({ dream, change })
+  return change
 }

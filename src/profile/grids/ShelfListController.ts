@@ -23,10 +23,11 @@ export abstract class ShelfListController<T extends { id?: string }> extends Pag
     if (this.loaded) await this.refreshShownPages()
   }
   has = ({ id }: { id?: string }) => !!id && this.items.some((item) => item.id === id)
-  /** It was deleted, or belongs elsewhere now. */
+  /** It was deleted, or belongs elsewhere now. Pages that the user has not come to may have counted it. */
   drop(item: T) {
-    if (!this.has(item)) return
-    this.totalCount--
-    this.removeItem(item)
+    if (this.has(item)) {
+      this.totalCount--
+      this.removeItem(item)
+    } else if (this.hasMore) void this.reload()
   }
 }

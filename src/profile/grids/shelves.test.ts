@@ -29,9 +29,10 @@ const folderOf = (id: string) => ({
   creationCount: characters.filter(({ groupId }) => String(groupId) === id).length,
 })
 
-/** A back end with one page of characters. */
+/** A back end that has characters, ten a page. */
 function answer(method: string, path: string, query: Record<string, string>) {
   const { userId, visible, groupId } = query
+  const end = Number(query.pageNum) * 10
   if (path === '/group/list') return folders.map(folderOf)
   if (path.startsWith('/user/')) return people[path.slice(6)]
   if (path.startsWith('/follow/')) return { id: 'eve', following: method === 'POST' ? 'YES' : 'NO' }
@@ -39,7 +40,7 @@ function answer(method: string, path: string, query: Record<string, string>) {
   const list = characters.filter(
     (one) => one.userId === userId && (!visible || one.visible === visible) && (!groupId || groupId === String(one.groupId)),
   )
-  return { list: path.startsWith('/ai') ? list : [], total: list.length, hasNextPage: false }
+  return { list: path.startsWith('/ai') ? list.slice(end - 10, end) : [], total: list.length, hasNextPage: list.length > end }
 }
 beforeEach(() => {
   characters = [own('ann'), own('ben', 'NO'), own('cat', 'YES', 7)]
@@ -91,6 +92,13 @@ test('a folder loads when it is first shown; a changed creation moves to the lis
   expect(contents(shelf).slice(0, 4)).toEqual(['all 3: ann ben cat', 'profile_public 1: cat', 'profile_private 2: ann ben', '7 1: '])
   // Only the lists that gained or lost their last creation ask again.
   expect(asked).toEqual(['GET /ai/role/page NO', 'GET /ai/role/page 7'])
+})
+test('a creation that was hidden no longer counts where the user has not come to it yet', async () => {
+  characters = [...'abcdefghijkl'].map((id) => own(id))
+  const shelf = await openShelf()
+  characters = [...characters.slice(0, 11), own('l', 'NO')]
+  await changed({ id: 'l', visible: 'NO' })
+  expect(shelf.lists.slice(0, 3).map(({ count }) => count)).toEqual([12, 11, 1])
 })
 test("others' creations never come into the user's own lists", async () => {
   const shelf = await openShelf()

@@ -1,5 +1,5 @@
 import { sessionService } from '../../app/SessionService'
-import { showDreamMenu } from '../../images/dreams/dreamActions'
+import { dreamChanges, showDreamMenu } from '../../images/dreams/dreamActions'
 import { openDreamDetail } from '../../images/openers'
 import type { DreamRecord } from '../../records/imageJobs'
 import { type Dreamer, DreamListController } from '../grids/DreamListController'
@@ -20,16 +20,17 @@ export class OwnDreamShelf extends ShelfController<DreamListController> {
   override onInit() {
     super.onInit()
     this.onEvent('addDream', this.reload)
+    this.own(
+      dreamChanges.listen(({ dream, change }) => {
+        if (change === 'changed') void this.reload()
+        else for (const list of this.lists) list.drop(dream)
+      }),
+    )
   }
   protected override makeLists() {
     return ([undefined, 'YES', 'NO'] as const).map((visible) => new DreamListController(visible, signedIn))
   }
 
-  openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag, refreshAction: this.reload })
-
-  showMenu = async (dream: DreamRecord) => {
-    const done = await showDreamMenu(dream)
-    if (done === 'changed') await this.reload()
-    if (done === 'removed') for (const list of this.lists) list.drop(dream)
-  }
+  openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag })
+  showMenu = showDreamMenu
 }
