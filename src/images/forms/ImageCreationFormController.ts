@@ -104,17 +104,15 @@ export abstract class ImageCreationFormController extends EditFormController {
     return this.chosenImage instanceof DreamJobResult
   }
   saveToAlbum = async () => {
-    const { chosenImage, imageCovered } = this
+    const { chosenImage } = this
     if (!(chosenImage instanceof DreamJobResult)) return
     const { error, data } = await whileLoading(albumJobs.saveJobResultToAlbum(chosenImage))
     if (error) {
       if (error.code !== jobRefusal.albumFull) showToast(error.message || translate('unknown_error'))
       return
     }
-    if (this.chosenImage === chosenImage) {
-      this.chooseImage(data)
-      this.imageCovered = imageCovered
-    }
+    // The form goes on showing what it shows: the same picture, and an avatar that was cut from it.
+    if (this.image === chosenImage) this.image = data
     showToast(translate('save_success'))
   }
 }

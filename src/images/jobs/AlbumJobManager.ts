@@ -44,7 +44,6 @@ const logTexts = {
   takenOverByUI: 'Task Removed - Taken over by UI',
   startedUploadingImage: 'Task Started - Uploading image',
   imageUploadSucceeded: 'Task Executing - Image uploaded successfully, start to save to the Album',
-  imageUploadFailed: 'Task Ended - Image upload failed',
   saveAlbumSucceeded: 'Task Ended - Saved to the Album successfully',
   saveAlbumFailed: 'Task Ended - Failed to save to the Album',
 }

@@ -1,6 +1,7 @@
 import { observableRef } from 'mobx'
 import { apiGet, apiPath, type Query } from '../../app/api/ApiService'
 import { listOfRecords, optionalRecordOf } from '../../app/api/envelope'
+import { translate } from '../../i18n/translate'
 import { PaintStyle, PaintStyleLabel } from '../../records/imageJobs'
 import { showToast } from '../../ui/feedback/toast'
 
@@ -18,7 +19,7 @@ class PaintStyles {
     if (styles.data) this.all = styles.data
     if (labels.data) this.labels = labels.data
     const error = styles.error ?? labels.error
-    if (error) showToast(error.message)
+    if (error) showToast(error.message || translate('unknown_error'))
   }
 }
 export const paintStyles = new PaintStyles()
