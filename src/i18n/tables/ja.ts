@@ -150,7 +150,7 @@ export const ja: Record<TextKey, string> = {
   add: '追加',
   advanced_settings_title: '詳細設定',
   already_collected: 'お気に入り済み',
-  appealing_title: '異議申し立て中',
+  appealing_title: '異議申立中',
   category: 'カテゴリ',
   character_chat_editable_description:
     'オンにすると、このキャラクターと話す人は誰でも返答を編集できます。オフにすると、作者を含め誰も編集できません。',
