@@ -297,6 +297,8 @@ export class CellWindow {
       return
     }
     this.restTimer = undefined
+    // After a busy moment the list may have been scrolled on already, though the event is still to come.
+    if (this.scroller) this.readScroll(this.scroller)
     this.endShift()
     if (this.dropFarCells()) this.render()
   }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { type ReactNode, type UIEvent, useRef, useState } from 'react'
 import type { CocChapter } from '../../records/cocChapter'
 import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
-import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
+import { LoadingAhead } from '../../ui/lists/LoadingAhead'
 import { type PageStatusLook, PageStatusView } from '../../ui/lists/PageStatusView'
 import { listWord } from '../../ui/lists/words'
 import type { ChapterListState } from './ChapterListState'
@@ -25,11 +25,6 @@ const Chapters = observer(function Chapters({ list, children, className = '' }: 
   }
   return (
     <div className={`${styles.frame} ${className}`}>
-      {list.isLoadingEarlier && (
-        <span className={styles.sign}>
-          <LoadingIndicator size={24} />
-        </span>
-      )}
       <KeyedListScrollView
         className={styles.list}
         items={list.chapters}
@@ -41,6 +36,7 @@ const Chapters = observer(function Chapters({ list, children, className = '' }: 
       >
         {children}
       </KeyedListScrollView>
+      {list.isLoadingEarlier && <LoadingAhead />}
     </div>
   )
 })

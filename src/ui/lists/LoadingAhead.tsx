@@ -1,7 +1,7 @@
-import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import styles from './LoadingAhead.module.css'
+import { LoadingIndicator } from './LoadingIndicator'
 
-/** Over the top of a list that fetches what was said before. */
+/** Over the top of a list that fetches what comes before. */
 export const LoadingAhead = () => (
   <div className={styles.sign}>
     <LoadingIndicator size={22} />
