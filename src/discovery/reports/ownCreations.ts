@@ -19,7 +19,7 @@ export interface OwnCreationList<C extends OwnCreation> {
   /** A creation may have changed. */
   reload: () => unknown
   /** A creation is gone, from its group too. */
-  refresh: () => unknown
+  forget: (creation: C) => unknown
   changeGroup: (creation: C, action: GroupAction) => unknown
 }
 
@@ -64,7 +64,7 @@ export class OwnCreationMenu<C extends OwnCreation> {
     if (level && (await this.kind.changeVisibility(creation, level))) await list.reload()
   }
   private async removeFrom(list: OwnCreationList<C>, creation: C) {
-    if (await this.kind.remove(creation)) await list.refresh()
+    if (await this.kind.remove(creation)) await list.forget(creation)
   }
   private async confirmRemoval(creation: C, list: OwnCreationList<C>) {
     const answer = await showConfirmDialog({

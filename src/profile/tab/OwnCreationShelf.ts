@@ -47,7 +47,7 @@ const quoted = (change: 'added' | 'removed', { groupName = '' }: CreationGroup) 
   translate(`${change}_to_prefix_title`) + groupName + translate(`${change}_to_suffix_title`)
 
 /** The signed-in user's characters or worlds, and what the user does with them. */
-export class OwnCreationShelf<C extends Creation> extends CreationShelfController<C> {
+export class OwnCreationShelf<C extends Creation> extends CreationShelfController<C> implements OwnCreationList<C> {
   constructor(override readonly kind: OwnCreationKind<C>) {
     super(kind)
   }
@@ -72,22 +72,16 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
   }
 
   openCreation = async (creation: C) => {
-    if (!(await this.kind.guard(creation, this.menuOf(creation)))) await this.kind.open(creation)
+    if (!(await this.kind.guard(creation, this))) await this.kind.open(creation)
   }
-  showMenu = (creation: C) => this.kind.showMenu(creation, this.menuOf(creation))
+  showMenu = (creation: C) => this.kind.showMenu(creation, this)
 
-  private menuOf = (creation: C): OwnCreationList<C> => ({
-    reload: this.reload,
-    refresh: () => this.forget(creation),
-    changeGroup: (_, action) => this.changeFolder(creation, action),
-  })
-  /** It was deleted. */
-  private forget(creation: C) {
+  forget(creation: C) {
     for (const list of this.lists) list.drop(creation)
     return this.loadFolders()
   }
 
-  private changeFolder(creation: C, action: GroupAction) {
+  changeGroup(creation: C, action: GroupAction) {
     const { source, mode } = this.kind
     if (action === 'REMOVE_FROM_GROUP') return this.confirmRemoval(creation)
     return openAddToGroupSheet(source, { roleType: mode, onPicked: (group) => this.putInto(group, creation) })
