@@ -21,7 +21,7 @@ const BlockRow = observer(function BlockRow({ list, relation }: { list: BlockLis
       onPressed={() => void list.toggle(relation)}
     />
   )
-  const open = () => user && void openOtherProfile(user, { preventDuplicates: false })
+  const open = () => user && void openOtherProfile(user)
   return <PersonRow avatar={user?.avatar} name={user?.nickname} action={button} onPressed={open} />
 })
 

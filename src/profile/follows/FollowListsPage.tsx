@@ -52,7 +52,7 @@ const FollowRow = observer(function FollowRow({ lists, list, entry }: FollowList
   const button = state && (
     <PersonButton label={translate(buttons[state].label)} filled={buttons[state].filled} onPressed={() => void lists.toggle(entry, list)} />
   )
-  const open = () => user.id && void openOtherProfile(user, { preventDuplicates: false })
+  const open = () => user.id && void openOtherProfile(user)
   return <PersonRow avatar={user.avatar} name={user.nickname} about={about} action={button} onPressed={open} />
 })
 

@@ -19,9 +19,8 @@ export async function followUser(userId: string | undefined): Promise<boolean> {
   return !error
 }
 
-/** Takes the user's record, or only the id. A profile over another one opens with `preventDuplicates` off. */
-export const openOtherProfile = (user: UserRecord | string, { preventDuplicates = true } = {}) =>
-  nav.openRoute('/other-profile', user, { allowDuplicate: !preventDuplicates })
+/** Takes the user's record, or only the id. */
+export const openOtherProfile = (user: UserRecord | string) => nav.openRoute('/other-profile', user)
 
 const changing = new Set<string>()
 /**

@@ -19,7 +19,7 @@ interface Shown extends ProfileStatsBarProps {
 
 function openFollows(type: FollowListType, user: UserRecord | undefined) {
   const isOwn = (user?.id ?? '') === sessionService.currentUser?.id
-  return nav.openRoute('/interactive', { type, user_info: isOwn ? undefined : user }, { allowDuplicate: true })
+  return nav.openRoute('/interactive', { type, user_info: isOwn ? undefined : user })
 }
 const joined = (...parts: string[]) => showToast(parts.join(''))
 
