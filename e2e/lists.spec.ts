@@ -103,6 +103,16 @@ test('rows that fly by lie one below the other in every frame, and none moves bu
         port1.onmessage = done
         requestAnimationFrame(() => port2.postMessage(undefined))
       })
+    /** The list could take such a pause for a rest. */
+    const scrollWhenBusy = (way: number) =>
+      new Promise((done) =>
+        requestAnimationFrame(() => {
+          scroller.scrollTop += way
+          const end = performance.now() + 170
+          while (performance.now() < end);
+          setTimeout(done, 30)
+        }),
+      )
     const visibleRows = () =>
       [...scroller.querySelectorAll('li')]
         .map((row) => ({ row, box: row.getBoundingClientRect() }))
@@ -112,7 +122,8 @@ test('rows that fly by lie one below the other in every frame, and none moves bu
     let before = new Map(visibleRows().map(({ row, box }) => [row, box.top]))
     for (let frame = 0; frame < 60; frame++) {
       const way = frame % 9 === 8 ? 200 : -60 - 40 * (frame % 5)
-      scroller.scrollTop += way
+      if (frame % 6 === 5) await scrollWhenBusy(way)
+      else scroller.scrollTop += way
       await drawn()
       const rows = visibleRows()
       const edges = [view.top, ...rows.map(({ box }) => box.bottom)]
