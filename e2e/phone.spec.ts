@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test'
+import { findBrowser } from '../tools/findBrowser.ts'
+import { expect, test } from './app.ts'
+
+// Chromium's own swipe back would hide whether the app has one.
+test.use({ launchOptions: { executablePath: findBrowser(), args: ['--overscroll-history-navigation=0'] } })
+
+interface Shell {
+  platform: 'android' | 'ios'
+  /** Opened the app. */
+  link?: string
+}
+type Bridged = Window & { tell: (event: string, data?: object) => void; hasLeft?: boolean }
+
+/** What the phone's shell puts under the app, with the few plugins that matter here. The others are refused. */
+function fakeShell({ platform, link }: Shell) {
+  const listeners = new Map<string, (data: object) => void>()
+  const shell = window as unknown as Bridged
+  shell.tell = (event, data = {}) => listeners.get(event)?.(data)
+  const plugins: Record<string, Record<string, (options: { value: string }) => unknown>> = {
+    Preferences: { get: () => ({ value: localStorage.getItem('store') }), set: ({ value }) => localStorage.setItem('store', value) },
+    App: { getInfo: () => ({ version: '1.0.0' }), exitApp: () => (shell.hasLeft = true) },
+    AppsFlyerPlugin: { initSDK: () => ({}), startSDK: () => shell.tell('udl_callback', { deepLink: { link } }) },
+  }
+  const methodsOf = (name: string) => Object.keys(plugins[name] ?? {}).map((method) => ({ name: method, rtype: 'promise' }))
+  Object.assign(window, platform === 'ios' ? { webkit: { messageHandlers: { bridge: {} } } } : { androidBridge: {} }, {
+    Capacitor: {
+      isNativePlatform: () => true,
+      getPlatform: () => platform,
+      PluginHeaders: Object.keys(plugins).map((name) => ({ name, methods: [{ name: 'addListener' }, ...methodsOf(name)] })),
+      nativePromise: async (name: string, method: string, options: { value: string }) => plugins[name]?.[method]?.(options),
+      nativeCallback: async (_name: string, _method: string, { eventName }: { eventName: string }, listener: () => void) =>
+        listeners.set(eventName, listener),
+    },
+  })
+}
+const top = (page: Page, route: string) => expect(page.locator(`[data-route="${route}"][data-phase="open"]:not([inert])`)).toBeVisible()
+const pressBack = (page: Page) => page.evaluate(() => (window as unknown as Bridged).tell('backButton'))
+
+test('a link that opens the app leads to what was shared, and the back button leads home and out', async ({ page, backend, baseURL }) => {
+  await backend.signIn()
+  const shared = await page.request.post('/v1/share', { headers: { TOKEN: backend.token }, data: { roleId: 'iris-vell', type: 'NORMAL' } })
+  const { data: id } = await shared.json()
+  await page.addInitScript(fakeShell, { platform: 'android', link: `${baseURL}/app/shareWeb?uuid=${id}` } as const)
+  await page.goto('/')
+  await top(page, '/character-chat')
+  await pressBack(page)
+  await top(page, '/main')
+  await pressBack(page)
+  await pressBack(page)
+  expect(await page.evaluate(() => (window as unknown as Bridged).hasLeft)).toBe(true)
+})
+
+test('on an iPhone a swipe from the left edge goes back, and a scroll from there does not', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.addInitScript(fakeShell, { platform: 'ios' } as const)
+  await page.goto('/#/about-us')
+  await top(page, '/about-us')
+  const devtools = await page.context().newCDPSession(page)
+  const swipe = async (right: number, up: number) => {
+    const at = (part: number) => [{ x: 10 + right * part, y: 600 - up * part }]
+    await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) })
+    for (let part = 0.1; part <= 1; part += 0.1)
+      await devtools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(part) })
+    await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  }
+  await swipe(4, 200)
+  await page.touchscreen.tap(250, 600)
+  await top(page, '/about-us')
+  await swipe(200, 4)
+  await top(page, '/main')
+})
