@@ -16,5 +16,4 @@ export const word = wordsOf({
   avatar: { en: 'Your picture', zh: '你的头像', ja: 'あなたのアイコン' },
   changeAvatar: { en: 'Change picture', zh: '更换头像', ja: 'アイコンを変更' },
   medium: { en: 'Medium', zh: '中', ja: '中' },
-  select: { en: 'Select', zh: '选择', ja: '選択' },
 })

@@ -47,7 +47,7 @@ const Texts = observer(function Texts({ creation }: { creation: Creation }) {
   )
 })
 
-export interface CreationCardProps<C extends Creation> extends AriaAttributes {
+interface CreationCardProps<C extends Creation> extends AriaAttributes {
   creation: C
   onTap?: (creation: C) => void
   /** A finger rests on the card. */
