@@ -88,6 +88,15 @@ test('a chapter written meanwhile is not undone by the world as it was before', 
   await reload({ ...record, storyChapters: [] })
   expect(form.isFormValid).toBe(true)
 })
+test('the mark of a refused chapter goes once the author has rewritten it', async () => {
+  const form = open('COC', { chapterVerifyState: 'REFUSE' })
+  vi.spyOn(nav, 'openRoute').mockResolvedValue(1 as never)
+  const managed = form.editChapters()
+  await settle()
+  await reload({ ...record, chapterVerifyState: 'UNCHECKED' })
+  await managed
+  expect(form.worldBook.chapterVerifyState).toBe('UNCHECKED')
+})
 
 const today = CategoryLabel.of({ categoryId: 'today', name: 'Today', type: 'ERA', language: 'ENGLISH' })
 const states = JSON.stringify({ exploreState: [{ name: 'Lost', description: '' }] })

@@ -255,8 +255,9 @@ export class WorldBookEditController extends ImageCreationFormController {
     const { id, chapterVerifyState } = this.worldBook
     if (!id) return showToast(translate('unknown_error'))
     const count = await nav.openRoute('/coc-world-book-chapter-management', { worldBookId: id, chapterVerifyState })
-    if (count === undefined) await this.reload()
-    else this.change({ cocChapterCount: count })
+    if (count !== undefined) this.change({ cocChapterCount: count })
+    // A refused chapter may have gone to the review again.
+    await this.reload()
   }
   private async writeChapter() {
     const { worldBook } = this
