@@ -854,7 +854,7 @@ export const en = {
   make_dream_emotion_subtitle: 'E.g. smiling, in tears',
   make_dream_emotion_title: 'Expression',
   make_dream_hint_text: 'Put it in your own words',
-  make_dream_input_placeholder_suffix: ' (press Enter to add)',
+  make_dream_input_placeholder_suffix: ' (Enter to add)',
   make_dream_negative_prompt_subtitle: ' (what to leave out)',
   make_dream_negative_prompt_title: 'Negative Prompt',
   make_dream_ornament_subtitle: 'E.g. umbrella, a black cat',

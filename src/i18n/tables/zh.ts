@@ -828,7 +828,7 @@ export const zh: Record<TextKey, string> = {
   make_dream_result_title: '梦境详情',
   make_dream_save: '保存',
   make_dream_scene_description_title: '场景描述',
-  make_dream_scene_subtitle: '例如：海边、旧图书馆、星空下',
+  make_dream_scene_subtitle: '例如：海边、旧图书馆',
   make_dream_scene_title: '场景',
   make_dream_submit: '绘制梦境',
   make_dream_title: '绘制梦境',
