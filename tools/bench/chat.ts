@@ -1,56 +1,25 @@
 import type { Page } from '@playwright/test'
-import { address, median, openPhone, ratio, report } from './browser.ts'
+import { lateFrames, longList, median, onPhone, openList, ratio, report, scrolledFrames } from './measuring.ts'
 
 const rounds = 5
-const frames = 400
-const pixelsAFrame = -120
+const pixelsAFrame = 120
 const fingerRests = 80
 
-async function open(page: Page, route: string, button: string) {
-  await page.goto(`${address}/#/${route}`)
-  await page.getByRole('button', { name: button, exact: true }).waitFor()
-  await page.waitForTimeout(500)
-  await page.getByRole('button', { name: button, exact: true }).tap()
-  const main = page.locator('main[data-opened-in]')
-  await main.waitFor()
-  await page.waitForTimeout(500)
-  return Number(await main.getAttribute('data-opened-in'))
-}
-async function measured<T>(measure: (page: Page) => Promise<T>): Promise<T> {
-  const page = await openPhone()
-  try {
-    return await measure(page)
-  } finally {
-    await page.context().close()
-  }
-}
+const openChat = (page: Page, count = 5000) => openList(page, `chat-bench?count=${count}`, 'Open')
 
-/** Scrolls whatever list the page shows up from its end, over rows not seen before, and counts the frames that came late. */
-const lateFrames = (page: Page) =>
-  page.evaluate(
-    async ([count, pixels]) => {
-      const scroller = [...document.querySelectorAll<HTMLElement>('main[data-opened-in] *')].find(
-        (element) => element.scrollHeight > 10_000 && element.clientHeight < 1000,
-      ) as HTMLElement
-      const nextFrame = () => new Promise<number>(requestAnimationFrame)
-      scroller.scrollTop = scroller.scrollHeight
-      await new Promise((rested) => setTimeout(rested, 500))
-      let last = await nextFrame()
-      let late = 0
-      for (let frame = 0; frame < count; frame++) {
-        scroller.scrollTop += pixels
-        const now = await nextFrame()
-        if (now - last > 17) late++
-        last = now
-      }
-      return late
-    },
-    [frames, pixelsAFrame] as const,
-  )
+/** From the end of the list up. */
+async function scrollUp(page: Page) {
+  const list = await longList(page)
+  await list.evaluate((scroller) => {
+    scroller.scrollTop = scroller.scrollHeight
+  })
+  await page.waitForTimeout(500)
+  return lateFrames(list, -pixelsAFrame)
+}
 
 /** The longest frame while a reply appears letter by letter, and how often other messages were drawn anew. */
 async function streamReply(page: Page) {
-  await open(page, 'chat-bench?count=5000', 'Open')
+  await openChat(page)
   await page.getByRole('button', { name: 'Reply', exact: true }).click()
   await page.waitForTimeout(1000)
   const longest = await page.evaluate(async () => {
@@ -109,7 +78,7 @@ async function sendTime(page: Page, text: string) {
 }
 /** The first message ever sent on a phone, whose browser sees all of this for the first time, and later ones. */
 async function sendSeveral(page: Page) {
-  await open(page, 'chat-bench?count=5000', 'Open')
+  await openChat(page)
   const first = await sendTime(page, 'How long does it take?')
   const later: number[] = []
   for (const text of ['And the one after it?', 'And the next?', 'And the last?']) {
@@ -129,15 +98,19 @@ export async function benchChat() {
   const sending: Awaited<ReturnType<typeof sendSeveral>>[] = []
   const streams: Awaited<ReturnType<typeof streamReply>>[] = []
   for (let round = 0; round < rounds; round++) {
-    opening.short.push(await measured((page) => open(page, 'chat-bench?count=50', 'Open')))
-    opening.long.push(await measured((page) => open(page, 'chat-bench?count=5000', 'Open')))
-    late.bare.push(await measured((page) => open(page, 'kit-bench?count=5000', 'Bare list').then(() => lateFrames(page))))
-    late.chat.push(await measured((page) => open(page, 'chat-bench?count=5000', 'Open').then(() => lateFrames(page))))
-    sending.push(await measured(sendSeveral))
-    streams.push(await measured(streamReply))
+    opening.short.push(await onPhone((page) => openChat(page, 50)))
+    opening.long.push(await onPhone(openChat))
+    late.bare.push(await onPhone((page) => openList(page, 'kit-bench?count=5000', 'Bare list').then(() => scrollUp(page))))
+    late.chat.push(await onPhone((page) => openChat(page).then(() => scrollUp(page))))
+    sending.push(await onPhone(sendSeveral))
+    streams.push(await onPhone(streamReply))
   }
   report('opening a chat with 5,000 messages loaded / with 50, ms', ratio(median(opening.long), median(opening.short)), 'at most 1.5')
-  report(`scrolling it / bare text rows, of ${frames} frames over 17 ms`, ratio(median(late.chat), median(late.bare)), 'at most 1.2')
+  report(
+    `scrolling it / bare text rows, of ${scrolledFrames} frames over 17 ms`,
+    ratio(median(late.chat), median(late.bare)),
+    'at most 1.2',
+  )
   report('longest frame while a reply appears in it, ms', median(streams.map(({ longest }) => longest)).toFixed(0), 'at most 50')
   report('other messages drawn meanwhile, also those scrolled out of sight', `${median(streams.map(({ renders }) => renders))}`, '0')
   const sent = (which: 'first' | 'later') => median(sending.flatMap((times) => times[which])).toFixed(0)

@@ -1,5 +1,5 @@
 import type { CDPSession, Page } from '@playwright/test'
-import { address, median, openPhone, ratio, report } from './browser.ts'
+import { address, median, onPhone, ratio, report } from './measuring.ts'
 
 const rounds = 5
 const swipes = 15
@@ -43,39 +43,34 @@ async function lateFrames(page: Page, devtools: CDPSession) {
   return page.evaluate(() => (window as unknown as { count: { late: number } }).count.late)
 }
 
-async function measure(open: (page: Page) => Promise<unknown>) {
-  const page = await openPhone()
-  await open(page)
-  await page.waitForTimeout(3000)
-  const late = await lateFrames(page, await page.context().newCDPSession(page))
-  await page.context().close()
-  return late
-}
+const flickThrough = (open: (page: Page) => Promise<unknown>) =>
+  onPhone(async (page) => {
+    await open(page)
+    await page.waitForTimeout(3000)
+    return lateFrames(page, await page.context().newCDPSession(page))
+  })
 const openFeed = async (page: Page) => {
   await page.goto(address)
   await page.locator('article h2').first().waitFor()
 }
 
 /** Milliseconds from the opening of the app until the first creation is on screen, picture included. */
-async function timeToFirstCreation() {
-  const page = await openPhone()
+async function timeToFirstCreation(page: Page) {
   const start = Date.now()
   await page.goto(address, { waitUntil: 'commit' })
   await page.locator('article h2').first().waitFor()
   const texts = Date.now() - start
   await page.waitForFunction(() => [...document.images].some((image) => image.complete && image.clientHeight > innerHeight / 2))
-  const picture = Date.now() - start
-  await page.context().close()
-  return { texts, picture }
+  return { texts, picture: Date.now() - start }
 }
 
 export async function benchHome() {
   const late = { feed: [] as number[], plain: [] as number[] }
   const opening = { texts: [] as number[], picture: [] as number[] }
   for (let round = 0; round < rounds; round++) {
-    late.plain.push(await measure((page) => page.setContent(colouredPages)))
-    late.feed.push(await measure(openFeed))
-    const { texts, picture } = await timeToFirstCreation()
+    late.plain.push(await flickThrough((page) => page.setContent(colouredPages)))
+    late.feed.push(await flickThrough(openFeed))
+    const { texts, picture } = await onPhone(timeToFirstCreation)
     opening.texts.push(texts)
     opening.picture.push(picture)
   }

@@ -1,9 +1,8 @@
 import type { Page } from '@playwright/test'
-import { address, median, openPhone, ratio, report } from './browser.ts'
+import { address, lateFrames, median, onPhone, ratio, report, scrolledFrames } from './measuring.ts'
 
 type Kind = 'boxes' | 'pictures' | 'covered'
 const rounds = 3
-const frames = 400
 const cellHeight = 168
 const columns = 3
 
@@ -17,53 +16,34 @@ interface Scrolled {
 }
 
 /** Scrolls at the pace of a quick finger, 1800 pixels a second, past pictures that were never shown before. */
-async function scrollGrid(kind: Kind): Promise<Scrolled> {
-  const page = await openPhone()
+async function scrollGrid(page: Page, kind: Kind): Promise<Scrolled> {
   await page.goto(benchPage(kind, 500))
-  await page.locator('[data-bench-grid]').waitFor()
+  const grid = await page.waitForSelector('[data-bench-grid]')
   await page.waitForTimeout(1000)
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('Performance.enable', { timeDomain: 'threadTicks' })
   const workSoFar = async () =>
     (await devtools.send('Performance.getMetrics')).metrics.find(({ name }) => name === 'TaskDuration')?.value ?? 0
   const before = await workSoFar()
-  const late = await page.evaluate(async (frames) => {
-    const list = document.querySelector('[data-bench-grid]') as HTMLElement
-    const nextFrame = () => new Promise<number>(requestAnimationFrame)
-    let last = await nextFrame()
-    let late = 0
-    for (let frame = 0; frame < frames; frame++) {
-      list.scrollTop += 30
-      const now = await nextFrame()
-      if (now - last > 17) late++
-      last = now
-    }
-    return late
-  }, frames)
-  const work = (((await workSoFar()) - before) * 1000) / frames
-  await page.context().close()
-  return { late, work }
+  const late = await lateFrames(grid, 30)
+  return { late, work: (((await workSoFar()) - before) * 1000) / scrolledFrames }
 }
 
-/** Megabytes of the page's scripts, and of everything that the browser holds for it. */
-async function memoryOf(page: Page) {
+/** Megabytes that the page's scripts hold. */
+async function heapOf(page: Page) {
   const devtools = await page.context().newCDPSession(page)
   await devtools.send('HeapProfiler.collectGarbage')
   const { usedSize } = await devtools.send('Runtime.getHeapUsage')
-  const { nodes } = await devtools.send('Memory.getDOMCounters')
-  return { heap: usedSize / 1e6, nodes }
+  return usedSize / 1e6
 }
 
-async function memoryAfterScrolling(url: string) {
-  const page = await openPhone()
-  await page.goto(url)
-  const grid = page.locator('[data-bench-grid]')
-  await grid.waitFor()
+async function memoryAfterScrolling(page: Page) {
+  await page.goto(benchPage('pictures', 2000))
+  const grid = await page.waitForSelector('[data-bench-grid]')
   const readings = []
   for (const share of [0.25, 0.5, 0.75, 1]) {
     const end = ((share * 2000) / columns) * cellHeight
-    await page.evaluate(async (target) => {
-      const list = document.querySelector('[data-bench-grid]') as HTMLElement
+    await grid.evaluate(async (list, target) => {
       const furthest = Math.min(target, list.scrollHeight - list.clientHeight - 1)
       while (list.scrollTop < furthest) {
         list.scrollTop += 400
@@ -71,16 +51,15 @@ async function memoryAfterScrolling(url: string) {
       }
     }, end)
     await page.waitForTimeout(1000)
-    readings.push(await memoryOf(page))
+    readings.push(await heapOf(page))
   }
-  await page.context().close()
   return readings
 }
 
 export async function benchImages() {
   const scrolled: Record<Kind, Scrolled[]> = { boxes: [], pictures: [], covered: [] }
   for (let round = 0; round < rounds; round++) {
-    for (const kind of ['boxes', 'pictures', 'covered'] as const) scrolled[kind].push(await scrollGrid(kind))
+    for (const kind of ['boxes', 'pictures', 'covered'] as const) scrolled[kind].push(await onPhone((page) => scrollGrid(page, kind)))
   }
   const middle = (kind: Kind, measure: keyof Scrolled) => median(scrolled[kind].map((run) => run[measure]))
   const compare = (kind: Kind) => ratio(middle(kind, 'late'), middle('boxes', 'late'))
@@ -88,7 +67,7 @@ export async function benchImages() {
   report('grid of 500 pictures / of coloured boxes, frames over 17 ms', compare('pictures'), 'at most 1.2')
   report('the same with a cover on every picture', compare('covered'), 'at most 1.5')
   report('work for a frame: boxes, pictures, covered, ms', work.join(', '), 'under 16.7')
-  const readings = await memoryAfterScrolling(benchPage('pictures', 2000))
-  const heaps = readings.map(({ heap }) => heap.toFixed(1)).join(', ')
+  const readings = await onPhone(memoryAfterScrolling)
+  const heaps = readings.map((heap) => heap.toFixed(1)).join(', ')
   report('memory after 500, 1000, 1500 and 2000 pictures, MB', heaps, 'flat')
 }

@@ -1,10 +1,11 @@
 // Measures what must stay fast, on a processor slowed four times. It prints, and never fails.
 // `npm run bench home chat` measures only these.
-import { startBench, stopBench } from './browser.ts'
+
 import { benchChat } from './chat.ts'
 import { benchHome } from './home.ts'
 import { benchImages } from './images.ts'
 import { benchLists } from './lists.ts'
+import { startBench, stopBench } from './measuring.ts'
 import { benchRecords } from './records.ts'
 import { benchStart } from './start.ts'
 

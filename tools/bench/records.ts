@@ -1,5 +1,5 @@
 import { createServer } from 'vite'
-import { median, report } from './browser.ts'
+import { median, report } from './measuring.ts'
 
 const sentence = 'She keeps the lighthouse and writes down every ship that passes, whatever the weather. '
 const character = (index: number) => ({

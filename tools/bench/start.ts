@@ -3,15 +3,15 @@ import { createServer } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { join } from 'node:path'
 import { gzipSync } from 'node:zlib'
+import type { Page } from '@playwright/test'
 import react from '@vitejs/plugin-react'
 import { build, type Rollup } from 'vite'
-import { address, median, openPhone, ratio, report } from './browser.ts'
+import { address, median, onPhone, ratio, report } from './measuring.ts'
 
 const runs = 9
 
 /** Milliseconds until there is something to see, and the scripts loaded until then. */
-async function firstPaint(url: string) {
-  const page = await openPhone()
+async function firstPaint(page: Page, url: string) {
   const scripts = new Set<string>()
   page.on('response', (response) => response.url().endsWith('.js') && scripts.add(new URL(response.url()).pathname))
   await page.goto(url)
@@ -25,9 +25,7 @@ async function firstPaint(url: string) {
         new PerformanceObserver((list) => seen(list.getEntries())).observe({ type: 'paint', buffered: true })
       }),
   )
-  const loaded = [...scripts]
-  await page.context().close()
-  return { time, loaded }
+  return { time, loaded: [...scripts] }
 }
 
 async function serveEmptyPage() {
@@ -52,8 +50,8 @@ export async function benchStart() {
   const times = { app: [] as number[], empty: [] as number[] }
   let scripts: string[] = []
   for (let run = 0; run < runs; run++) {
-    times.empty.push((await firstPaint(empty.url)).time)
-    const app = await firstPaint(`${address}/`)
+    times.empty.push((await onPhone((page) => firstPaint(page, empty.url))).time)
+    const app = await onPhone((page) => firstPaint(page, `${address}/`))
     times.app.push(app.time)
     scripts = app.loaded
   }
