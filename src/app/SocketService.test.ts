@@ -110,6 +110,19 @@ test('a connection that died while the phone slept takes nothing, also not later
   expect(newest().sendBuffer).toEqual([])
 })
 
+test('a connection that slept for an hour is made anew, one that was left for a moment stays', () => {
+  socketService.connectSocketWithToken('t')
+  newest().happens('connect')
+  for (const [minutes, connections] of [
+    [1, 1],
+    [60, 2],
+  ] as const) {
+    vi.setSystemTime(Date.now() + minutes * 60_000)
+    socketService.resume()
+    expect(sockets.length).toBe(connections)
+  }
+})
+
 test('replies and errors reach their listeners; a payload of the wrong form reaches nobody', () => {
   const heard: unknown[] = []
   const endings = [

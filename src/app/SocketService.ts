@@ -34,6 +34,8 @@ class SocketService {
   private retryStopped = false
   private retry?: ReturnType<typeof setTimeout>
   private watchdog?: ReturnType<typeof setTimeout>
+  /** When the back end last gave a sign of life. */
+  private lastHeard = 0
   /** Server line and language of the current socket. */
   private connectedTo = ''
 
@@ -58,6 +60,11 @@ class SocketService {
     postAppEvent('socketIOConnecting')
     this.connecting = true
     this.socket.connect()
+  }
+  /** Back in the foreground. Timers stood still while the phone slept, so a connection may only look alive. */
+  resume() {
+    if (this.isConnected && Date.now() - this.lastHeard > watchdogDelay) this.disposeSocket()
+    this.reconnectSocket()
   }
   /** After a change of the language or the server line. An attempt under way is checked when it succeeds. */
   restartSocketConnection() {
@@ -125,11 +132,13 @@ class SocketService {
     socket.on('connect', () => {
       this.connecting = false
       this.connectAttempts = 0
+      this.lastHeard = Date.now()
       logAppEvent('socket_io_connected', { channel: address })
       postAppEvent('socketIOConnected')
       if (this.connectedTo !== this.target()) this.restartSocketConnection()
     })
     socket.io.on('ping', () => {
+      this.lastHeard = Date.now()
       clearTimeout(this.watchdog)
       this.watchdog = this.reconnectAfter(watchdogDelay)
     })

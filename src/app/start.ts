@@ -31,7 +31,7 @@ export async function startApp() {
   nav.onLeave = () => void leaveApp()
   nav.followHistory()
   backPressed.listen(() => nav.back())
-  foreground.listen(() => socketService.reconnectSocket())
+  foreground.listen(() => socketService.resume())
   void followLifecycle()
   lockPortrait().catch(() => {})
   fixTextScale().catch(() => {})
