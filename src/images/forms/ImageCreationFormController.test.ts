@@ -62,6 +62,14 @@ afterEach(() => {
   vi.unstubAllGlobals()
 })
 
+test('whoever has typed, which raises the form over the picture, sees how far a new one is', async () => {
+  const form = open()
+  form.panel.snapToFirst()
+  await draw(form)
+  expect(form.job.wait).toBeDefined()
+  expect(form.panel.position).toBe(form.panel.stops[1])
+})
+
 test('two forms that ask the same way each get their own picture, and the album none', async () => {
   const book = open()
   await draw(book)

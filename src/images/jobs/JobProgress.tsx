@@ -15,11 +15,14 @@ interface JobProgressViewProps {
   children?: ReactNode
 }
 
+/** The page below must not show through before the picture is there. */
+const backdrop = { ...coverDecoration('assets/images/other/transition_dream.png'), backgroundColor: 'var(--page-background)' }
+
 /** Fills the screen while a picture is drawn: how far it is, and something to read. */
 export const JobProgressView = observer(function JobProgressView({ wait, children }: JobProgressViewProps) {
   const percent = Math.round(wait.progress * 100)
   return (
-    <div className={styles.view} style={coverDecoration('assets/images/other/transition_dream.png')}>
+    <div className={styles.view} style={backdrop}>
       <div className={styles.progress}>
         <span className={styles.percent}>{percent}%</span>
         <span className={styles.track} role="progressbar" aria-valuenow={percent} aria-label={spokenName('loading')}>
