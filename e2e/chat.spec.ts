@@ -173,9 +173,20 @@ test('a text sent while the connection is gone arrives once, and so does its ans
   await expect(bubble(page, 'And now?')).toHaveCount(1)
 })
 
+/** Keeps requests to this address waiting, until what it returns is called. */
+async function hold(page: Page, address: RegExp) {
+  const { promise, resolve } = Promise.withResolvers<void>()
+  await page.route(address, async (route) => {
+    await promise
+    await route.continue()
+  })
+  return resolve
+}
+
 test('what the user reads stays in place while older messages, replies and the keyboard come', async ({ page, backend }) => {
   await backend.signIn()
-  for (const from of [20, 10, 0]) await backend.next({ on: '/v1/chat/context/list', data: historyPage(from), delay: from < 20 ? 400 : 0 })
+  for (const from of [20, 10, 0]) await backend.next({ on: '/v1/chat/context/list', data: historyPage(from) })
+  const loadOlder = await hold(page, /context\/list\?.*lastChatTime/)
   await openChat(page, backend, 'hana')
   const last = bubble(page, 'Line 29.')
   await expect(last).toBeVisible()
@@ -186,9 +197,9 @@ test('what the user reads stays in place while older messages, replies and the k
     .filter({ hasText: /^Line 2[0-3]\./ })
     .first()
   await expect(read).toBeInViewport()
-  await page.waitForTimeout(100)
-  const before = await topOf(read)
+  const before = (await restingPlace(read)).y
   const text = (await read.textContent()) ?? ''
+  loadOlder()
   await expect.poll(() => read.evaluate((line) => line.closest('ul')?.offsetHeight)).toBeGreaterThan(2500)
   expect(Math.abs((await topOf(bubble(page, text))) - before)).toBeLessThan(1)
 
@@ -225,14 +236,14 @@ test('a structured reply goes on appearing while its page is covered, and a tap 
   await expect(bubble(page, 'tide: rising')).toHaveCount(0)
   await page.getByRole('button', { name: /^Nova.*Sandbox/ }).click()
   await expect(input(page)).toBeHidden()
-  await page.waitForTimeout(2500)
+  await expect(bubble(page, 'nobody moves.\n\ntide: rising')).toHaveCount(1)
   await page.goBack()
-  await expect(bubble(page, 'nobody moves.\n\ntide: rising')).toBeVisible({ timeout: 1000 })
+  await expect(bubble(page, 'nobody moves.\n\ntide: rising')).toBeVisible()
 
-  await backend.next({ on: 'message', data: answer('A long, long silence. '.repeat(30)), delay: 50 })
+  await backend.next({ on: 'message', data: answer('A long, long silence. '.repeat(60)), delay: 50 })
   await say(page, 'And then?')
   await bubble(page, 'A long').click()
-  await expect(bubble(page, 'silence.\n\ntide: rising')).toBeVisible({ timeout: 1000 })
+  await expect(bubble(page, 'silence.\n\ntide: rising')).toBeVisible()
   await input(page).fill('Go on')
   await expect(sendButton(page)).toBeEnabled()
 })

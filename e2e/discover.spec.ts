@@ -58,13 +58,14 @@ test('a search finds worlds, characters and people, and is remembered only when 
   await expect(page.getByText('never sent')).toHaveCount(0)
 
   await backend.next({ on: '/v1/world/keyword', delay: 1500, data: { list: [{ id: 'old', name: 'The old answer' }] } })
+  const late = page.waitForResponse(/world\/keyword.*lantern/)
   await field.fill('lantern')
   await field.press('Enter')
   await field.fill('sea')
   await field.press('Enter')
   const found = page.getByRole('tabpanel').locator('li[aria-posinset]:visible')
   await expect(found.first()).toBeVisible()
-  await page.waitForTimeout(1600)
+  await (await late).finished()
   await expect(page.getByText('The old answer')).toHaveCount(0)
   await tab(page, 'Soulmate').last().tap()
   await expect(found.first()).toBeVisible()
@@ -75,7 +76,7 @@ test('a search finds worlds, characters and people, and is remembered only when 
   await expect(field).toHaveValue('lantern')
 })
 
-test("a character's page: kept as a favourite, its dreams, and others with the same label", async ({ page, backend }) => {
+test("a character's page keeps it as a favourite, and leads to others with the same label", async ({ page, backend }) => {
   await backend.signIn()
   await page.goto('/#/character?id=lumi')
   const detail = page.locator('[data-route="/character"]')

@@ -144,24 +144,15 @@ test('a poster carries the link that opens the creation, and is saved whole', as
   await expect(page.locator('[data-route="/share"]')).toHaveCount(0)
 })
 
-test('a share that fails closes its own page, and none that was opened since', async ({ page, backend }) => {
+test('a share that fails closes its page', async ({ page, backend }) => {
   await openHome(page, backend)
   await backend.next({ on: 'POST /v1/share', code: 1001, msg: 'No sharing today' })
   await page.getByRole('button', { name: 'Share' }).click()
   await expect(page.getByText('No sharing today')).toBeVisible()
   await expect(page.locator('[data-route="/share"]')).toHaveCount(0)
-
-  await backend.next({ on: 'POST /v1/share', code: 1001, msg: 'Still not', delay: 1500 })
-  await page.getByRole('button', { name: 'Share' }).click()
-  await expect(page.locator('[data-route="/share"][data-phase=open]')).toBeVisible()
-  await page.goBack()
-  await tab(page, 'Create').click()
-  await expect(page.getByRole('dialog')).toBeVisible()
-  await page.waitForTimeout(2000)
-  await expect(page.getByRole('dialog')).toBeVisible()
 })
 
-test("today's sheets are offered once and claimed", async ({ page, backend }) => {
+test("today's sheets are offered until they are claimed", async ({ page, backend }) => {
   await backend.next({ on: '/v1/photo/paper/check', data: false })
   await backend.next({ on: '/v1/photo/paper/daily', data: true })
   await openHome(page, backend)

@@ -98,7 +98,7 @@ test('the keyboard reaches everything, and the focus returns to the opener', asy
 test('a sheet follows the finger down and closes when it is let go far enough', async ({ page }) => {
   await button(page, 'Actions').tap()
   const sheet = overlays(page)
-  await page.waitForTimeout(300)
+  await expect(page.locator('[data-route]').last()).toHaveAttribute('data-phase', 'open')
   const box = await sheet.boundingBox()
   if (!box) throw new Error('No sheet')
   const touch = await page.context().newCDPSession(page)
@@ -112,8 +112,7 @@ test('a sheet follows the finger down and closes when it is let go far enough', 
     await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
   }
   await drag(60)
-  await page.waitForTimeout(300)
-  expect((await sheet.boundingBox())?.y).toBe(box.y)
+  await expect.poll(async () => (await sheet.boundingBox())?.y).toBe(box.y)
   await drag(160)
   await answer(page, 'undefined')
   await expect(sheet).toHaveCount(0)

@@ -36,7 +36,7 @@ test('a name that could not be saved stays typed, and once it is saved every scr
   await expect(page.getByRole('heading', { name: 'Maren of the seven' })).toBeVisible()
 })
 
-test('a gender or a chat model that could not be saved goes back to the former one', async ({ page, backend }) => {
+test('a chat model that could not be saved goes back to the former one', async ({ page, backend }) => {
   await openSettings(page, backend)
   await backend.next({ on: 'PUT /v1/user', broken: true })
   const choose = async () => {
