@@ -26,8 +26,6 @@ export interface DreamDetailArgs {
   dream: DreamRecord
   /** Names the picture that flies into the page. */
   tag?: string
-  /** After the dream has changed or was deleted. */
-  refreshAction?: () => void
 }
 export interface DreamResultArgs {
   character: CharacterRecord

@@ -5,6 +5,7 @@ import { showReportReasonSheet } from '../../discovery/reports/reports'
 import { shareItem } from '../../discovery/share/shareInfo'
 import { translate } from '../../i18n/translate'
 import { fetchDreamPage } from '../../images/dreams/api'
+import { dreamChanges } from '../../images/dreams/dreamActions'
 import { openDreamDetail } from '../../images/openers'
 import { nav } from '../../kit/navigator'
 import { toggleCharacterDetailFavorite } from '../../profile/services/favorites'
@@ -40,6 +41,7 @@ export class CharacterDetailController extends AppController {
     this.onEvent('unblockOperations', ({ userInfo }) => this.isCreator(userInfo) && this.character.unblockCreator())
     if (!this.character.id) return
     this.onEvent('addDream', () => void this.loadDreams())
+    this.own(dreamChanges.listen(() => void this.loadDreams()))
     void this.reload()
     void this.loadDreams()
   }

@@ -6,6 +6,7 @@ import type { DreamRecord } from '../../records/imageJobs'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { openDreamDetail } from '../openers'
 import { fetchDreamPage } from './api'
+import { dreamChanges } from './dreamActions'
 
 /** The dreams that users have published of one character. */
 export class CharacterDreamListController extends PagedListController<DreamRecord> {
@@ -18,7 +19,11 @@ export class CharacterDreamListController extends PagedListController<DreamRecor
     this.roleId = characterOf(character).id
   }
   override onInit() {
-    this.own(subscribeAppEvent('addDream', () => void this.refreshShownPages()))
+    const refresh = () => void this.refreshShownPages()
+    this.own(dreamChanges.listen(refresh))
+    this.own(subscribeAppEvent('addDream', refresh))
+    // Of a character's dreams only one is the background.
+    this.own(subscribeAppEvent('chatBGChanged', refresh))
   }
   override onReady() {
     void this.loadOnce()
@@ -34,5 +39,5 @@ export class CharacterDreamListController extends PagedListController<DreamRecor
     this.sort = sort
     void this.startOver()
   }
-  openDream = (dream: DreamRecord, tag: string) => void openDreamDetail({ dream, tag, refreshAction: () => void this.refreshShownPages() })
+  openDream = (dream: DreamRecord, tag: string) => void openDreamDetail({ dream, tag })
 }

@@ -40,9 +40,7 @@ export class DreamDetailController extends Controller {
     if (userId) void openOtherProfile(userId)
   }
   showMenu = async () => {
-    const done = await showDreamMenu(this.dream)
-    if (done) this.args.refreshAction?.()
-    if (done === 'removed') nav.closeRoutesNamed('/dream-detail')
+    if ((await showDreamMenu(this.dream)) === 'removed') nav.closeRoutesNamed('/dream-detail')
   }
 
   toggleChatBackground = () =>

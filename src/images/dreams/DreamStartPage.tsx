@@ -53,7 +53,6 @@ const Dreams = observer(function Dreams({ start }: { start: DreamStartController
   const { dreams = [], openDream, openAllDreams } = start
   // It runs again whenever the page comes back into sight.
   useEffect(() => void start.loadDreams(), [start])
-  if (!dreams.length) return <div className={styles.dreams} />
   const moves = dreams.length >= fewest
   return (
     <>
@@ -61,18 +60,22 @@ const Dreams = observer(function Dreams({ start }: { start: DreamStartController
         {translate('make_dream_check_all')}
         <AssetImage name="assets/images/common/small_arrow_right.png" size={16} />
       </PressFade>
-      <PagedCarousel
-        className={styles.dreams}
-        controller={carousel}
-        itemCount={dreams.length}
-        wraps={moves}
-        autoplay={moves ? turnsAfter : undefined}
-        label={translate('dream_list_title')}
-        itemBuilder={(index) => {
-          const dream = dreams[index]
-          return dream && <DreamPoster dream={dream} onTap={(...tapped) => void openDream(...tapped)} />
-        }}
-      />
+      {dreams.length > 0 ? (
+        <PagedCarousel
+          className={styles.dreams}
+          controller={carousel}
+          itemCount={dreams.length}
+          wraps={moves}
+          autoplay={moves ? turnsAfter : undefined}
+          label={translate('dream_list_title')}
+          itemBuilder={(index) => {
+            const dream = dreams[index]
+            return dream && <DreamPoster dream={dream} onTap={(...tapped) => void openDream(...tapped)} />
+          }}
+        />
+      ) : (
+        <div className={styles.dreams} />
+      )}
     </>
   )
 })

@@ -1,3 +1,4 @@
+import { dreamChanges } from '../../images/dreams/dreamActions'
 import { openDreamDetail } from '../../images/openers'
 import type { DreamRecord } from '../../records/imageJobs'
 import { type Dreamer, DreamListController } from '../grids/DreamListController'
@@ -8,6 +9,11 @@ import type { Visited } from './OtherCreationShelf'
 export class OtherDreamShelf extends ShelfController<DreamListController> {
   constructor(private readonly visited: Visited) {
     super()
+  }
+  override onInit() {
+    super.onInit()
+    // Users may visit themselves.
+    this.own(dreamChanges.listen(this.reload))
   }
   protected override makeLists() {
     const { visited } = this
@@ -22,5 +28,5 @@ export class OtherDreamShelf extends ShelfController<DreamListController> {
     }
     return [new DreamListController('YES', dreamer)]
   }
-  openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag, refreshAction: this.reload })
+  openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag })
 }
