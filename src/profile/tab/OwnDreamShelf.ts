@@ -20,6 +20,8 @@ export class OwnDreamShelf extends ShelfController<DreamListController> {
   override onInit() {
     super.onInit()
     this.onEvent('addDream', this.reload)
+    // Of a character's dreams only one is the background.
+    this.onEvent('chatBGChanged', this.reload)
     this.own(
       dreamChanges.listen(({ dream, change }) => {
         if (change === 'changed') void this.reload()
