@@ -34,7 +34,9 @@ function fakeShell({ platform, link }: Shell) {
     },
   })
 }
-const top = (page: Page, route: string) => expect(page.locator(`[data-route="${route}"][data-phase="open"]:not([inert])`)).toBeVisible()
+/** Some open only after the app's whole start and several requests. */
+const top = (page: Page, route: string) =>
+  expect(page.locator(`[data-route="${route}"][data-phase="open"]:not([inert])`)).toBeVisible({ timeout: 20_000 })
 const pressBack = (page: Page) => page.evaluate(() => (window as unknown as Bridged).tell('backButton'))
 
 test('a link that opens the app leads to what was shared, and the back button leads home and out', async ({ page, backend, baseURL }) => {
@@ -46,9 +48,12 @@ test('a link that opens the app leads to what was shared, and the back button le
   await top(page, '/character-chat')
   await pressBack(page)
   await top(page, '/main')
-  await pressBack(page)
-  await pressBack(page)
-  expect(await page.evaluate(() => (window as unknown as Bridged).hasLeft)).toBe(true)
+  // The day's gift may have opened over it, and closes first.
+  const hasLeft = async () => {
+    await pressBack(page)
+    return page.evaluate(() => (window as unknown as Bridged).hasLeft)
+  }
+  await expect.poll(hasLeft).toBe(true)
 })
 
 test('on an iPhone a swipe from the left edge goes back, and a scroll from there does not', async ({ page, backend }) => {
