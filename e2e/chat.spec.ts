@@ -225,20 +225,21 @@ test('what a Japanese keyboard is still composing is sent whole, and once', asyn
 })
 
 test('a structured reply goes on appearing while its page is covered, and a tap shows the rest at once', async ({ page, backend }) => {
+  await page.clock.install()
   const character = { id: 'nova-quill', aiName: 'Nova', aiRoleType: 'SANDBOX', openingSpeech: 'Welcome to the harbour.' }
   await backend.next({ on: '/v1/ai/role/nova-quill', data: character })
   await openChat(page, backend)
   await expect(bubble(page, 'Welcome to the harbour.')).toBeVisible()
   const answer = (dialogue: string) => JSON.stringify({ tide: 'rising', dialogue })
-  await backend.next({ on: 'message', data: answer('The bell rings twice, and nobody moves.'), delay: 50 })
+  await backend.next({ on: 'message', data: answer(`The bell rings twice. ${'It is very quiet. '.repeat(20)}`), delay: 50 })
   await say(page, 'Listen')
   await expect(bubble(page, 'The bell')).toBeVisible()
   await expect(bubble(page, 'tide: rising')).toHaveCount(0)
   await page.getByRole('button', { name: /^Nova.*Sandbox/ }).click()
   await expect(input(page)).toBeHidden()
-  await expect(bubble(page, 'nobody moves.\n\ntide: rising')).toHaveCount(1)
+  await page.clock.runFor(18_000)
   await page.goBack()
-  await expect(bubble(page, 'nobody moves.\n\ntide: rising')).toBeVisible()
+  await expect(bubble(page, 'very quiet. \n\ntide: rising')).toBeVisible()
 
   await backend.next({ on: 'message', data: answer('A long, long silence. '.repeat(60)), delay: 50 })
   await say(page, 'And then?')
