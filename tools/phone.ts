@@ -4,7 +4,7 @@
 import { existsSync, globSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname, join } from 'node:path'
 
-const { VITE_RELEASE_CHANNEL, VITE_WECHAT_APP_ID } = process.env
+const { VITE_RELEASE_CHANNEL, VITE_UNIVERSAL_LINK, VITE_WECHAT_APP_ID } = process.env
 
 function edit(file: string, change: (text: string) => string) {
   writeFileSync(file, change(readFileSync(file, 'utf8')))
@@ -33,10 +33,21 @@ const wechatActivity = `
             android:theme="@android:style/Theme.Translucent.NoTitleBar" />
 `
 
+/** Links to this domain open the app. */
+const linksOf = (address: string) => `
+            <intent-filter android:autoVerify="true">
+                <action android:name="android.intent.action.VIEW" />
+                <category android:name="android.intent.category.DEFAULT" />
+                <category android:name="android.intent.category.BROWSABLE" />
+                <data android:scheme="https" android:host="${new URL(address).host}" />
+            </intent-filter>
+`
+
 const mayAskForWechat = '    <queries><package android:name="com.tencent.mm" /></queries>\n'
 
 function setUpAndroid() {
   edit('android/app/src/main/AndroidManifest.xml', (manifest) => {
+    if (VITE_UNIVERSAL_LINK) manifest = insertBefore(manifest, '        </activity>', linksOf(VITE_UNIVERSAL_LINK))
     manifest = insertBefore(manifest, '    </application>', wechatActivity)
     for (const name of permissions)
       manifest = insertBefore(manifest, '</manifest>', `    <uses-permission android:name="android.permission.${name}" />\n`)
