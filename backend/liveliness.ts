@@ -1,7 +1,6 @@
 import { converse } from './chat/live.ts'
 import { conversationsOf } from './chat/store.ts'
 import { announce } from './discovery/topics.ts'
-import { paceOf } from './frame/control.ts'
 import { isConnected, onArrival, send } from './frame/live.ts'
 import { perUser, Refusal, type Viewer } from './frame/users.ts'
 
@@ -25,7 +24,7 @@ const ignoreRefusal = (error: unknown) => {
 
 async function breakSilence(viewer: Viewer) {
   const { user } = viewer
-  if (!isConnected(user) || paceOf(user.token) !== undefined) return
+  if (!isConnected(user)) return
   const silent = (time: string) => Date.now() - Date.parse(`${time.replace(' ', 'T')}Z`)
   for (const { roleId, messages } of conversationsOf(user).values()) {
     const last = messages.at(-1)

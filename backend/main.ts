@@ -8,9 +8,9 @@ import files from '@fastify/static'
 import fastify, { type FastifyInstance } from 'fastify'
 import { serveSamples } from './chat/voices.ts'
 import { serveSharedPage } from './discovery/share.ts'
-import { announce, serveTopicPage } from './discovery/topics.ts'
+import { serveTopicPage } from './discovery/topics.ts'
 import { servePackage } from './foundation.ts'
-import { clearPlans, type Planned, plan, refusalsOf, setPace, wait } from './frame/control.ts'
+import { type Planned, plan, refusalsOf, wait } from './frame/control.ts'
 import { dropSockets, send, serveLive } from './frame/live.ts'
 import { serveRest } from './frame/rest.ts'
 import { kindOf, uploadNamed } from './frame/uploads.ts'
@@ -23,7 +23,7 @@ import './subsystems.ts'
 const port = Number(process.env.PORT ?? 8787)
 const root = resolve(import.meta.dirname, '..')
 
-type ControlBody = Planned & { event: string; record: object; ms?: number }
+type ControlBody = Planned & { event: string }
 
 async function startLine(port: number, page?: 'sources' | 'built') {
   const server = fastify({ bodyLimit: 50 * 2 ** 20, forceCloseConnections: true })
@@ -62,10 +62,6 @@ async function startLine(port: number, page?: 'sources' | 'built') {
       return {}
     })
   control('next', plan)
-  control('clear', ({ token }) => clearPlans(token))
-  control('pace', ({ token, ms }) => setPace(token, ms))
-  control('user', ({ token, record }) => void Object.assign(userOf(token)?.record ?? {}, record))
-  control('announce', ({ token }) => announce(userOf(token)))
   control('drop', ({ token }) => dropSockets(token))
   control('emit', ({ token, event, data, code, msg }) => send(token ? userOf(token) : undefined, event, data, code, msg))
   server.get('/control/refusals', (request) => refusalsOf((request.query as { token?: string }).token))

@@ -106,8 +106,7 @@ const content = told(
   'New at the quay: memory scrolls last a week longer, and the fox at the shrine has learnt a second trick. Thank you for staying up with us. | 码头新消息：记忆卷轴多管用一周，神社那只狐狸学会了第二个把戏。谢谢你陪我们熬夜。 | 船着き場からのお知らせ。記憶スクロールが一週間長持ちするようになり、お社の狐は二つめの芸を覚えました。夜ふかしにおつきあいいただき、ありがとうございます。',
 )
 let released = 0
-/** To one user, or to everybody who is here. */
-export function announce(to: User | undefined) {
+export function announce(to: User) {
   const id = `announcement-${++released}`
   send(to, 'announcement_release', ({ language }: Viewer) => ({
     id,

@@ -22,15 +22,8 @@ export interface Planned {
 }
 const planned: Planned[] = []
 const refusals: { token?: string; what: string }[] = []
-const paces = new Map<string | undefined, number>()
 
 export const plan = (next: Planned) => void planned.push({ times: 1, ...next })
-/** Of one user, or all. */
-export function clearPlans(token?: string) {
-  for (let index = planned.length - 1; index >= 0; index--) if (!token || planned[index]?.token === token) planned.splice(index, 1)
-  if (token) paces.delete(token)
-  else paces.clear()
-}
 
 export function takePlanned(names: string[], token: string | undefined): Planned | undefined {
   const index = planned.findIndex((next) => names.includes(next.on) && (!next.token || next.token === token))
@@ -38,13 +31,6 @@ export function takePlanned(names: string[], token: string | undefined): Planned
   if (next && --(next.times as number) <= 0) planned.splice(index, 1)
   return next
 }
-
-/** How long characters and painters take from now on, in milliseconds; without a number, their natural time. */
-export function setPace(token: string | undefined, ms: number | undefined) {
-  if (ms === undefined) paces.delete(token)
-  else paces.set(token, ms)
-}
-export const paceOf = (token: string) => paces.get(token) ?? paces.get(undefined)
 
 /** A request outside the contract: remembered for the test that caused it. */
 export function refuse(what: string, token?: string): string {

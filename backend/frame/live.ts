@@ -1,7 +1,7 @@
 import type { Server as HttpServer } from 'node:http'
 import { Server, type Socket } from 'socket.io'
 import { type Content, faultOf, type Shape } from './checks.ts'
-import { type Planned, paceOf, refuse, takePlanned, wait } from './control.ts'
+import { type Planned, refuse, takePlanned, wait } from './control.ts'
 import { parseExactly } from './json.ts'
 import { inLanguage } from './language.ts'
 import { envelope } from './rest.ts'
@@ -64,7 +64,7 @@ async function receive(viewer: Viewer, socket: Socket, name: string, text: unkno
   const fault = payload && typeof payload === 'object' ? faultOf(event.form, payload) : 'the payload must be an object'
   if (fault) return void refuse(`${name}: ${fault}`, user.token)
 
-  const pass = (natural: number) => wait(next?.delay ?? paceOf(user.token) ?? natural)
+  const pass = (natural: number) => wait(next?.delay ?? natural)
   const fail = (code: number, msg: string | null, data: unknown = payload.roleId ?? payload.worldBookId) =>
     send(user, errorEvents[name] ?? 'error', data, code, msg)
   if (next?.code) {

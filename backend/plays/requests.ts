@@ -1,7 +1,7 @@
 import { refuseBlocked } from '../chat/live.ts'
 import { conversationById, conversationWith } from '../chat/store.ts'
 import { filledText } from '../frame/checks.ts'
-import { paceOf, wait } from '../frame/control.ts'
+import { wait } from '../frame/control.ts'
 import { rest } from '../frame/rest.ts'
 import { Refusal, type Viewer } from '../frame/users.ts'
 import { spendPaper } from '../wallet/paper.ts'
@@ -50,6 +50,6 @@ rest('POST', '/v1/coc/chapter/unlock-map/:id', {}, async ({ user, params }) => {
   const id = params.id as string
   if (!maps.has(id)) spendPaper(user, unlockSheets)
   maps.add(id)
-  await wait(paceOf(user.token) ?? 2600)
+  await wait(2600)
   return 'YES'
 })

@@ -1,5 +1,4 @@
 import { filledText, integer, jsonText, listOf, object, optional, paged, text } from '../frame/checks.ts'
-import { paceOf } from '../frame/control.ts'
 import { inLanguage } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { daysAgo, type Json, now, Refusal, type Viewer } from '../frame/users.ts'
@@ -101,7 +100,7 @@ const reviewTime = 20_000
 function write(viewer: Viewer, body: Json, chapter: Written) {
   const { tmpJobId: _job, seedImageId: _seed, image, jobId, ...texts } = body
   Object.assign(chapter.record, texts, image && { image }, jobId && { jobId, ...pictureOf(viewer, jobId as string) }, { updateTime: now() })
-  chapter.reviewedAt = Date.now() + (paceOf(viewer.user.token) ?? reviewTime)
+  chapter.reviewedAt = Date.now() + reviewTime
   return recordOf(viewer, chapter)
 }
 rest('POST', '/v1/coc/chapter/save', { body: sent }, (viewer) => {

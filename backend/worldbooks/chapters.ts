@@ -1,6 +1,6 @@
 import { conversationWith } from '../chat/store.ts'
 import { filledText, oneOf, optional, paged } from '../frame/checks.ts'
-import { paceOf, wait } from '../frame/control.ts'
+import { wait } from '../frame/control.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { daysAgo, hash, type Json, perUser, Refusal, type User, type Viewer } from '../frame/users.ts'
@@ -60,7 +60,7 @@ export const drawnMaps = new Map<string, string>()
 const drawingSheets = 4
 rest('POST', '/v1/coc/chapter/map/by-id/:id', {}, async ({ user, site, params }) => {
   spendPaper(user, drawingSheets)
-  await wait(paceOf(user.token) ?? 5000)
+  await wait(5000)
   const id = params.id as string
   const maps = pictures.filter(({ name }) => name.startsWith('map-')).map(({ name }) => name)
   const before = maps.indexOf(drawnMaps.get(id) ?? '')

@@ -1,6 +1,6 @@
 import { writeCreation } from '../characters/records.ts'
 import { filledText, jsonText, listOf, numberText, oneOf, optional, paged, text, visibilities, yesOrNo } from '../frame/checks.ts'
-import { paceOf, wait } from '../frame/control.ts'
+import { wait } from '../frame/control.ts'
 import { send } from '../frame/live.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { type Json, now, perUser, Refusal, type Viewer } from '../frame/users.ts'
@@ -103,7 +103,7 @@ rest('POST', '/v1/world/upload', { multipart: true, body: { storyId: filledText,
     ?.content.toString('utf8')
     .trim()
   changes.fileName = body.fileName
-  void wait(paceOf(user.token) ?? 5000).then(() => {
+  void wait(5000).then(() => {
     if (!isReadable) changes.fileName = null
     send(user, 'world_book_file_upload', { id: body.storyId, name: worldRecord(viewer, body.storyId)?.name }, isReadable ? 8200 : 1005)
   })
