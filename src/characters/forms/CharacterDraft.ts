@@ -43,10 +43,10 @@ export class CharacterDraft {
     return !isJapaneseLocale()
   }
 
-  /** The titles of what keeps the character from being published. */
+  /** The titles of what keeps the character from being published, in the order of the form. */
   @computedStruct get unfinished(): string[] {
     const titles: TextKey[] = this.allTexts.filter((text) => !text.isFinished).map(({ look }) => look.title)
-    if (!this.gender) titles.push('gender_title')
+    if (!this.gender) titles.splice(this.texts.aiName.isFinished ? 0 : 1, 0, 'gender_title')
     if (!this.mainCategory) titles.push(this.categoryTitle)
     if (!this.copyright && this.asksCopyright) titles.push('copyright_notice_title')
     return titles.map(translate)

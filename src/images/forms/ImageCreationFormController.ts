@@ -103,6 +103,10 @@ export abstract class ImageCreationFormController extends EditFormController {
   get canSaveToAlbum() {
     return this.chosenImage instanceof DreamJobResult
   }
+  /** Leaving loses no picture that the album or the work had already. */
+  protected override get hasNewImage() {
+    return this.canSaveToAlbum
+  }
   saveToAlbum = async () => {
     const { chosenImage } = this
     if (!(chosenImage instanceof DreamJobResult)) return
