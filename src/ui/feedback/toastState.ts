@@ -1,4 +1,5 @@
 import { observable, observableRef } from 'mobx'
+import { isNotBlank } from '../../kit/text'
 
 export interface Toast {
   text: string
@@ -17,7 +18,7 @@ class ToastState {
   private timer?: ReturnType<typeof setTimeout>
 
   show(text: string | undefined) {
-    if (!text) return
+    if (!isNotBlank(text)) return
     if (text === this.text) {
       setTimeout(() => this.forgetText(), repeatForgottenAfter)
       return
