@@ -28,6 +28,16 @@ export class Backend {
   }
 }
 
+/** Keeps requests to this address waiting, until what it returns is called. */
+export async function hold(page: Page, address: RegExp) {
+  const { promise, resolve } = Promise.withResolvers<void>()
+  await page.route(address, async (route) => {
+    await promise
+    await route.continue()
+  })
+  return resolve
+}
+
 interface Options {
   /** Whether the logo lies over the first screen for its three seconds, as it does for users. */
   startLogo: boolean

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { type Backend, expect, test } from './app.ts'
+import { type Backend, expect, hold, test } from './app.ts'
 
 // Most flows hold several exchanges.
 test.beforeEach(() => test.slow())
@@ -172,16 +172,6 @@ test('a text sent while the connection is gone arrives once, and so does its ans
   await expect(bubble(page, 'Said into the dark.')).toBeVisible({ timeout: 15_000 })
   await expect(bubble(page, 'And now?')).toHaveCount(1)
 })
-
-/** Keeps requests to this address waiting, until what it returns is called. */
-async function hold(page: Page, address: RegExp) {
-  const { promise, resolve } = Promise.withResolvers<void>()
-  await page.route(address, async (route) => {
-    await promise
-    await route.continue()
-  })
-  return resolve
-}
 
 test('what the user reads stays in place while older messages, replies and the keyboard come', async ({ page, backend }) => {
   await backend.signIn()

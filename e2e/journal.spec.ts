@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Backend, expect, test } from './app.ts'
+import { type Backend, expect, hold, test } from './app.ts'
 
 test.beforeEach(() => test.slow())
 
@@ -32,11 +32,13 @@ test('the journal: a map is paid for once, also when the journal is closed meanw
   await backend.next({ on: '/v1/coc/chapter/unlock-map/:id', code: 1030 })
   await sheet.getByRole('button', { name: 'Unlock Vision' }).click()
   await expect(page.getByText('Insufficient Image Sheets')).toBeVisible()
+  const draw = await hold(page, /unlock-map/)
   await sheet.getByRole('button', { name: 'Unlock Vision' }).dblclick()
   await expect(journal.getByText('Imprinting...')).toBeVisible()
   await close()
   await story.getByRole('button', { name: 'Journal' }).click()
   await expect(journal.getByText('Imprinting...')).toBeVisible()
+  draw()
   await expect(journal.getByText('I move the fortieth can.')).toBeVisible({ timeout: 10_000 })
   await expect(page.getByText('Background Updated')).toBeVisible()
   expect(payments).toBe(2)
