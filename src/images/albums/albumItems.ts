@@ -41,7 +41,7 @@ export async function createAlbumImage(count: number) {
 }
 
 /** True once they are gone, of which every open list is told; otherwise the user knows why not. */
-export async function removeAlbums(albums: readonly DreamImage[]): Promise<boolean> {
+async function removeAlbums(albums: readonly DreamImage[]): Promise<boolean> {
   const albumIds = albums.flatMap(({ id }) => id || [])
   if (!albumIds.length) return false
   const { error } = await whileLoading(deleteAlbums(albumIds))

@@ -5,7 +5,7 @@ import { randomAlphanumeric } from '../../kit/text'
 import type { ClassifierKind, DreamListSearchType } from '../../records/enums'
 import { ClassifierOption, DreamRecord } from '../../records/imageJobs'
 
-export interface DreamQuery {
+interface DreamQuery {
   /** The signed-in user's own dreams, those of somebody else, or everybody's in this order. */
   searchType?: (typeof DreamListSearchType)[DreamListSearchType]
   /** The character that was drawn. */
