@@ -48,12 +48,12 @@ export class WritingHelp {
     if (error) showToast(error.message || translate('unknown_error'))
     else if (data) this.take(data, texts, gender)
   }
-  /** What the user has changed meanwhile stays, and so does what the AI has nothing for. */
+  /** What the user has changed meanwhile stays, and so do typed texts that the AI has nothing for. */
   @action private take(proposal: Proposal, texts: WritingHelp['texts'], gender: CharacterDraft['gender']) {
     this.isUnfolded = true
     for (const { name, text, before } of texts) {
-      const written = proposal.texts[name]
-      if (written && text.value === before) text.propose(written)
+      const written = proposal.texts[name] ?? ''
+      if (text.value === before && (written || !text.isTyped)) text.propose(written)
     }
     const { draft } = this
     if (proposal.gender && draft.gender === gender && !draft.isExisting) draft.gender = proposal.gender

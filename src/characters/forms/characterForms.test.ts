@@ -124,13 +124,14 @@ test('the AI replaces typed texts only after a question, and its own without one
   await help.story.write()
   expect(asked('/v1/ai/role/generate')).toEqual([])
   write(draft, { aiName: '', aiDescription: '', openingSpeech: '', backStory: '' })
-  for (const name of ['Mo', 'Bo']) {
+  for (const written of [{ characterName: 'Mo', backStory: 'Sails' }, { characterName: 'Bo' }]) {
     const writing = help.story.write()
     await settle()
-    await latest('/v1/ai/role/generate').reply({ characterName: name })
+    await latest('/v1/ai/role/generate').reply(written)
     await writing
   }
-  expect([draft.texts.aiName.value, question.mock.calls.length]).toEqual(['Bo', 1])
+  const { aiName, backStory } = draft.texts
+  expect([aiName.value, backStory?.value, question.mock.calls.length]).toEqual(['Bo', '', 1])
   expect(latest('/v1/ai/role/generate').query).toEqual({ aiSex: 'FEMALE', imageDescription: 'A pilot', language: 'ENGLISH' })
 })
 
