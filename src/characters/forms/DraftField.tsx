@@ -15,7 +15,7 @@ const digits = (text: string) => text.replace(/\D/g, '')
 
 const DraftField = observer(function DraftField({ text }: { text: DraftText }) {
   const { value, isFixed, look } = text
-  const { title, hint, longest, need, kind, height = longest > 200 ? 120 : 84 } = look
+  const { title, hint, longest, need, kind, isUncounted, height = longest > 200 ? 120 : 84 } = look
   const field = {
     title: translate(title),
     required: !!need,
@@ -27,10 +27,16 @@ const DraftField = observer(function DraftField({ text }: { text: DraftText }) {
     },
   }
   if (kind === 'age') return <TitledLineInput {...field} inputMode="numeric" filter={digits} />
-  if (!kind) return <TitledTextArea {...field} baseHeight={height} autoGrow={!look.height} showExpandButton={!!look.height} />
+  const length = countCharacters(value)
+  if (!kind) {
+    const showCounter = !isUncounted || length >= longest
+    return (
+      <TitledTextArea {...field} baseHeight={height} autoGrow={!look.height} showExpandButton={!!look.height} showCounter={showCounter} />
+    )
+  }
   const count = (
     <span className={styles.count}>
-      {countCharacters(value)}/{longest}
+      {length}/{longest}
     </span>
   )
   return <TitledLineInput {...field} enabled={!isFixed} titleTrailing={!isFixed && count} />

@@ -10,6 +10,8 @@ export interface TextLook {
   /** Either way its title has a star; only without one that is a must nothing can be published. */
   need?: 'must' | 'wish'
   kind?: 'line' | 'age'
+  /** Its length is of interest only when nothing more fits. */
+  isUncounted?: boolean
   /** The least height of its box. */
   height?: number
 }

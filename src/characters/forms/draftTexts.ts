@@ -21,16 +21,18 @@ const dense = (longest: number) => textByLocale(longest, { zh: longest / 2, ja: 
 const must = { need: 'must' } as const
 const wish = { need: 'wish' } as const
 const name = { need: 'must', kind: 'line' } as const
+const uncounted = { isUncounted: true } as const
+const uncountedWish = { ...wish, ...uncounted } as const
 
 const v2 = (): Looks => ({
   aiName: look('character_v2_create_name_title', 'custom_character_name_placeholder', dense(40), name),
   age: look('character_v2_create_age_title', 'character_v2_create_age_hint', 5, { need: 'must', kind: 'age' }),
   race: look('character_v2_create_race_title', 'character_v2_create_race_hint', dense(20), { need: 'wish', kind: 'line' }),
-  personality: look('character_v2_create_personality_title', 'character_v2_create_personality_hint', dense(200), wish),
-  lore: look('character_v2_create_background_story_title', 'character_v2_create_background_story_hint', dense(400), wish),
-  motivation: look('character_v2_core_driving_force_title', 'character_v2_core_driving_force_hint', dense(200)),
-  speech: look('character_v2_create_speech_style_title', 'character_v2_create_speech_style_hint', dense(200)),
-  appearance: look('character_v2_create_appearance_title', 'character_v2_create_appearance_hint', dense(200)),
+  personality: look('character_v2_create_personality_title', 'character_v2_create_personality_hint', dense(200), uncountedWish),
+  lore: look('character_v2_create_background_story_title', 'character_v2_create_background_story_hint', dense(400), uncountedWish),
+  motivation: look('character_v2_core_driving_force_title', 'character_v2_core_driving_force_hint', dense(200), uncounted),
+  speech: look('character_v2_create_speech_style_title', 'character_v2_create_speech_style_hint', dense(200), uncounted),
+  appearance: look('character_v2_create_appearance_title', 'character_v2_create_appearance_hint', dense(200), uncounted),
   relation: look('character_v2_create_relation_with_user_title', 'character_v2_create_relation_with_user_hint', dense(400), wish),
   scenario: look('character_v2_current_scene_title', 'character_v2_current_scene_hint', dense(800), wish),
   openingSpeech: look('custom_character_open_speech_title', 'custom_character_open_speech_placeholder', dense(400), must),
