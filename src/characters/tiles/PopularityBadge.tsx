@@ -5,10 +5,15 @@ import styles from './tiles.module.css'
 
 export type Counted = Parameters<typeof popularityText>[0]
 
-export const PopularityBadge = observer(function PopularityBadge({ creation }: { creation: Counted }) {
+interface PopularityBadgeProps {
+  creation: Counted
+  /** Not over a picture, where a coloured flame would be lost. */
+  isColored?: boolean
+}
+export const PopularityBadge = observer(function PopularityBadge({ creation, isColored }: PopularityBadgeProps) {
   return (
     <span className={styles.popularity}>
-      <AssetImage name="assets/images/profile/profile_popularity_count.png" size={14} />
+      <AssetImage name={`assets/images/profile/profile_${isColored ? 'heat' : 'popularity'}_count.png`} size={14} />
       {popularityText(creation)}
     </span>
   )

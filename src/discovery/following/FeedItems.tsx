@@ -53,7 +53,7 @@ const FeedCharacterCard = observer(function FeedCharacterCard({ character, creat
         {backStory && <span className={styles.story}>{backStory}</span>}
         <span className={styles.bottom}>
           {creator}
-          <PopularityBadge creation={character} />
+          <PopularityBadge creation={character} isColored />
         </span>
       </span>
     </PressFade>
@@ -80,7 +80,7 @@ const FeedWorldBookRow = observer(function FeedWorldBookRow({ worldBook, creator
         <span className={styles.introduction}>{introduction}</span>
         <span className={styles.bottom}>
           {creator}
-          <PopularityBadge creation={worldBook} />
+          <PopularityBadge creation={worldBook} isColored />
         </span>
       </span>
     </PressFade>
