@@ -116,6 +116,15 @@ test.each<[string, (form: CoverForm) => void]>([
   expect(form.chosenImageUrl).toBe('https://p/former')
 })
 
+test('a picture that was saved to the album stays as it is shown, with the avatar cut from it', async () => {
+  const form = open()
+  await draw(form)
+  accept('1')
+  finish('1')
+  await form.saveToAlbum()
+  expect([saved, form.canSaveToAlbum, form.chosenImageUrl]).toEqual([['1'], false, 'https://p/1'])
+})
+
 test('a picture that may not be for everyone makes the work private, and a harmless one leaves the choice to the user', async () => {
   const form = open()
   form.privacy = 'PUBLIC'
