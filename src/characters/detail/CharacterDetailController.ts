@@ -39,7 +39,10 @@ export class CharacterDetailController extends AppController {
     })
     this.onEvent('blockOperations', ({ userInfo }) => this.isCreator(userInfo) && this.character.blockCreator())
     this.onEvent('unblockOperations', ({ userInfo }) => this.isCreator(userInfo) && this.character.unblockCreator())
-    if (!this.character.id) return
+    if (!this.character.id) {
+      this.dreams = []
+      return
+    }
     this.onEvent('addDream', () => void this.loadDreams())
     this.own(dreamChanges.listen(() => void this.loadDreams()))
     void this.reload()
