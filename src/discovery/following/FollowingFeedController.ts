@@ -2,7 +2,7 @@ import { observableRef } from 'mobx'
 import { AppController } from '../../app/AppController'
 import type { ApiResult } from '../../app/api/result'
 import { sessionService } from '../../app/SessionService'
-import { translate } from '../../i18n/translate'
+import { currentLocale, translate } from '../../i18n/translate'
 import type { UserRecord } from '../../records/user'
 import { showToast } from '../../ui/feedback/toast'
 import { TabController } from '../../ui/panels/TabController'
@@ -28,6 +28,7 @@ export class FollowingFeedController extends AppController {
       void sessionService.refreshCurrentUser()
       void this.reload()
     }
+    this.react(currentLocale, () => void this.reload())
     this.onEvent('followOperations', follow)
     this.onEvent('unblockOperations', follow)
     this.onEvent('blockOperations', ({ userInfo }) => {

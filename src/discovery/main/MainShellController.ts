@@ -58,6 +58,8 @@ export class MainShellController extends AppController {
     this.lastTabTapTime = now
     if (isHurried) return
     if (isSecondHomeTap) void findOpen(BrowseController)?.serveOneMore()
+    // The profile asks by itself when it comes into view.
+    if (index === mainTab.profile && index === this.currentTab) void sessionService.refreshCurrentUser()
     this.lastTappedTab = index
     this.currentTab = index
   }

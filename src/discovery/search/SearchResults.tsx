@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { translate } from '../../i18n/translate'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import type { KeywordSearchController } from './KeywordSearchController'
 import styles from './SearchResults.module.css'
@@ -15,14 +14,7 @@ interface SearchResultsProps<T> {
 /** What one search has found. */
 export const SearchResults = observer(function SearchResults<T>({ list, loadingView, children }: SearchResultsProps<T>) {
   return (
-    <PagedListView
-      className={styles.results}
-      list={list}
-      enableHeader={false}
-      backgroundColor="transparent"
-      loadingView={loadingView}
-      emptyTitle={translate('empty_list_title')}
-    >
+    <PagedListView className={styles.results} list={list} enableHeader={false} backgroundColor="transparent" loadingView={loadingView}>
       {children}
     </PagedListView>
   )
