@@ -72,8 +72,9 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   @computed get turn(): CocTurnReply | undefined {
     return this.items.findLast((item) => item.turn)?.turn
   }
+  /** How the player may go on. A newest reply that cannot be read offers nothing, rather than what was offered before it. */
   get options() {
-    return cocOptionsOf(this.turn)
+    return cocOptionsOf(this.items.findLast((item) => !item.isFromUser)?.turn)
   }
   get isPanelExpanded() {
     return !this.listTopFaded && !this.firstPagePending
@@ -176,6 +177,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
 
   protected override showReplies(replies: readonly CocItem[]) {
+    if (this.chapterFailed) void this.loadChapter({ background: 'unlessChosen' })
     const { currentChapter } = this
     const progress = currentChapter && chapterProgressOf(currentChapter)
     if (progress && progress !== 'COMPLETED' && replies.some(({ turn }) => turn && isCompleted(turn)))
@@ -252,7 +254,8 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     this.showOwnBackground()
     this.forgetHistory()
     this.opensChapter = true
-    await this.loadOlderMessages()
+    // Its record still tells of the old start, and perhaps that it is completed.
+    await Promise.all([this.loadChapter(), this.loadOlderMessages()])
   }
   protected override beginAnew() {
     this.showBackground(this.worldBook.image ?? '')

@@ -115,8 +115,10 @@ afterEach(() => {
 })
 
 describe('moves', () => {
-  test('a story without a word begins by itself, unseen', async () => {
+  test('a story without a word begins by itself, unseen, before the player can speak', async () => {
     const play = openDnd()
+    play.inputText = 'Hello?'
+    play.sendInput()
     await settle()
     expect(moves()).toEqual([{ type: 'start', text: '' }])
     expect([shown(play), play.awaitingReply]).toEqual([[], true])
@@ -275,6 +277,27 @@ describe('chapters', () => {
     expect(moves()).toEqual([{ type: 'start', text: '' }])
   })
 
+  test('a chapter that could not be loaded is looked for again with the next reply', async () => {
+    history = [[said('m1', 'assistant', turn('Night.'))]]
+    vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockResolvedValueOnce({ error: new ApiError('No', 1) })
+    const play = openCoc()
+    await settle()
+    expect(play.currentChapter).toBeUndefined()
+    replyCoc(said('m2', 'assistant', turn('Fog.')))
+    await settle()
+    expect(play.currentChapter?.id).toBe('c1')
+  })
+
+  test('what was offered before is not offered again when the newest reply cannot be read', async () => {
+    const options = { optionsModule: { optionsPrompt: 'And?', userOptions: ['Go'] } }
+    history = [[said('m1', 'assistant', turn('Night.', options))]]
+    const play = openCoc()
+    await settle()
+    expect(play.options?.prompt).toBe('And?')
+    replyCoc(said('m2', 'assistant', 'Fog.'))
+    expect(play.options).toBeUndefined()
+  })
+
   test('the last core clue completes the chapter once the reply is told, and the next one begins', async () => {
     history = [[said('m1', 'assistant', turn('Night.', clues(true, false)))]]
     const play = openCoc()
@@ -360,14 +383,16 @@ describe('chapters', () => {
 
   test('a chapter that begins anew opens again; one without a start is looked up once', async () => {
     history = [[said('m2', 'assistant', turn('Night.'))], []]
+    chapters = { currentChapter: { id: 'c1', progress: 'COMPLETED', startMsgId: 'm1' } }
     const play = openCoc()
     await settle()
+    chapters = { currentChapter: { id: 'c1', progress: 'IN_PROGRESS', startMsgId: '0' } }
     play.askToRestartChapter()
     await settle()
     expect(api.resetChapter).toHaveBeenCalledWith({ id: 'm1', conversationId: 'k', playerCardId: 'card' })
     expect(moves()).toEqual([{ type: 'start', text: '' }])
+    expect(play.currentChapter).toMatchObject({ progress: 'IN_PROGRESS', startMsgId: '0' })
 
-    chapters = { currentChapter: { id: 'c1', startMsgId: '0' } }
     history = [[said('m2', 'assistant', turn('Night.'))]]
     vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockClear()
     vi.mocked(dialogs.showConfirmDialog).mockClear()
