@@ -72,10 +72,10 @@ test('a quest: typed deeds, offers and dice; a lost connection loses nothing', a
   await expect(line(page, 'I attack the hat')).toHaveCount(1)
 })
 
-test('a reply that is no JSON is shown as it came, and a refused move can be changed', async ({ page, backend }) => {
+test('a reply that is no JSON is not shown, and a refused move can be changed', async ({ page, backend }) => {
   await openPlay(page, backend, 'dnd', quest)
   await backend.next({ on: 'world_book_message', data: 'The dragon has a cold.' })
-  await expect(line(page, 'The dragon has a cold.')).toBeVisible({ timeout: 40_000 })
+  await expect(line(page, '(Unsupported Message)')).toBeVisible({ timeout: 40_000 })
   await backend.next({ on: 'world_book_message', code: 3022 })
   await page.getByRole('textbox').fill('Bless you')
   await page.getByRole('button', { name: 'Send', exact: true }).click()

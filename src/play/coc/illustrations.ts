@@ -38,7 +38,7 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
   if (error.code === limitReached) return showToast(limitText())
   if (error.code !== paperShort) return showToast(translate('unknown_error'))
   showToast(translate('photo_paper_supplement_title'))
-  await illustrate(play, item, text)
+  if (!play.closed) await illustrate(play, item, text)
 }
 
 async function remove(item: CocItem, { id }: MessageImage) {

@@ -19,9 +19,15 @@ export class DndPlayController extends PlayController<ChatMessage, DndItem> {
     return new PlayItem(message, dndParts)
   }
 
+  /** Said before the story is there, a move would keep it from being opened. */
+  override get canSend() {
+    return super.canSend && (!this.firstPagePending || this.historyFailed)
+  }
   sendInput = () => {
     const text = this.inputText.trim()
-    if (!text || this.replyInProgress) return
+    if (text && this.canSend) this.speak(text)
+  }
+  private speak(text: string) {
     this.emptyInput()
     this.sendText(text)
   }
@@ -32,7 +38,7 @@ export class DndPlayController extends PlayController<ChatMessage, DndItem> {
   choose(item: DndItem, option: PlayOption) {
     if (!this.isOpen(item)) return
     if ('die' in option) this.roll(option.die, diceMove)
-    else this.sendText(option.text)
+    else this.speak(option.text)
   }
   /** The first narration of all sets the scene. */
   isStoryStart(item: DndItem) {

@@ -1,5 +1,5 @@
 import { observable, observableRef } from 'mobx'
-import { connectError } from '../../app/api/result'
+import { connectError, success } from '../../app/api/result'
 import { appConfig } from '../../app/config'
 import { postAppEvent } from '../../app/events'
 import { sessionService } from '../../app/SessionService'
@@ -205,7 +205,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   }
 
   private handleError = ({ code, data }: SocketEnvelope) => {
-    if (!data || data !== this.partnerId) return
+    if (code === success || !data || data !== this.partnerId) return
     this.setReplyFlags(false)
     this.inputText = joinTexts([...this.takeBackUnsaved().map(textOf), this.inputText])
     const text = errorText(code)

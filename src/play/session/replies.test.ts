@@ -4,7 +4,7 @@ import { cocOptionsOf, cocParts, cocTurnOf, dndParts } from './replies'
 
 test.each([
   ['a whole reply', '{"e_hostNarration":" Night. "}', 'Night.'],
-  ['plain text', 'The lamp goes out.', 'The lamp goes out.'],
+  ['plain text', 'The lamp goes out.', '(unsupported_message)'],
   ['a reply cut behind the narration', '{"e_hostNarration":"He says: \\"Go\\"\\nand goes.","b_char', 'He says: "Go"\nand goes.'],
   ['a reply cut within it', '{"e_hostNarration":"He sa', '(unsupported_message)'],
   ['a part of the wrong kind', '{"e_hostNarration":"Night.","optionsModule":{"userOptions":[1]}}', 'Night.'],

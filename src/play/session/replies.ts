@@ -39,12 +39,10 @@ function unescaped(text: string): string {
     return text.replaceAll('\\n', '\n')
   }
 }
-/** Of a reply that was cut short, the narration if it is whole. What is no JSON at all was meant to be read. */
+/** Of a reply that was cut short, the narration if it is whole. */
 function rescued(content: string, key: string): string {
   const found = new RegExp(`"${key}"\\s*:\\s*"([^"\\\\]*(?:\\\\.[^"\\\\]*)*)"`, 's').exec(content)
-  if (found?.[1] !== undefined) return unescaped(found[1]).trim()
-  const text = content.trim()
-  return /^(```|[{[])/.test(text) ? `(${translate('unsupported_message')})` : text
+  return found?.[1] === undefined ? `(${translate('unsupported_message')})` : unescaped(found[1]).trim()
 }
 
 const narration = (text: string): PlayPart => ({ kind: 'narration', text: text.trim() })
