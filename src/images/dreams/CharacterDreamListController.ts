@@ -22,8 +22,6 @@ export class CharacterDreamListController extends PagedListController<DreamRecor
     const refresh = () => void this.refreshShownPages()
     this.own(dreamChanges.listen(refresh))
     this.own(subscribeAppEvent('addDream', refresh))
-    // Of a character's dreams only one is the background.
-    this.own(subscribeAppEvent('chatBGChanged', refresh))
   }
   override onReady() {
     void this.loadOnce()

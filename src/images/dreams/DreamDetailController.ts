@@ -12,7 +12,7 @@ import { showToast } from '../../ui/feedback/toast'
 import { saveImageToGallery } from '../../ui/images/saveToGallery'
 import type { DreamDetailArgs } from '../openers'
 import { cancelDreamChatBackground, setDreamChatBackground } from './api'
-import { showDreamMenu } from './dreamActions'
+import { dreamChanges, showDreamMenu } from './dreamActions'
 
 /** Back to the open chat with this character, or to a new one. */
 async function returnToCharacterChat(character: CharacterRecord) {
@@ -51,6 +51,8 @@ export class DreamDetailController extends Controller {
     const { error } = await whileLoading(request)
     if (error) return showToast(error.message || translate('unknown_error'))
     this.dream.chatBackground = backgroundImage ? 'YES' : 'NO'
+    // Another one of the character's dreams may have been it until now.
+    dreamChanges.emit({ dream: this.dream, change: 'changed' })
     const character = CharacterRecord.of({ id: this.dream.roleId, backgroundImage })
     postAppEvent('chatBGChanged', { character })
     if (!backgroundImage) showToast(translate('cancel_success'))

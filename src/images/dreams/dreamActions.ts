@@ -45,7 +45,7 @@ async function confirmRemoval(dream: DreamRecord) {
 }
 
 type DreamChange = 'changed' | 'removed'
-/** What users did with their own, wherever they did it. */
+/** What the user did with a dream, wherever they did it. */
 export const dreamChanges = new Signal<{ dream: DreamRecord; change: DreamChange }>()
 
 async function askAndChange(dream: DreamRecord): Promise<DreamChange | undefined> {
