@@ -27,12 +27,15 @@ export class DreamInfoController extends Controller {
     this.isPublic = !this.isNsfw
   }
   override onReady() {
-    if (!this.character.image) void this.loadCharacter()
+    const { id, image } = this.character
+    if (id && !image) void this.loadCharacter()
   }
   private async loadCharacter() {
     const turn = this.latest('character')
-    const { data } = await fetchCharacter(this.character.id)
-    if (turn.current && data) this.character = data
+    const { error, data } = await fetchCharacter(this.character.id)
+    if (!turn.current) return
+    if (error) showToast(error.message || translate('unknown_error'))
+    if (data) this.character = data
   }
 
   get picture() {
