@@ -7,14 +7,14 @@ interface Place {
   remove: (character: CharacterRecord) => void
 }
 
-/** A chat that the pager hands from one character to the next. Out of sight it loads nothing. */
+/** A chat that the pager hands from one character to the next. */
 export class ChatItemViewController extends ChatController {
   constructor(private readonly place: Place) {
     super()
-    const load = this.loadOlderMessages
-    this.loadOlderMessages = async () => {
-      if (this.isOnScreen) await load()
-    }
+  }
+  /** Out of sight it begins no history. */
+  protected override async catchUp() {
+    return (this.isOnScreen || !this.firstPagePending) && super.catchUp()
   }
   override get isOnScreen(): boolean {
     return this.place.isSeen(this)
