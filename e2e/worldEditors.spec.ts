@@ -4,6 +4,7 @@ import { type Backend, expect, test } from './app.ts'
 const top = (page: Page) => page.locator('[data-route]').last()
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name })
 const text = (page: Page, name: string) => top(page).getByRole('textbox', { name })
+const field = (page: Page, name: string) => top(page).getByRole('group', { name, exact: true }).getByRole('button')
 
 /** A user has written three worlds: one that is out, a draft, and one that was refused. */
 async function edit(page: Page, backend: Backend, world: number) {
@@ -23,7 +24,7 @@ test('a world gets a chapter, states and a story from a file, and is published o
   await edit(page, backend, 1)
   await text(page, 'Worldbook Name').fill('The Bakery Moves')
 
-  await button(page, /Story Chapters/).tap()
+  await field(page, 'Story Chapters').tap()
   await text(page, 'Please enter the chapter content').fill('The bread has legs.')
   await backend.next({ on: '/v1/chapter', broken: true })
   await button(page, 'Complete').dblclick()
@@ -33,10 +34,10 @@ test('a world gets a chapter, states and a story from a file, and is published o
   await expect(text(page, 'Please enter the chapter content')).toHaveValue('The bread has legs.')
   await button(page, 'Complete').tap()
 
-  await button(page, /Edit Exploration Status/).tap()
+  await field(page, 'Edit Exploration Status').tap()
   await text(page, 'Status Name').fill('Hungry')
   await button(page, 'Complete').tap()
-  await expect(button(page, /Edit Exploration Status\s*1/)).toBeVisible()
+  await expect(field(page, 'Edit Exploration Status')).toHaveText('Status Management1')
 
   await backend.next({ on: '/v1/world/upload', delay: 60_000 })
   const story = { name: 'story.txt', mimeType: 'text/plain', buffer: Buffer.from('Once upon a loaf') }

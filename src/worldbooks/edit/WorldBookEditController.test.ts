@@ -1,3 +1,4 @@
+import { configure } from 'mobx'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ApiResult } from '../../app/api/result'
 import { ApiError } from '../../app/api/result'
@@ -10,6 +11,8 @@ import * as toasts from '../../ui/feedback/toast'
 import * as statement from '../../ui/overlays/PublicCreationStatement'
 import * as api from './api'
 import { WorldBookEditController } from './WorldBookEditController'
+
+configure({ enforceActions: 'never' })
 
 const record = {
   id: 'w1',

@@ -30,7 +30,6 @@ interface FormProps {
   form: WorldBookEditController
 }
 const editOrAdd = (isThere: boolean) => translate(isThere ? 'edit' : 'add')
-const writtenOrNot = (isThere: boolean) => translate(isThere ? 'world_book_value_edited' : 'world_book_value_unedited')
 
 const Section = ({ title, trailing, tip, children }: { title: string; trailing?: ReactNode; tip?: string; children: ReactNode }) => (
   <TitledField
@@ -105,21 +104,30 @@ const CocChapters = observer(function CocChapters({ form }: FormProps) {
   )
 })
 
+const WrittenRow = ({ title, isThere, onPressed }: { title: string; isThere: boolean; onPressed: () => void }) => (
+  <TitledField title={title}>
+    <SettingRow title={translate(isThere ? 'world_book_value_edited' : 'world_book_value_unedited')} onPressed={onPressed}>
+      {editOrAdd(isThere)}
+    </SettingRow>
+  </TitledField>
+)
 const DndContent = observer(function DndContent({ form }: FormProps) {
   const { chapterCount, content } = form
   const { states, openingSetting } = content
   return (
     <FormCard title={translate('world_book_create_content_title')} required>
-      <SettingRow title={translate('world_book_chapter_title')} onPressed={() => void form.editChapters()}>
-        {writtenOrNot(chapterCount > 0)}
-      </SettingRow>
+      <WrittenRow title={translate('world_book_chapter_title')} isThere={chapterCount > 0} onPressed={() => void form.editChapters()} />
       <StoryFileField form={form} />
-      <SettingRow title={translate('world_book_edit_state_edit_title')} onPressed={() => void form.editStates()}>
-        {states.length ? `${states.length}${translate('count_unit')}` : ''}
-      </SettingRow>
-      <SettingRow title={translate('world_book_edit_opening_setting_title')} onPressed={() => void form.editOpeningSetting()}>
-        {writtenOrNot(!!openingSetting)}
-      </SettingRow>
+      <TitledField title={translate('world_book_edit_state_edit_title')}>
+        <SettingRow title={translate('world_book_edit_state_edit_subtitle')} onPressed={() => void form.editStates()}>
+          {states.length > 0 && `${states.length}${translate('count_unit')}`}
+        </SettingRow>
+      </TitledField>
+      <WrittenRow
+        title={translate('world_book_edit_opening_setting_title')}
+        isThere={!!openingSetting}
+        onPressed={() => void form.editOpeningSetting()}
+      />
     </FormCard>
   )
 })
