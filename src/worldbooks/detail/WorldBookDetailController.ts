@@ -137,13 +137,17 @@ export class WorldBookDetailController extends AppController {
     this.wereChaptersShown = true
   }
 
-  play = () => this.enterOnce(async () => ((await (this.isCoc ? ensurePlayerCard() : ensureCharacterCard())) ? {} : undefined))
+  play = () =>
+    this.enterOnce(async () => {
+      const isReady = await (this.isCoc ? ensurePlayerCard() : ensureCharacterCard())
+      return isReady ? false : undefined
+    })
   playChapter = (chapter: CocChapter) =>
     this.enterOnce(async () => {
       const isNew = chapter.sort > 0 ? await this.asksToMoveOn(chapter) : false
       // The card comes first: a chapter that was left cannot be entered again.
       if (isNew === undefined || !(await ensurePlayerCard())) return
-      return !isNew || (await this.begin(chapter)) ? { isNew } : undefined
+      return !isNew || (await this.begin(chapter)) ? isNew : undefined
     })
 
   /** True for a chapter that the player goes on to, false for the one they are in, nothing when they stay. */
@@ -159,22 +163,19 @@ export class WorldBookDetailController extends AppController {
     if (error) showToast(error.message)
     return !error
   }
-  private async enterOnce(prepare: () => Promise<{ isNew?: boolean } | undefined>) {
+  /** `prepare` answers whether a new chapter begins, or nothing when the player stays. */
+  private async enterOnce(prepare: () => Promise<boolean | undefined>) {
     if (this.isEntering) return
     this.isEntering = true
-    const start = await prepare().finally(() => {
+    const isNew = await prepare().finally(() => {
       this.isEntering = false
     })
-    if (start && !this.closed) this.enter(start.isNew)
+    if (isNew !== undefined && !this.closed) this.enter(isNew)
   }
   /** In place of this page; from a running story, back to it. */
-  private enter(isNew?: boolean) {
+  private enter(isNew: boolean) {
     const { worldBook } = this
-    if (!this.isShowChatButton) return nav.closeRoute({ isChapterSwitched: !!isNew })
-    void nav.replaceRoute(worldBookChatRoute(worldBook), {
-      worldBook,
-      isForNewbieGuide: false,
-      ...(isNew !== undefined && { isNeedStartNewChapter: isNew }),
-    })
+    if (!this.isShowChatButton) return nav.closeRoute({ isChapterSwitched: isNew })
+    void nav.replaceRoute(worldBookChatRoute(worldBook), { worldBook, isForNewbieGuide: false, isNeedStartNewChapter: isNew })
   }
 }
