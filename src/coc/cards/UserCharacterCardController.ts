@@ -2,6 +2,7 @@ import { observableRef } from 'mobx'
 import { nav } from '../../kit/navigator'
 import type { UserCharacterCard } from '../../records/characterParts'
 import type { PlayerCard } from '../../records/playerCard'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import type { UserCharacterCardDraft } from '../../ui/overlays/cardDraft'
@@ -18,8 +19,8 @@ const turnTime = 300
 export class UserCharacterCardController extends PagedListController<PlayerCard> {
   protected override readonly isSteady = true
   @observableRef accessor adventurer: UserCharacterCard | undefined
-  /** The back end has said that there is no adventurer yet. */
-  private isNewAdventurer = false
+  /** The back end has said whether there is one. */
+  private isAdventurerKnown = false
   readonly tabs = new TabController(2, (previous, index) => {
     if (previous !== undefined && previous !== index && index === adventurerTab) this.after(turnTime, this.offerNewAdventurer)
   })
@@ -41,25 +42,30 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
   }
   private showAdventurer(card: UserCharacterCard | undefined) {
     this.adventurer = card
-    this.isNewAdventurer = !card?.id
+    this.isAdventurerKnown = true
   }
   /** Whoever has none comes to this tab to make one. */
   private offerNewAdventurer = () => {
     const isFree = nav.top?.look.kind === 'page'
-    if (isFree && this.isNewAdventurer && this.tabs.index === adventurerTab) void this.editAdventurer()
+    const isMissing = this.isAdventurerKnown && !this.adventurer?.id
+    if (isFree && isMissing && this.tabs.index === adventurerTab) void this.editAdventurer()
   }
 
   editOrCreateSheet = () => (this.tabs.index === adventurerTab ? this.editAdventurer() : this.editInvestigator())
 
+  /** Whoever has one is never led to make another because the list is late. The same holds for the adventurer. */
   private async editInvestigator() {
+    if (this.status === 'STATUS_LOADING' || this.status === 'STATUS_ERROR') await whileLoading(this.refreshFirstPage())
+    if (this.status === 'STATUS_ERROR') return
     const [card] = this.items
     const isSaved = card
       ? await nav.openRoute('/player-card-coc-creation', { offerDraftOnExit: true, card })
       : await openCocPlayerCardCreation()
     if (isSaved) await this.refreshFirstPage()
   }
-  private editAdventurer() {
-    return showEditSheet(this.saveAdventurer, { card: this.adventurer })
+  private async editAdventurer() {
+    if (!this.isAdventurerKnown) await whileLoading(this.loadAdventurer())
+    if (this.isAdventurerKnown) await showEditSheet(this.saveAdventurer, { card: this.adventurer })
   }
   private saveAdventurer = async (draft: UserCharacterCardDraft) => {
     const id = this.adventurer?.id

@@ -50,6 +50,7 @@ export class CocSkillStepController extends CocCreationStepController {
     this.isGenerating = true
     const { data, error } = await generateCocSkills(this.career)
     this.isGenerating = false
+    if (this.closed) return
     if (error) showToast(error.message)
     else this.offer(data.skillNames)
   }
