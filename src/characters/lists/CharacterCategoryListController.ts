@@ -5,17 +5,16 @@ import type { CharacterCategory } from '../../records/characterParts'
 import type { CharacterMode, SexFilter } from '../../records/enums'
 import { fetchCategoryCharacters } from '../api'
 
-export class CharacterCategoryListController extends CategoryListController<CharacterRecord> {
+export class CharacterCategoryListController extends CategoryListController<CharacterRecord, SexFilter> {
   constructor(
     category?: CharacterCategory,
     private readonly mode?: CharacterMode,
-    private readonly sexFilter: () => SexFilter = () => 'all',
+    sexFilter?: () => SexFilter,
   ) {
     super(category, sexFilter)
   }
   protected override fetchPage(pageNumber: number) {
-    const sex = this.sexFilter()
-    return fetchCategoryCharacters(pageNumber, { mode: this.mode, categoryId: this.category?.id, sex: sex === 'all' ? undefined : sex })
+    return fetchCategoryCharacters(pageNumber, { mode: this.mode, categoryId: this.category?.id, sex: this.filter })
   }
   override onInit() {
     super.onInit()
