@@ -1,13 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
-import { wordsOf } from '../../i18n/words'
 import type { EditFormController } from '../../images/forms/EditFormController'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import styles from './forms.module.css'
-
-export const avatarWord = wordsOf({ cut: { en: 'Change avatar', zh: '修改头像', ja: 'アバターを変更' } })
 
 interface AvatarProps {
   form: EditFormController

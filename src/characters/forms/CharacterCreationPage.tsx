@@ -1,11 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
+import { wordsOf } from '../../i18n/words'
 import { CreationFormPage } from '../../images/forms/CreationFormPage'
 import { FormBottomBar } from '../../images/forms/FormPageFrame'
 import { useController } from '../../kit/NavigatorView'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { useBlobAddress } from '../../ui/images/useBlobAddress'
-import { Avatar, avatarWord } from './Avatar'
+import { Avatar } from './Avatar'
 import { CharacterCreationController } from './CharacterCreationController'
 import { DraftSections } from './DraftSections'
 import styles from './forms.module.css'
@@ -13,12 +14,14 @@ import { UnfinishedNote } from './UnfinishedNote'
 
 export { CharacterCreationController }
 
+const word = wordsOf({ recrop: { en: 'Change avatar', zh: '修改头像', ja: 'アバターを変更' } })
+
 /** A square of the chosen picture, which the user can cut anew. */
 const NewAvatar = observer(function NewAvatar({ form }: { form: CharacterCreationController }) {
   const address = useBlobAddress(form.avatar.file)
   if (!address) return <Avatar form={form} />
   return (
-    <Avatar form={form} onPressed={() => void form.avatar.recrop()} label={avatarWord('cut')}>
+    <Avatar form={form} onPressed={() => void form.avatar.recrop()} label={word('recrop')}>
       <img src={address} alt="" />
       {!form.imageCovered && (
         <span className={styles.pen}>

@@ -3,8 +3,7 @@ import type { DialogueExamplePair } from '../../chat/openers'
 import { isJapaneseLocale, type TextKey, translate } from '../../i18n/translate'
 import { wordsOf } from '../../i18n/words'
 import type { CategoryLabel, CharacterRecord, VoiceRecord } from '../../records/character'
-import type { CharacterMode, CharacterSex, CopyrightKind, DreamAccessScope } from '../../records/enums'
-import { CopyrightKind as CopyrightKinds } from '../../records/enums'
+import { type CharacterMode, type CharacterSex, CopyrightKind, type DreamAccessScope } from '../../records/enums'
 import { isYes } from '../../records/record'
 import type { ResponseFormatField } from '../../records/responseFormat'
 import { showToast } from '../../ui/feedback/toast'
@@ -86,7 +85,7 @@ export class CharacterDraft {
     this.voice = character.voice
     this.chatEditable = isYes(character.chatEditable)
     this.dreamAccessScope = character.accessScope
-    this.copyright = CopyrightKinds.find((kind) => kind === character.copyright)
+    this.copyright = CopyrightKind.find((kind) => kind === character.copyright)
     this.responseFormat = character.responseFormat
   }
 

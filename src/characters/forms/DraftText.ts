@@ -7,7 +7,7 @@ export interface TextLook {
   hint: TextKey
   /** In characters as the user sees them. */
   longest: number
-  /** Either way its title has a star; only without one that is a must nothing can be published. */
+  /** Both have a star at their title; without a must nothing can be published. */
   need?: 'must' | 'wish'
   kind?: 'line' | 'age'
   /** Its length is of interest only when nothing more fits. */
