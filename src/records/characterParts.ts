@@ -31,6 +31,9 @@ export class CharacterListItem extends record({
     const type: EntityKind = mode === 'COC' ? 'COC' : 'DND'
     return Object.assign(this, { roleId: id, aiName: name, image, categoryLabels: labels, type, creator, heat, introduction, isCollect })
   }
+  fromCreation(creation: CharacterRecord | WorldBookRecord): this {
+    return creation instanceof CharacterRecord ? this.fromCharacter(creation) : this.fromWorldBook(creation)
+  }
 }
 
 export class CharacterListItemWithCreator extends record({ creatorId: whenSet(text) }, CharacterListItem) {

@@ -2,12 +2,10 @@ import { computed, observable, observableRef } from 'mobx'
 import { AppController } from '../../app/AppController'
 import { postAppEvent } from '../../app/events'
 import { readLastChatCharacterMap, saveLastChatCharacterMap } from '../../app/storedValues'
-import { fetchCharacter } from '../../chat/api'
-import { fetchWorldBook } from '../../chat/conversations/api'
 import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import { addFavorite, removeFavorite, reportFavorite } from '../../profile/services/favorites'
-import type { CharacterRecord } from '../../records/character'
+import { CharacterRecord } from '../../records/character'
 import { CharacterListItem } from '../../records/characterParts'
 import { isYes } from '../../records/record'
 import type { WorldBookRecord } from '../../records/worldBook'
@@ -67,8 +65,8 @@ export class BrowseController extends AppController {
       void this.refreshLastChatted(last)
     }
     void this.loadMore()
-    this.onEvent('characterInfoChanged', ({ character }) => this.applyCharacter(character))
-    this.onEvent('worldBookUpdated', ({ worldBook }) => this.applyWorldBook(worldBook))
+    this.onEvent('characterInfoChanged', ({ character }) => this.update(character))
+    this.onEvent('worldBookUpdated', ({ worldBook }) => this.update(worldBook))
   }
 
   get currentItem() {
@@ -202,29 +200,23 @@ export class BrowseController extends AppController {
     reportFavorite(reply, wasFavorite)
     if (reply.error) return
     const { character, worldBook } = reply.data
-    if (isCharacterKind(type) && character?.id) item.fromCharacter(character)
-    else if (isWorldBookKind(type) && worldBook?.id) item.fromWorldBook(worldBook)
-    else item.isCollect = wasFavorite ? 'NO' : 'YES'
+    item.isCollect = wasFavorite ? 'NO' : 'YES'
     if (character) postAppEvent('characterInfoChanged', { character })
     if (worldBook) postAppEvent('worldBookUpdated', { worldBook })
   }
 
-  private applyCharacter(character: CharacterRecord): CharacterListItem | undefined {
-    const found = this.items.filter(({ roleId, type }) => roleId && roleId === character.id && isCharacterKind(type))
-    for (const item of found) item.fromCharacter(character)
-    return found[0]
-  }
-  private applyWorldBook(worldBook: WorldBookRecord): CharacterListItem | undefined {
-    const found = this.items.filter(({ roleId, type }) => roleId && roleId === worldBook.id && isWorldBookKind(type))
-    for (const item of found) item.fromWorldBook(worldBook)
+  /** Takes over what a creation is by now. Yields the first item that stands for it. */
+  private update = (creation: CharacterRecord | WorldBookRecord): CharacterListItem | undefined => {
+    const isOfItsKind = creation instanceof CharacterRecord ? isCharacterKind : isWorldBookKind
+    const found = this.items.filter(({ roleId, type }) => roleId && roleId === creation.id && isOfItsKind(type))
+    for (const item of found) item.fromCreation(creation)
     return found[0]
   }
 
   /** The creation that the user chatted with last opens the feed; what is stored of it may be old. */
-  private async refreshLastChatted({ roleId, type }: CharacterListItem) {
-    const updated = isCharacterKind(type)
-      ? await fetchCharacter(roleId).then(({ data }) => data && this.applyCharacter(data))
-      : isWorldBookKind(type) && (await fetchWorldBook(roleId).then(({ data }) => data && this.applyWorldBook(data)))
+  private async refreshLastChatted(last: CharacterListItem) {
+    const reply = await fetchEntry(last)
+    const updated = reply?.data && this.update(reply.data)
     if (updated && readLastChatted()?.roleId === updated.roleId) saveLastChatCharacterMap(updated.toJson())
   }
 }

@@ -1,6 +1,6 @@
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
-import { CharacterRecord } from '../../records/character'
+import type { CharacterRecord } from '../../records/character'
 import { CharacterListItem } from '../../records/characterParts'
 import type { EntityKind } from '../../records/enums'
 import type { WorldBookRecord } from '../../records/worldBook'
@@ -20,16 +20,12 @@ type Shared = CharacterListItem | CharacterRecord | WorldBookRecord
 const isPublic = ({ verifyState, visible }: CharacterRecord | WorldBookRecord) =>
   (!verifyState || verifyState === 'CHECKED') && visible === 'YES'
 
-const entryOf = (record: Shared) => {
-  if (record instanceof CharacterListItem) return record
-  const entry = new CharacterListItem()
-  return record instanceof CharacterRecord ? entry.fromCharacter(record) : entry.fromWorldBook(record)
-}
-
 function shareInfoOf(record: Shared): ShareInfo {
-  const { roleId: id = '', type: kind = 'NORMAL', aiName: name = '', introduction: summary = '', image, creator } = entryOf(record)
+  const isEntry = record instanceof CharacterListItem
+  const entry = isEntry ? record : new CharacterListItem().fromCreation(record)
+  const { roleId: id = '', type: kind = 'NORMAL', aiName: name = '', introduction: summary = '', image, creator } = entry
   // Entries come from public lists.
-  const shareable = record instanceof CharacterListItem || isPublic(record)
+  const shareable = isEntry || isPublic(record)
   return { id, kind, name, summary, imageUrl: image ?? '', author: creator?.nickname ?? translate('Nuvra'), shareable }
 }
 
