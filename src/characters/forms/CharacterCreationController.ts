@@ -44,9 +44,6 @@ export class CharacterCreationController extends ImageCreationFormController {
     const { chosenImageUrl, draft, privacy } = this
     return [...(chosenImageUrl ? [] : [spokenName('picture')]), ...draft.unfinished, ...(privacy ? [] : [translate('privacy_level_title')])]
   }
-  override get isFormValid() {
-    return !this.unfinished.length
-  }
   override get hasContent() {
     return this.draft.hasContent
   }

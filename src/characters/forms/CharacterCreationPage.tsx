@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { wordsOf } from '../../i18n/words'
 import { CreationFormPage } from '../../images/forms/CreationFormPage'
-import { FormBottomBar } from '../../images/forms/FormPageFrame'
 import { useController } from '../../kit/NavigatorView'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { useBlobAddress } from '../../ui/images/useBlobAddress'
@@ -10,7 +9,6 @@ import { Avatar } from './Avatar'
 import { CharacterCreationController } from './CharacterCreationController'
 import { DraftSections } from './DraftSections'
 import styles from './forms.module.css'
-import { UnfinishedNote } from './UnfinishedNote'
 
 export { CharacterCreationController }
 
@@ -40,12 +38,6 @@ export default observer(function CharacterCreationPage() {
       title={translate(form.draft.kind === 'sandbox' ? 'creation_sandbox_title' : 'creation_character_title')}
       imageLabel={translate('creation_character_generate_image')}
       changeLabel={translate('world_book_bg_image_change')}
-      bottomBar={
-        <>
-          <UnfinishedNote form={form} />
-          <FormBottomBar form={form} />
-        </>
-      }
     >
       <NewAvatar form={form} />
       <DraftSections form={form} />

@@ -44,9 +44,6 @@ export class CharacterEditController extends EditFormController {
   @computedStruct get unfinished() {
     return this.draft.unfinished
   }
-  override get isFormValid() {
-    return !this.unfinished.length
-  }
 
   private request(visible: boolean) {
     const { character, draft } = this

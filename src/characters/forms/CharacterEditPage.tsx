@@ -9,7 +9,6 @@ import { spokenName } from '../../ui/text/spokenNames'
 import { Avatar } from './Avatar'
 import { CharacterEditController } from './CharacterEditController'
 import { DraftSections } from './DraftSections'
-import { UnfinishedNote } from './UnfinishedNote'
 
 export { CharacterEditController }
 
@@ -34,12 +33,7 @@ export default observer(function CharacterEditPage() {
     <FormPageFrame
       form={form}
       title={translate(form.draft.kind === 'sandbox' ? 'sandbox_edit_title' : 'character_edit_title')}
-      bottomBar={
-        <>
-          <UnfinishedNote form={form} />
-          <FormBottomBar form={form} />
-        </>
-      }
+      bottomBar={<FormBottomBar form={form} />}
     >
       <KnownAvatar form={form} />
       <DraftSections form={form} />

@@ -68,9 +68,6 @@ export class ChapterEditController extends ImageCreationFormController {
     if (this.job.wait) texts.push(translate('world_book_chapter_bg_image'))
     return texts
   }
-  override get isFormValid() {
-    return !this.unfinished.length
-  }
   /** Goes on to the clues. */
   override publish() {
     if (!this.isFormValid) return

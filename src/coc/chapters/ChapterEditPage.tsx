@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
-import { UnfinishedNote } from '../../characters/forms/UnfinishedNote'
 import { translate, translateWithArgs } from '../../i18n/translate'
 import { CreationFormPage } from '../../images/forms/CreationFormPage'
 import { FormBottomBar } from '../../images/forms/FormPageFrame'
@@ -117,12 +116,7 @@ const Form = observer(function Form({ form }: FormProps) {
       imageTip={translate('world_book_chapter_bg_image_tips')}
       imageLabel={translate('world_book_chapter_bg_image_create')}
       changeLabel={translate('world_book_bg_image_change')}
-      bottomBar={
-        <>
-          <UnfinishedNote form={form} />
-          <FormBottomBar form={form} label={translate('next_step')} />
-        </>
-      }
+      bottomBar={<FormBottomBar form={form} label={translate('next_step')} />}
     >
       <Name form={form} />
       <LongText form={form} text="plot" />

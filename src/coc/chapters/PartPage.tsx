@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { UnfinishedNote } from '../../characters/forms/UnfinishedNote'
 import { translate } from '../../i18n/translate'
 import { AppButton } from '../../ui/controls/AppButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { FormColumn } from '../../ui/forms/FormColumn'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
+import { UnfinishedNote } from '../../ui/forms/UnfinishedNote'
 import styles from './parts.module.css'
 
 interface PartPageProps {
@@ -26,7 +26,7 @@ const Bar = observer(function Bar({ form, buttonLabel, onDone }: PartPageProps) 
   }
   return (
     <>
-      <UnfinishedNote form={form} inBar />
+      <UnfinishedNote form={form} />
       <AppButton label={buttonLabel} disabled={form.unfinished.length > 0} onPressed={finish} />
     </>
   )

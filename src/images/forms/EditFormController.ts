@@ -30,8 +30,11 @@ export abstract class EditFormController extends AppController {
   @observable accessor privacy: PrivacyChoice | undefined
   @observable accessor saving = false
 
-  /** Whether the work can be published. */
-  abstract get isFormValid(): boolean
+  /** What is missing before the work can be published, by its title on the form. */
+  abstract get unfinished(): readonly string[]
+  get isFormValid() {
+    return !this.unfinished.length
+  }
   /** The main button of the bar. */
   abstract publish(): unknown
   /** Where it is true the bar also has a button that calls `saveDraft`. */

@@ -7,6 +7,7 @@ import { isNotBlank } from '../../kit/text'
 import { AppButton } from '../../ui/controls/AppButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
+import { UnfinishedNote } from '../../ui/forms/UnfinishedNote'
 import { openImagePreview } from '../../ui/images/ImagePreviewScreen'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { NsfwNotice } from '../../ui/images/NsfwNotice'
@@ -101,16 +102,19 @@ export const FormPageFrame = observer(function FormPageFrame(props: FormPageFram
   )
 })
 
-/** The main button, and before it the one that keeps a draft, where the form offers that. */
+/** What is missing, and the main button; before that the one that keeps a draft, where the form offers it. */
 export const FormBottomBar = observer(function FormBottomBar({ form, label = translate('Publish') }: FormProps & { label?: string }) {
   return (
     <div className={styles.bar}>
-      {form.offersDraft && (
-        <PressFade className={styles.draft} onPressed={() => void form.saveDraft()}>
-          {translate('world_book_create_save_draft')}
-        </PressFade>
-      )}
-      <AppButton label={label} disabled={!form.isFormValid} onPressed={() => void form.publish()} />
+      <UnfinishedNote form={form} />
+      <div className={styles.buttons}>
+        {form.offersDraft && (
+          <PressFade className={styles.draft} onPressed={() => void form.saveDraft()}>
+            {translate('world_book_create_save_draft')}
+          </PressFade>
+        )}
+        <AppButton label={label} disabled={!form.isFormValid} onPressed={() => void form.publish()} />
+      </div>
     </div>
   )
 })

@@ -21,8 +21,8 @@ export class FormSampleController extends ImageCreationFormController {
   get drawnFor() {
     return { gender: 'female' } as const
   }
-  get isFormValid() {
-    return !!this.chosenImageUrl && this.introduction.trim() !== ''
+  get unfinished() {
+    return this.chosenImageUrl && this.introduction.trim() ? [] : ['Picture or introduction']
   }
   get hasContent() {
     return this.introduction.trim() !== ''

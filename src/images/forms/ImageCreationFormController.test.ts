@@ -17,8 +17,8 @@ class CoverForm extends ImageCreationFormController {
   get drawnFor() {
     return { worldBookId: this.worldBookId }
   }
-  get isFormValid() {
-    return !!this.chosenImageUrl
+  get unfinished() {
+    return this.chosenImageUrl ? [] : ['Cover']
   }
   publish() {}
 }

@@ -1,7 +1,6 @@
 import { action, computedStruct, observableRef } from 'mobx'
 import type { ApiError } from '../../app/api/result'
 import { postAppEvent } from '../../app/events'
-import { unfinishedText } from '../../characters/forms/UnfinishedNote'
 import { fetchWorldBook } from '../../chat/conversations/api'
 import { isJapaneseLocale, translate } from '../../i18n/translate'
 import { TextRewriter } from '../../images/drawing/TextRewriter'
@@ -14,6 +13,7 @@ import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { isYes } from '../../records/record'
 import { WorldBookRecord } from '../../records/worldBook'
 import { showToast } from '../../ui/feedback/toast'
+import { unfinishedText } from '../../ui/forms/UnfinishedNote'
 import { generateWorldBookText } from '../api'
 import type { WorldBookEditArgs } from '../openers'
 import { updateWorldBook } from './api'
@@ -124,9 +124,6 @@ export class WorldBookEditController extends ImageCreationFormController {
       [translate('privacy_level_title'), !!this.privacy],
     ]
     return parts.flatMap(([title, isThere]) => (isThere ? [] : title))
-  }
-  override get isFormValid() {
-    return !this.unfinished.length
   }
 
   // Saving

@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { SettingRow } from '../../characters/forms/SettingRow'
-import { UnfinishedNote } from '../../characters/forms/UnfinishedNote'
 import { translate, translateWithArgs } from '../../i18n/translate'
 import { CreationFormPage } from '../../images/forms/CreationFormPage'
-import { FormBottomBar } from '../../images/forms/FormPageFrame'
 import { PrivacyGroup } from '../../images/forms/PrivacyGroup'
 import { useController } from '../../kit/NavigatorView'
 import { StoryCopyright } from '../../records/enums'
@@ -222,12 +220,6 @@ export default observer(function WorldBookEditPage() {
       form={form}
       title={translate(form.isNewCreate ? 'world_book_create_title' : 'world_book_edit_title')}
       imageLabel={translate('world_book_image_create')}
-      bottomBar={
-        <>
-          <UnfinishedNote form={form} />
-          <FormBottomBar form={form} />
-        </>
-      }
     >
       {form.mode === 'COC' ? <CocSections form={form} /> : <DndSections form={form} />}
     </CreationFormPage>
