@@ -7,7 +7,7 @@ interface Reviewed {
 }
 
 /** Says that the moderators have disabled a creation. Its only button answers "confirm". */
-export const showForbiddenContentDialog = () =>
+const showForbiddenContentDialog = () =>
   showConfirmDialog({
     title: translate('forbiddent_content_notice_title'),
     content: translate('forbiddent_content_notice_content'),

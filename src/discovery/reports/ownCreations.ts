@@ -11,7 +11,7 @@ import { shareItem } from '../share/shareInfo'
 import { showCreationActions } from './creationActions'
 import { guardForbiddenContent } from './forbiddenContent'
 
-export type OwnCreation = CharacterRecord | WorldBookRecord
+type OwnCreation = CharacterRecord | WorldBookRecord
 export type GroupAction = Extract<ProfileCellAction, 'ADD_TO_GROUP' | 'REMOVE_FROM_GROUP'>
 
 /** The list that shows an author's creations. */

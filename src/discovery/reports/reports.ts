@@ -6,8 +6,6 @@ import { showToast } from '../../ui/feedback/toast'
 import { showOptionSheet } from '../../ui/overlays/optionSheet'
 import { type ReportTargetKind, sendReport } from './api'
 
-export type { ReportTargetKind }
-
 export async function submitReport(reason: ReportReason, roleId: string | undefined, kind: ReportTargetKind) {
   const reply = await whileLoading(sendReport(reason, roleId, kind))
   showToast(reply.error ? reply.error.message : translate('success'))

@@ -3,7 +3,7 @@ import { breakLines } from './posterText'
 
 // The poster is drawn once, by hand: what the user sees is what they save.
 
-export interface PosterContent {
+interface PosterContent {
   picture?: CanvasImageSource & { width: number; height: number }
   author: string
   name: string

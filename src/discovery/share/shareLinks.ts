@@ -19,7 +19,7 @@ export function shareWebLink(shareId: string, invitationCode: string) {
   return `${settings.webBase}/app/shareWeb?uuid=${uuid}&invitationCode=${code}&language=${language}`
 }
 
-export const shareLinkExpiredError = new ApiError(() => translate('share_link_expired_notice'), -1001)
+const shareLinkExpiredError = new ApiError(() => translate('share_link_expired_notice'), -1001)
 
 /** What a link told before anybody was signed in; the last step of signing up offers it. */
 export const pendingInvitation: { code?: string } = {}
