@@ -78,7 +78,8 @@ export class ResponseFormatController extends Controller {
   show = (field: ResponseFormatField) => {
     const index = this.tree.children.indexOf(field)
     const { first, last } = this.list.visibleRange
-    if (index < first) void this.list.jumpToIndex(index)
-    else if (index > last) void this.list.jumpToIndex(index, { fromBottom: true })
+    // The outermost ones may be cut off.
+    if (index <= first) void this.list.jumpToIndex(index)
+    else if (index >= last) void this.list.jumpToIndex(index, { fromBottom: true })
   }
 }
