@@ -9,6 +9,10 @@ export interface ResponseFormatArgs {
   /** How many fields there may be. */
   capacity?: number
 }
+export interface GroupManagementArgs {
+  source_key: GroupSource
+  role_type_key?: CharacterMode
+}
 
 declare module '../kit/navigator' {
   interface Routes {
@@ -17,6 +21,6 @@ declare module '../kit/navigator' {
     '/format_output': { arguments: ResponseFormatArgs | undefined; result: ResponseFormatField }
     /** The tab to begin with. */
     '/format_output_guide': { arguments: 0 | 1 | undefined }
-    '/group_management': { arguments: { source_key: GroupSource; role_type_key?: CharacterMode } }
+    '/group_management': { arguments: GroupManagementArgs }
   }
 }

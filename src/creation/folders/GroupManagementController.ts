@@ -11,17 +11,13 @@ import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { showOptionSheet } from '../../ui/overlays/optionSheet'
+import type { GroupManagementArgs } from '../openers'
 import { deleteGroups, fetchGroupList, updateGroups } from './api'
 import { showCreateGroupSheet, showGroupNameSheet } from './createGroup'
 
 const hasFailed = ({ error }: ApiResult<unknown>) => {
   if (error) showToast(error.message || translate('unknown_error'))
   return !!error
-}
-
-interface GroupManagementArgs {
-  source_key: GroupSource
-  role_type_key?: CharacterMode
 }
 
 /** The user's folders for creations of one kind: their names, their order, who sees them. */

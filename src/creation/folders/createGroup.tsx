@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
 import { isChineseLocale, isJapaneseLocale, translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
+import { isNotBlank } from '../../kit/text'
 import type { CharacterMode, GroupSource } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
 import { AppButton } from '../../ui/controls/AppButton'
@@ -22,9 +23,8 @@ interface NameSheetProps {
 }
 const NameSheet = observer(function NameSheet({ group, save, close }: NameSheetProps) {
   const [name, setName] = useState(group?.groupName ?? '')
-  const typed = name.trim()
   const confirm = async () => {
-    if (typed && (await save(typed))) close()
+    if (isNotBlank(name) && (await save(name))) close()
   }
   return (
     <SheetFrame title={translate(group ? 'rename_title' : 'create_group_title')} close={close}>
@@ -45,7 +45,7 @@ const NameSheet = observer(function NameSheet({ group, save, close }: NameSheetP
         />
       </div>
       <p className={styles.note}>{translate('create_group_sub_title')}</p>
-      <AppButton label={translate('confirm')} disabled={!typed} onPressed={() => void confirm()} />
+      <AppButton label={translate('confirm')} disabled={!isNotBlank(name)} onPressed={() => void confirm()} />
     </SheetFrame>
   )
 })
