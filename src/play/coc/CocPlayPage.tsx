@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { type MouseEvent, useRef } from 'react'
 import { chatTextSize } from '../../chat/messages/chatTextSize'
 import { MessageList } from '../../chat/messages/MessageList'
+import { translate } from '../../i18n/translate'
 import { useBack, useController } from '../../kit/NavigatorView'
 import { isNotBlank } from '../../kit/text'
 import { hapticTap } from '../../phone/haptics'
@@ -50,7 +51,7 @@ const Tail = observer(function Tail({ chat }: { chat: CocPlayController }) {
     <PlayTail play={chat}>
       <div className={styles.tail}>
         {chat.lastShown && (
-          <PressFade label={playWord('goOn')} onPressed={() => goOn(chat)}>
+          <PressFade label={translate('continue')} onPressed={() => goOn(chat)}>
             <AssetImage className={styles.continue} name="assets/images/play/world_book_coc_play_continue.png" />
           </PressFade>
         )}

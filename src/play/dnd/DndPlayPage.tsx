@@ -16,7 +16,6 @@ import { PlayHead } from '../messages/PlayHead'
 import { PlayTail } from '../messages/PlayTail'
 import { ScenePicture } from '../messages/ScenePicture'
 import { ThrownDie } from '../messages/ThrownDie'
-import { playWord } from '../words'
 import { DndPlayController } from './DndPlayController'
 import styles from './DndPlayPage.module.css'
 import { DndRow } from './DndRow'
@@ -46,10 +45,14 @@ const Header = observer(function Header({ play }: { play: DndPlayController }) {
       <PressFade className={styles.title} onPressed={() => void play.openWorldBook()}>
         {worldBook.name?.replaceAll('\n', ' ')}
       </PressFade>
-      <IconButton icon="assets/images/icons/icon_share_filled.png" label={playWord('share')} onPressed={() => void shareItem(worldBook)} />
+      <IconButton
+        icon="assets/images/icons/icon_share_filled.png"
+        label={translate('share_title')}
+        onPressed={() => void shareItem(worldBook)}
+      />
       <IconButton
         icon="assets/images/world_book/world_book_chat_more.png"
-        label={playWord('options')}
+        label={translate('more_operation_title')}
         onPressed={() => void openMore(play)}
       />
     </header>
