@@ -11,13 +11,13 @@ import { copyResponseFormatField, defaultResponseFormat } from '../../records/re
 import { SwitchControl } from '../../ui/controls/SelectableControl'
 import { EnumRadioGroup } from '../../ui/forms/EnumRadioGroup'
 import { FormCard, sectionTitle } from '../../ui/forms/FormCard'
+import { SettingRow } from '../../ui/forms/SettingRow'
 import { TipRow } from '../../ui/forms/TipRow'
 import { TitledField } from '../../ui/forms/TitledField'
 import { showSelectConfirmSheet } from '../../ui/overlays/optionSheet'
 import type { CharacterDraft } from './CharacterDraft'
 import { withoutBlankRounds } from './dialogueStyle'
 import styles from './forms.module.css'
-import { SettingRow } from './SettingRow'
 
 interface DraftProps {
   draft: CharacterDraft

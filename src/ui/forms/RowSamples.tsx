@@ -5,6 +5,7 @@ import { SwitchControl } from '../controls/SelectableControl'
 import { Sample } from '../kitPage/Sample'
 import { EnumRadioGroup } from './EnumRadioGroup'
 import { InlineSelect } from './InlineSelect'
+import { SettingRow } from './SettingRow'
 import { ThreeStepSelector } from './ThreeStepSelector'
 import { TitledField } from './TitledField'
 import { ValueRow } from './ValueRow'
@@ -34,6 +35,11 @@ export default observer(function RowSamples() {
       <Sample title="Settings rows">
         <ValueRow title={textByLocale('Language', { zh: '语言', ja: '言語' })} value="English" onTap={ignore} />
         <ValueRow title="Notifications" trailing={<SwitchControl selected={on} label="Notifications" onChanged={setOn} />} onTap={ignore} />
+      </Sample>
+      <Sample title="Row of a form">
+        <SettingRow title="Who can draw dreams" tip="Whoever may have pictures of the character drawn." onPressed={ignore}>
+          Everyone
+        </SettingRow>
       </Sample>
       <Sample title="One of a few">
         <TitledField title="Visibility" required>

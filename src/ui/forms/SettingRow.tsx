@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
-import { AssetImage } from '../../ui/controls/AssetImage'
-import { PressFade } from '../../ui/controls/PressFade'
-import { TipIcon } from '../../ui/overlays/TipIcon'
-import styles from './forms.module.css'
+import { AssetImage } from '../controls/AssetImage'
+import { PressFade } from '../controls/PressFade'
+import { TipIcon } from '../overlays/TipIcon'
+import styles from './SettingRow.module.css'
 
 interface SettingRowProps {
   title: string
@@ -15,14 +15,15 @@ interface SettingRowProps {
   onPressed?: () => void
 }
 
+/** A boxed row of a form, for what has a page or a control of its own. */
 export function SettingRow({ title, tip, highlights, children, onPressed }: SettingRowProps) {
   const content = (
     <>
-      <span className={styles.rowTitle}>
+      <span className={styles.title}>
         {title}
         {tip && <TipIcon text={tip} highlights={highlights} />}
       </span>
-      <span className={styles.rowValue}>{children}</span>
+      <span className={styles.value}>{children}</span>
       {onPressed && <AssetImage name="assets/images/common/small_arrow_right.png" size={12} />}
     </>
   )
