@@ -27,16 +27,15 @@ const DraftField = observer(function DraftField({ text }: { text: DraftText }) {
     },
   }
   if (kind === 'age') return <TitledLineInput {...field} inputMode="numeric" filter={digits} />
-  const length = countCharacters(value)
   if (!kind) {
-    const showCounter = !isUncounted || length >= longest
+    const showCounter = !isUncounted || countCharacters(value) >= longest
     return (
       <TitledTextArea {...field} baseHeight={height} autoGrow={!look.height} showExpandButton={!!look.height} showCounter={showCounter} />
     )
   }
   const count = (
     <span className={styles.count}>
-      {length}/{longest}
+      {countCharacters(value)}/{longest}
     </span>
   )
   return <TitledLineInput {...field} enabled={!isFixed} titleTrailing={!isFixed && count} />
