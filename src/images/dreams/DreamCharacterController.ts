@@ -13,7 +13,7 @@ import { fetchPaintStyle } from '../styles/paintStyles'
 export abstract class DreamCharacterController extends PhotoPaperSpendController {
   @observableRef accessor character: CharacterRecord
   @observableRef accessor style: PaintStyle | undefined
-  /** It could not be had. */
+  /** It could not be had. A character without one is never drawn. */
   @observable accessor hasNoStyle = false
 
   constructor(character: unknown) {
@@ -34,7 +34,7 @@ export abstract class DreamCharacterController extends PhotoPaperSpendController
     const characterError = await this.loadCharacter(turn, reload)
     const error = (await this.loadItsStyle(turn)) ?? characterError
     if (!turn.current) return
-    this.hasNoStyle = !this.style
+    this.hasNoStyle = !!error && !this.style
     if (error) showToast(error.message || translate('unknown_error'))
   }
   private async loadCharacter(turn: Turn, reload: boolean) {
