@@ -21,7 +21,7 @@ export const fetchChatContext = (roleId: string, lastChatTime?: string) =>
 export const fetchChatContextAfter = (roleId: string, lastChatTime: string) =>
   apiGet('/v1/chat/context/list/asc', messages, { roleId, lastChatTime })
 
-export type SavedMessage = Pick<ChatMessage, 'id' | 'conversationId'>
+type SavedMessage = Pick<ChatMessage, 'id' | 'conversationId'>
 
 /** Takes back a message of the user with all that followed it; after a reply, only what followed. */
 export const rewindChat = ({ id, conversationId }: SavedMessage) => apiDelete('/v1/chat/record', noData, { id, conversationId })

@@ -6,32 +6,23 @@ import type { ChatController } from './ChatController'
 import { type MoreFeature, showMoreFeaturesSheet } from './MoreFeaturesSheet'
 import { askAndResetSession } from './resetDialogs'
 
-export interface ChatOptions {
-  reset: MoreFeature
-  report: MoreFeature
-  memory: MoreFeature
-}
 /** What can be done with a whole chat. */
-export const chatOptionsOf = (chat: ChatController): ChatOptions => ({
-  reset: {
+export function openChatOptions(chat: ChatController) {
+  const reset: MoreFeature = {
     label: () => translate('world_book_session_reset'),
     icon: 'assets/images/common/more_feature_chat_restart.png',
     run: () => chat.runUnlessBlocked(() => askAndResetSession(chat)),
-  },
-  report: {
+  }
+  const report: MoreFeature = {
     label: () => translate('report'),
     icon: 'assets/images/common/more_feature_report.png',
     run: () => showReportReasonSheet(chat.character?.id, 'AI_ROLE'),
-  },
-  memory: {
+  }
+  const memory: MoreFeature = {
     label: () => translate('character_more_feature_memory_management'),
     icon: 'assets/images/common/more_feature_memory_management.png',
     run: () => nav.openRoute('/memory_management'),
-  },
-})
-
-export function openChatOptions(chat: ChatController) {
+  }
   dismissKeyboard()
-  const { reset, report, memory } = chatOptionsOf(chat)
   return showMoreFeaturesSheet({ tiles: [reset, report], groups: [[memory]] })
 }

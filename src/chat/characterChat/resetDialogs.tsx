@@ -15,7 +15,7 @@ interface MemoryChoiceProps {
   onChosen: (keeps: boolean) => void
 }
 /** Whether the character keeps what it remembers; it does unless the user says otherwise. */
-export const MemoryChoicePanel = observer(function MemoryChoicePanel({ name, onChosen }: MemoryChoiceProps) {
+const MemoryChoicePanel = observer(function MemoryChoicePanel({ name, onChosen }: MemoryChoiceProps) {
   const [keeps, setKeeps] = useState(true)
   const option = (value: boolean, label: string) => (
     <PressFade

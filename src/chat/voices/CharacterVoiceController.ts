@@ -13,7 +13,7 @@ import type { VoiceChoice } from '../openers'
 import { fetchVoicePage } from './api'
 
 export const voiceFilters = ['all', 'female', 'male'] as const satisfies readonly SexFilter[]
-export type VoiceFilter = (typeof voiceFilters)[number]
+type VoiceFilter = (typeof voiceFilters)[number]
 const sexOf = { all: undefined, female: 'FEMALE', male: 'MALE' } as const
 
 /** How a character will speak: chosen within its form, or as the last step of saving it. */
