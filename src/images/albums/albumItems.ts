@@ -29,6 +29,8 @@ export const albumItem = (
 
 const albumRequest = (drawing: DrawingResult): JsonMap => ({
   ...drawingRequest(drawing),
+  // The album draws from the user's own words alone.
+  ...(drawing.advancedMode && { prompt: drawing.userPrompt ?? '' }),
   ...(drawing.gender && { aiSex: CharacterSex[drawing.gender] }),
 })
 /** The user describes a new picture and has it drawn, unless the album, which holds `count`, is full. */
