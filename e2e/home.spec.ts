@@ -166,7 +166,7 @@ test("today's sheets are offered until they are claimed", async ({ page, backend
 
 test('the rules of creating are accepted once; then a new world begins with its rules', async ({ page, backend }) => {
   await openHome(page, backend)
-  await tab(page, 'Create').click()
+  await tab(page, 'Create').dblclick()
   const go = page.getByRole('button', { name: 'Continue Creating' })
   await expect(go).toBeDisabled()
   await page.getByRole('checkbox').click()

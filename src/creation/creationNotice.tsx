@@ -43,11 +43,16 @@ const CreationNoticeDialog = observer(function CreationNoticeDialog({ onContinue
   )
 })
 
+const dialogName = 'creation-notice'
 /** Before the user creates anything: the first time, they accept the rules. Closed in another way, nothing goes on. */
 export async function showCreationNoticeOnce(onAccepted: () => unknown) {
   if (readCreationNoticed()) return onAccepted()
+  // Of two quick taps, both may arrive here.
+  if (nav.top?.name === dialogName) return
   void hapticTap('medium')
-  const accepts = await nav.openDialog<boolean>(({ close }) => <CreationNoticeDialog onContinue={() => close(true)} />)
+  const accepts = await nav.openDialog<boolean>(({ close }) => <CreationNoticeDialog onContinue={() => close(true)} />, {
+    name: dialogName,
+  })
   if (!accepts) return
   saveCreationNoticed(true)
   return onAccepted()
