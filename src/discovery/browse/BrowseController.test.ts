@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { connectError, unknownError } from '../../app/api/result'
 import { postAppEvent } from '../../app/events'
 import { saveLastChatCharacterMap } from '../../app/storedValues'
 import { register } from '../../kit/registry'
@@ -50,10 +51,13 @@ test('a back end out of reach is asked four times, then only when the user wants
   answer = () => Promise.reject(new Error('unreachable'))
   await openFeed()
   await vi.advanceTimersByTimeAsync(60_000)
-  expect([asked.length, feed.hasGivenUp]).toEqual([4, true])
+  expect([asked.length, feed.failure]).toEqual([4, connectError])
+  answer = () => []
+  await feed.loadMore()
+  expect(feed.failure).toBe(unknownError)
   answer = () => [entry('a')]
   await feed.loadMore()
-  expect([ids(), feed.hasGivenUp]).toEqual(['a', false])
+  expect([ids(), feed.failure]).toEqual(['a', undefined])
 })
 
 test('a feed that lost its connection goes on when its last creation is touched, and not before', async () => {

@@ -1,5 +1,6 @@
 import { computed, observable, observableRef } from 'mobx'
 import { AppController } from '../../app/AppController'
+import { type ApiError, unknownError } from '../../app/api/result'
 import { postAppEvent } from '../../app/events'
 import { readLastChatCharacterMap, saveLastChatCharacterMap } from '../../app/storedValues'
 import { translate } from '../../i18n/translate'
@@ -43,8 +44,8 @@ export class BrowseController extends AppController {
   /** The place at which the pages have come to rest. */
   @observable accessor index = 0
   @observable accessor isLoading = false
-  /** Nothing more is tried until the user does something. */
-  @observable accessor hasGivenUp = false
+  /** Why nothing more is tried until the user does something. */
+  @observableRef accessor failure: ApiError | undefined
   @observable accessor isOpening = false
   /** Those whose favourite mark is on its way. */
   private readonly marking = observable.set<CharacterListItem>([], { deep: false })
@@ -84,14 +85,14 @@ export class BrowseController extends AppController {
     if (this.isLoading) return
     this.stopRetry()
     this.isLoading = true
-    this.hasGivenUp = false
+    this.failure = undefined
     const excluded = this.loadedIds
     const reply = await fetchRecommendHome(excluded, batchSize)
     this.isLoading = false
     if (this.closed) return
     if (reply.error) {
       if (retries < mostRetries) this.stopRetry = this.after(retryDelay, () => this.loadMore(retries + 1))
-      else this.hasGivenUp = true
+      else this.failure = reply.error
       return
     }
     // One that was served alone in the meantime is not shown twice.
@@ -99,6 +100,7 @@ export class BrowseController extends AppController {
     const isFirst = !this.items.length
     this.items = [...this.items, ...reply.data.filter(({ roleId }) => !served.includes(roleId ?? ''))]
     if (isFirst) this.showAt(this.index)
+    if (!this.items.length) this.failure = unknownError
     this.prepareAfter(isFirst ? firstPictureTime : 0)
   }
 
@@ -151,7 +153,7 @@ export class BrowseController extends AppController {
 
   /** Whoever touches the last creation after the connection was lost wants to go on. */
   resume = () => {
-    if (this.hasGivenUp && this.index === this.items.length - 1) void this.loadMore()
+    if (this.failure && this.index === this.items.length - 1) void this.loadMore()
   }
 
   /** A further tap on the home tab brings something new. */

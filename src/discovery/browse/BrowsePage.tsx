@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef, useState } from 'react'
-import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -74,11 +73,11 @@ function followMouse(track: HTMLElement, feed: BrowseController) {
 
 /** In place of the cards while there are none. */
 const EmptyFeed = observer(function EmptyFeed({ feed }: { feed: BrowseController }) {
-  if (!feed.hasGivenUp) return <BrowseCardPlaceholder />
+  if (!feed.failure) return <BrowseCardPlaceholder />
   return (
     <div className={styles.failed}>
       <AssetImage name="assets/images/common/common_empty_icon.png" size={120} />
-      <p>{translate('connect_error')}</p>
+      <p>{feed.failure.message}</p>
       <AppButton label={listWord('tryAgain')} width={160} onPressed={() => feed.loadMore()} />
     </div>
   )
