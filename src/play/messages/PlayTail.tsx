@@ -29,7 +29,9 @@ const Unanswered = observer(function Unanswered({ play }: { play: Play }) {
 /** Below the newest message. */
 export const PlayTail = observer(function PlayTail({ play, children }: { play: Play; children?: ReactNode }) {
   if (play.awaitingReply) return <TypingIndicator color="white" bubbleColor="#1c1829e6" />
-  const isOpen = !play.replyInProgress && !play.isStarting
-  if (isOpen && (!play.lastItem || (play.lastItem.isFromUser && !play.lastItem.isUnsent))) return <Unanswered play={play} />
+  const { lastItem } = play
+  // What was not sent says so itself, if it can be seen.
+  const isUnanswered = !lastItem || (lastItem.isFromUser && (!lastItem.isUnsent || lastItem.isHidden))
+  if (isUnanswered && !play.replyInProgress && !play.isStarting) return <Unanswered play={play} />
   return children ?? <div className={styles.end} />
 })
