@@ -154,7 +154,7 @@ export const pictures: Pictures = {
     const p = new Paper(393, 852)
     return p
       .add(
-        sky(p, 44, { mist: 0.6, count: 70, starsTo: 0.4 }),
+        sky(p, 780, { mist: 0.6, count: 70, starsTo: 0.4 }),
         p.glow(196, 120, 240, '#7A5CFF', 0.35, 170),
         street(6, 393, 852, 150, '#0D0A20'),
         fill(
@@ -317,7 +317,7 @@ export const pictures: Pictures = {
     const p = new Paper(393, 852)
     return p
       .add(
-        sky(p, 58, { mist: 0.55, count: 80, starsTo: 0.5 }),
+        sky(p, 36, { mist: 0.55, count: 80, starsTo: 0.5 }),
         ranges(p, 12, 640, 800, ['#2A2068', '#1B1548', '#100C2C'], 50, 30),
         fill(
           box(0, 430, 393, 422),
@@ -335,7 +335,7 @@ export const pictures: Pictures = {
       .add(
         fill(notched(0.5, 0.5, 360, 247, 11), p.down('#2A2066', '#171238', '#100D26')),
         p.within(notched(0.5, 0.5, 360, 247, 11), p.glow(60, 30, 190, '#7A5CFF', 0.4, 110)),
-        stars(8, [10, 10, 341, 90], 26, 0.8),
+        stars(8, [10, 10, 341, 90], 26, 0.4),
         fill(box(232.5, 18, 0.8, 212), p.down('#FFE57000', '#FFE57088', '#FFE57000')),
         fill(star(232.9, 124, 5), colour.gold),
         frame(p, 0, 0, 361, 248, 11),

@@ -33,7 +33,7 @@ const Section = observer(function Section({ title, step, children }: SectionProp
       onPressed={() => wizard.goToCocStep(step)}
     >
       {!isReady && <AssetImage name="assets/images/player_card/player_card_coc_creation_exclamation_mark.png" size={16} tint="danger" />}
-      <AssetImage name="assets/images/player_card/player_card_coc_creation_review_edit.png" size={16} />
+      <AssetImage name="assets/images/player_card/player_card_coc_creation_review_edit.png" size={24} />
     </PressFade>
   )
   return (
