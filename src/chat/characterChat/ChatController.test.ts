@@ -189,9 +189,12 @@ test('a chat opened by a link asks for its character until it is there', async (
   const chat = openChat({ id: 'hana' })
   await settle()
   expect(chat).toMatchObject({ character: undefined, isStarting: true, startFailed: true })
+  chat.onInputChanged('Hello')
+  expect(chat.canSend).toBe(false)
   postAppEvent('socketIOConnected')
   await settle()
   expect([chat.character?.aiName, chat.items.length, chat.startFailed, toasts]).toEqual(['Hana', 2, false, ['Sorry']])
+  expect([chat.inputText, chat.canSend]).toEqual(['Hello', true])
 })
 
 describe('errors', () => {

@@ -79,9 +79,11 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
   /** Nothing changes for the character that is shown already, apart from a history that is still to be loaded. */
   setCharacter(character: CharacterRecord, { load = true } = {}) {
     if (!character.equals(this.character)) {
+      // The character may have been asked for while the user already typed.
+      const typed = this.character ? '' : this.inputText
       this.clearChat()
       this.character = character
-      this.inputText = draftOf(character.id)
+      this.inputText = joinTexts([draftOf(character.id), typed])
     }
     if (load && this.firstPagePending) void this.loadOlderMessages()
   }

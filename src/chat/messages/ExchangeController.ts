@@ -93,7 +93,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   /** Closes operations that are open beside a message. */
   dismissMessageToolbar = () => postAppEvent('messageToolBarNeedDismiss')
   get canSend() {
-    return this.inputText !== '' && !this.replyInProgress
+    return !!this.partnerId && this.inputText !== '' && !this.replyInProgress
   }
 
   /** What the user says now, with its tie to the back end's copy. */
