@@ -24,7 +24,6 @@ export class MainShellController extends AppController {
   @observable accessor currentTab: number = mainTab.home
   /** The creation center was never opened. */
   @observable accessor newFeatureMark = false
-  private lastTappedTab: number = mainTab.home
   private lastTabTapTime = 0
   private lastAnnouncementId?: string
 
@@ -53,15 +52,15 @@ export class MainShellController extends AppController {
 
   onMainTabTapped = (index: number) => {
     const now = Date.now()
-    const isSecondHomeTap = index === mainTab.home && this.lastTappedTab === mainTab.home
-    const isHurried = isSecondHomeTap && now - this.lastTabTapTime < doubleTapTime
+    const isHurried = now - this.lastTabTapTime < doubleTapTime
     this.lastTabTapTime = now
-    if (isHurried) return
-    if (isSecondHomeTap) void findOpen(BrowseController)?.serveOneMore()
-    // The profile asks by itself when it comes into view.
-    if (index === mainTab.profile && index === this.currentTab) void sessionService.refreshCurrentUser()
-    this.lastTappedTab = index
-    this.currentTab = index
+    if (index !== this.currentTab) this.currentTab = index
+    else if (!isHurried) this.renewCurrentTab()
+  }
+  /** Only for what does not follow every change by itself. */
+  private renewCurrentTab() {
+    if (this.currentTab === mainTab.home) void findOpen(BrowseController)?.serveOneMore()
+    if (this.currentTab === mainTab.profile) void sessionService.refreshCurrentUser()
   }
 
   /** True while the user is only told that a second press leaves the app. */
