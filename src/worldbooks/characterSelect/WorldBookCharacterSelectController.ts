@@ -12,9 +12,10 @@ export class WorldBookCharacterSelectController extends PagedListController<Char
   protected override readonly isSteady = true
   @observableRef accessor picked: readonly CharacterRecord[]
 
-  constructor(picked: readonly CharacterRecord[] = []) {
+  constructor(picked: readonly CharacterRecord[] | undefined) {
     super()
-    this.picked = picked
+    // Links may bring anything.
+    this.picked = Array.isArray(picked) ? picked : []
   }
   override onInit() {
     void this.loadOnce()
