@@ -19,6 +19,7 @@ const drawingTime = 120
 const inWork = observable.set<string>()
 /** The chapter's map is being drawn or unlocked. */
 export const isMapInWork = ({ id }: CocChapter) => inWork.has(id)
+export const isAnyMapInWork = () => inWork.size > 0
 
 /** By user and chapter: a copy of the chapter that was loaded before does not know it yet. */
 const unlocked = observable.set<string>()

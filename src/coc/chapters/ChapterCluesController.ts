@@ -1,4 +1,4 @@
-import { computedStruct, observable } from 'mobx'
+import { computedStruct } from 'mobx'
 import { postAppEvent } from '../../app/events'
 import { translate, translateWithArgs } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
@@ -18,7 +18,7 @@ const forbidden = 1044
 /** The clues of a chapter, which is saved from here with everything that belongs to it. */
 export class ChapterCluesController extends Controller {
   readonly draft: CocChapterDraft
-  @observable accessor saving = false
+  private isSaving = false
 
   constructor(private readonly args: Partial<ChapterCluesArgs> = {}) {
     super()
@@ -71,7 +71,7 @@ export class ChapterCluesController extends Controller {
   }
 
   submit = async () => {
-    if (this.unfinished.length || this.saving) return
+    if (this.unfinished.length) return
     if (this.args.isEdit) return this.save()
     const answer = await showConfirmDialog({
       title: translate('chapter_save_confirm_title'),
@@ -81,10 +81,10 @@ export class ChapterCluesController extends Controller {
     if (answer === 'confirm') await this.save()
   }
   private async save() {
-    if (this.saving) return
-    this.saving = true
+    if (this.isSaving) return
+    this.isSaving = true
     const { error, data } = await whileLoading(saveChapter(this.draft, this.args.chosenImage)).finally(() => {
-      this.saving = false
+      this.isSaving = false
     })
     if (error) return showToast(error.code === forbidden ? translate('content_forbidden_create_toast') : error.message)
     if (data) this.announce(data)

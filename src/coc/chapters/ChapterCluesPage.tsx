@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
-import { useBack, useController } from '../../kit/NavigatorView'
+import { useController } from '../../kit/NavigatorView'
 import { chapterClueSortTitle } from '../../records/labels'
 import { EditableItemList } from '../../ui/lists/EditableItemList'
 import { ChapterCluesController } from './ChapterCluesController'
@@ -44,8 +44,6 @@ const Clues = observer(function Clues({ chapter }: { chapter: ChapterCluesContro
 
 export default observer(function ChapterCluesPage() {
   const chapter = useController(ChapterCluesController)
-  // Left now, the draft could be sent a second time.
-  useBack(() => chapter.saving)
   return (
     <PartPage
       title={translate('world_book_chapter_clue_layout')}

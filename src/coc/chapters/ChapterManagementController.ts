@@ -9,7 +9,7 @@ import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { ScrollController } from '../../ui/lists/ScrollController'
-import { drawChapterMap, isMapInWork } from '../chapterMaps'
+import { drawChapterMap, isAnyMapInWork } from '../chapterMaps'
 import { fetchChapterPage, fetchRefusedChapters } from './api'
 
 const untilPageIsBack = 350
@@ -91,7 +91,7 @@ export class ChapterManagementController extends PagedListController<CocChapter>
     nav.openRoute('/coc-world-book-chapter-edit', { chapterIndex: sort, world_book_id: this.worldBookId, chapterId: id })
 
   createMap = (chapter: CocChapter) => {
-    if (this.items.some(isMapInWork)) showToast(translate('coc_chapter_map_already_creating'))
+    if (isAnyMapInWork()) showToast(translate('coc_chapter_map_already_creating'))
     else void drawChapterMap(chapter, this)
   }
 }

@@ -80,10 +80,6 @@ export class CocCreationController extends Controller {
   get isLastStep() {
     return this.index === lastIndex
   }
-  /** The way back would leave the card's sending behind, and offer to send it again. */
-  private get isSending() {
-    return this.isLastStep && this.isBusy
-  }
   isStepReady(step: CocCreationStep): boolean {
     if (step === 'fate') return this.card.fates.length > 0 && this.card.fates.every(({ value }) => value !== '')
     if (step === 'review') return CocCreationStep.every((other) => other === step || this.isStepReady(other))
@@ -130,7 +126,7 @@ export class CocCreationController extends Controller {
   }
   previousCocStep = () => {
     dismissKeyboard()
-    if (this.index === 0 || this.isSending) return
+    if (this.index === 0) return
     this.stopWaiting()
     this.slideTo(this.index - 1)
   }
@@ -142,7 +138,6 @@ export class CocCreationController extends Controller {
 
   closeCocCreation = async () => {
     dismissKeyboard()
-    if (this.isSending) return
     const { isNew, card } = this
     if (isNew ? !isRolled(card) : contentOf(card) === this.openedContent) return this.closeRoute()
     if (!isNew) return askToDiscard(() => this.closeRoute())
