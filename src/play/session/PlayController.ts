@@ -173,9 +173,13 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   private tellNext() {
     const [reply] = this.untold
     if (!reply) return this.onTold()
-    reply.tell(appConfig.messageStreamingEnabled, () => {
-      this.untold = this.untold.slice(1)
-      this.tellNext()
+    reply.tell({
+      isTyped: appConfig.messageStreamingEnabled,
+      isLast: () => this.untold.length === 1,
+      whenDone: () => {
+        this.untold = this.untold.slice(1)
+        this.tellNext()
+      },
     })
   }
   /** Everything has been told, and the player may move. */

@@ -7,6 +7,13 @@ import type { PartsOf, PlayPart } from './replies'
 const afterTyping = 350
 const afterPart = 1000
 
+interface Telling {
+  isTyped: boolean
+  /** Whether the player may move as soon as it is told; otherwise there is a pause before the next reply. */
+  isLast: () => boolean
+  whenDone: () => void
+}
+
 /** A message as a play shows it: a move of the player, or a reply whose parts are told one after the other. */
 export class PlayItem<M extends ChatMessage = ChatMessage> extends MessageItem<M> {
   /** How many parts are in sight. */
@@ -53,13 +60,13 @@ export class PlayItem<M extends ChatMessage = ChatMessage> extends MessageItem<M
     this.toldParts = 0
   }
   /** Part after part, whether or not it is on screen; narrations letter by letter where the user wants them so. */
-  tell(isTyped: boolean, whenDone: () => void) {
+  tell({ isTyped, isLast, whenDone }: Telling) {
     const end = () => {
       this.toldParts = Number.POSITIVE_INFINITY
       whenDone()
     }
     const wait = (ms: number) => {
-      if (this.toldParts >= this.parts.length) return end()
+      if (isLast() && this.toldParts >= this.parts.length) return end()
       this.goOn = next
       this.pause = setTimeout(next, ms)
     }

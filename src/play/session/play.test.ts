@@ -246,6 +246,20 @@ describe('a reply is told part after part', () => {
     expect([seen, play.replyInProgress]).toEqual([told, false])
   })
 
+  test('two replies that come together are told a second apart', async () => {
+    appConfig.messageStreamingEnabled = false
+    history = [[said('m1', 'assistant', turn('Night.'))]]
+    const play = openCoc()
+    await settle()
+    play.sendText('Go')
+    await settle()
+    replyCoc(said('m3', 'assistant', turn('Steps.')), said('m4', 'assistant', turn('A knock.')))
+    const told = () => play.items.slice(-2).map(({ isRevealing }) => !isRevealing)
+    expect(told()).toEqual([true, false])
+    await settle(1000)
+    expect([told(), play.replyInProgress]).toEqual([[true, true], false])
+  })
+
   test('a player in a hurry sees the rest at once', async () => {
     history = [[said('m1', 'assistant', turn('Night.'))]]
     const play = openCoc()
