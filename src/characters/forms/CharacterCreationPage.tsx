@@ -5,9 +5,9 @@ import { CreationFormPage } from '../../images/forms/CreationFormPage'
 import { useController } from '../../kit/NavigatorView'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { useBlobAddress } from '../../ui/images/useBlobAddress'
-import { Avatar } from './Avatar'
 import { CharacterCreationController } from './CharacterCreationController'
 import { DraftSections } from './DraftSections'
+import { FormAvatar } from './FormAvatar'
 import styles from './forms.module.css'
 
 export { CharacterCreationController }
@@ -17,16 +17,16 @@ const word = wordsOf({ recrop: { en: 'Change avatar', zh: '修改头像', ja: '�
 /** A square of the chosen picture, which the user can cut anew. */
 const NewAvatar = observer(function NewAvatar({ form }: { form: CharacterCreationController }) {
   const address = useBlobAddress(form.avatar.file)
-  if (!address) return <Avatar form={form} />
+  if (!address) return <FormAvatar form={form} />
   return (
-    <Avatar form={form} onPressed={() => void form.avatar.recrop()} label={word('recrop')}>
+    <FormAvatar form={form} onPressed={() => void form.avatar.recrop()} label={word('recrop')}>
       <img src={address} alt="" />
       {!form.imageCovered && (
         <span className={styles.pen}>
           <AssetImage name="assets/images/icons/icon_edit.png" size={12} />
         </span>
       )}
-    </Avatar>
+    </FormAvatar>
   )
 })
 

@@ -6,24 +6,24 @@ import { isNotBlank } from '../../kit/text'
 import { openImagePreview } from '../../ui/images/ImagePreviewScreen'
 import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { spokenName } from '../../ui/text/spokenNames'
-import { Avatar } from './Avatar'
 import { CharacterEditController } from './CharacterEditController'
 import { DraftSections } from './DraftSections'
+import { FormAvatar } from './FormAvatar'
 
 export { CharacterEditController }
 
 const KnownAvatar = observer(function KnownAvatar({ form }: { form: CharacterEditController }) {
   const { avatar } = form.character
-  if (!isNotBlank(avatar)) return <Avatar form={form} />
+  if (!isNotBlank(avatar)) return <FormAvatar form={form} />
   const tag = `creation_center_character_edit_avatar_tag_${avatar}`
   return (
-    <Avatar
+    <FormAvatar
       form={form}
       label={spokenName('picture')}
       onPressed={form.isImageNsfw ? undefined : () => openImagePreview({ images: [avatar], sharedElementTags: [tag] })}
     >
       <NetworkImageView url={avatar} sharedTag={tag} />
-    </Avatar>
+    </FormAvatar>
   )
 })
 

@@ -6,7 +6,7 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import styles from './forms.module.css'
 
-interface AvatarProps {
+interface FormAvatarProps {
   form: EditFormController
   /** The picture; without it there is a drawn stand-in. */
   children?: ReactNode
@@ -15,7 +15,7 @@ interface AvatarProps {
 }
 
 /** The character's round picture. One that may not be for everyone is shown after a tap. */
-export const Avatar = observer(function Avatar({ form, children, label, onPressed }: AvatarProps) {
+export const FormAvatar = observer(function FormAvatar({ form, children, label, onPressed }: FormAvatarProps) {
   const { imageCovered } = form
   const reveal = () => {
     form.imageCovered = false
