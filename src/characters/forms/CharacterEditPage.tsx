@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
-import { FormBottomBar, FormPageFrame } from '../../images/forms/FormPageFrame'
+import { FormPageFrame } from '../../images/forms/FormPageFrame'
 import { useController } from '../../kit/NavigatorView'
 import { isNotBlank } from '../../kit/text'
 import { openImagePreview } from '../../ui/images/ImagePreviewScreen'
@@ -30,11 +30,7 @@ const KnownAvatar = observer(function KnownAvatar({ form }: { form: CharacterEdi
 export default observer(function CharacterEditPage() {
   const form = useController(CharacterEditController)
   return (
-    <FormPageFrame
-      form={form}
-      title={translate(form.draft.kind === 'sandbox' ? 'sandbox_edit_title' : 'character_edit_title')}
-      bottomBar={<FormBottomBar form={form} />}
-    >
+    <FormPageFrame form={form} title={translate(form.draft.kind === 'sandbox' ? 'sandbox_edit_title' : 'character_edit_title')}>
       <KnownAvatar form={form} />
       <DraftSections form={form} />
     </FormPageFrame>

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { translate, translateWithArgs } from '../../i18n/translate'
 import { CreationFormPage } from '../../images/forms/CreationFormPage'
-import { FormBottomBar } from '../../images/forms/FormPageFrame'
 import { useController } from '../../kit/NavigatorView'
 import { chapterSceneSortTitle } from '../../records/labels'
 import { PageFrame } from '../../ui/controls/PageFrame'
@@ -116,7 +115,7 @@ const Form = observer(function Form({ form }: FormProps) {
       imageTip={translate('world_book_chapter_bg_image_tips')}
       imageLabel={translate('world_book_chapter_bg_image_create')}
       changeLabel={translate('world_book_bg_image_change')}
-      bottomBar={<FormBottomBar form={form} label={translate('next_step')} />}
+      buttonLabel={translate('next_step')}
     >
       <Name form={form} />
       <LongText form={form} text="plot" />

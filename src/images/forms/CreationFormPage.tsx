@@ -9,7 +9,7 @@ import type { JobWait } from '../../ui/feedback/jobWait'
 import { coverDecoration } from '../../ui/theme/decorations'
 import { SaveToAlbumButton } from '../albums/SaveToAlbumButton'
 import styles from './CreationFormPage.module.css'
-import { FormBottomBar, FormPageFrame } from './FormPageFrame'
+import { FormPageFrame } from './FormPageFrame'
 import type { ImageCreationFormController } from './ImageCreationFormController'
 
 interface FormProps {
@@ -75,20 +75,20 @@ interface CreationFormPageProps extends ImageAreaProps {
   /** The button that takes another picture. */
   changeLabel?: string
   children: ReactNode
-  /** Takes the place of the bar with "Publish". */
-  bottomBar?: ReactNode
+  /** On the main button. */
+  buttonLabel?: string
 }
 
 /** A form whose picture is drawn or comes from the album. */
 export const CreationFormPage = observer(function CreationFormPage(props: CreationFormPageProps) {
-  const { form, title, changeLabel = translate('world_book_change_image'), children, bottomBar = <FormBottomBar form={form} /> } = props
+  const { form, title, changeLabel = translate('world_book_change_image'), children, buttonLabel } = props
   return (
     <FormPageFrame
       form={form}
       title={title}
       imageArea={<ImageArea {...props} />}
       imageButtons={<ImageButtons form={form} changeLabel={changeLabel} />}
-      bottomBar={bottomBar}
+      buttonLabel={buttonLabel}
     >
       {children}
     </FormPageFrame>

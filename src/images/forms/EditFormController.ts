@@ -19,7 +19,7 @@ function formStops(): Stops {
   return [0.15 * screen.height - topBar, Math.min(scaled(imageTile.height) + 24, last), last]
 }
 
-/** Behind every page that creates or edits a work with a picture: what `FormPageFrame` and `FormBottomBar` show and call. */
+/** Behind every page that creates or edits a work with a picture: what `FormPageFrame` shows and calls. */
 export abstract class EditFormController extends AppController {
   readonly panel = new SnapPanelController(formStops())
   @observable protected accessor imageUrl: string | undefined

@@ -55,6 +55,23 @@ const Picture = observer(function Picture({ form }: FormProps) {
   )
 })
 
+/** What is missing, and the main button; before that the one that keeps a draft, where the form offers it. */
+const BottomBar = observer(function BottomBar({ form, label }: FormProps & { label: string }) {
+  return (
+    <div className={styles.bar}>
+      <UnfinishedNote form={form} />
+      <div className={styles.buttons}>
+        {form.offersDraft && (
+          <PressFade className={styles.draft} onPressed={() => void form.saveDraft()}>
+            {translate('world_book_create_save_draft')}
+          </PressFade>
+        )}
+        <AppButton label={label} disabled={!form.isFormValid} onPressed={() => void form.publish()} />
+      </div>
+    </div>
+  )
+})
+
 interface FormPageFrameProps extends FormProps {
   title: string
   /** The form, which scrolls in the panel. */
@@ -63,12 +80,13 @@ interface FormPageFrameProps extends FormProps {
   imageArea?: ReactNode
   /** Buttons that lie on the picture, directly above the panel. */
   imageButtons?: ReactNode
-  bottomBar: ReactNode
+  /** On the main button. */
+  buttonLabel?: string
 }
 
 /** The frame of the pages that create or edit a work: its picture on top, and over that the form, in a panel with three stops. */
 export const FormPageFrame = observer(function FormPageFrame(props: FormPageFrameProps) {
-  const { form, title, children, imageArea, imageButtons, bottomBar } = props
+  const { form, title, children, imageArea, imageButtons, buttonLabel = translate('Publish') } = props
   const { close } = useRoute()
   useBack(() => {
     const question = form.questionBeforeLeaving(() => close())
@@ -96,25 +114,8 @@ export const FormPageFrame = observer(function FormPageFrame(props: FormPageFram
             </div>
           </SnapPanel>
         </div>
-        {!screen.keyboardShown && bottomBar}
+        {!screen.keyboardShown && <BottomBar form={form} label={buttonLabel} />}
       </div>
     </PageFrame>
-  )
-})
-
-/** What is missing, and the main button; before that the one that keeps a draft, where the form offers it. */
-export const FormBottomBar = observer(function FormBottomBar({ form, label = translate('Publish') }: FormProps & { label?: string }) {
-  return (
-    <div className={styles.bar}>
-      <UnfinishedNote form={form} />
-      <div className={styles.buttons}>
-        {form.offersDraft && (
-          <PressFade className={styles.draft} onPressed={() => void form.saveDraft()}>
-            {translate('world_book_create_save_draft')}
-          </PressFade>
-        )}
-        <AppButton label={label} disabled={!form.isFormValid} onPressed={() => void form.publish()} />
-      </div>
-    </div>
   )
 })
