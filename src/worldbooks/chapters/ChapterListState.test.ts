@@ -50,10 +50,11 @@ test('chapters load from the player’s place in both directions', async () => {
 test('a side whose first page failed starts again from there', async () => {
   fails = (up) => up
   await chapters.load()
-  expect([shown(), chapters.status, chapters.hasEarlier]).toEqual(['56', 'STATUS_CONTENT', true])
+  chapters.knownCount = 8
+  expect([shown(), chapters.status, chapters.hasEarlier, chapters.count]).toEqual(['56', 'STATUS_CONTENT', true, 8])
   fails = () => false
   await chapters.loadEarlier()
-  expect(shown()).toBe('3456')
+  expect([shown(), chapters.count]).toEqual(['3456', 9])
 })
 
 test('without any chapter the list says whether there is none or it failed', async () => {

@@ -29,7 +29,7 @@ export class ChapterListState extends Controller {
   readonly earlier: ChapterPages
   readonly later: ChapterPages
   @observable accessor isLoadingEarlier = false
-  /** From the world itself, until the chapters have told their own. */
+  /** From the world itself, until both sides have told theirs. */
   @observable accessor knownCount = 0
   @observable private accessor wasLoaded = false
   private wasAsked = false
@@ -50,7 +50,10 @@ export class ChapterListState extends Controller {
     return [...this.earlier.items.filter(({ id }) => !later.has(id)).reverse(), ...this.later.items]
   }
   get count() {
-    return this.earlier.totalCount + this.later.totalCount || this.knownCount
+    const { earlier, later, knownCount } = this
+    const told = earlier.totalCount + later.totalCount
+    const isWhole = [earlier, later].every(({ status }) => status === 'STATUS_CONTENT' || status === 'STATUS_EMPTY')
+    return isWhole ? told : Math.max(told, knownCount)
   }
   get status(): PageStatus {
     const sides = [this.earlier.status, this.later.status]

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, type UIEvent, useRef, useState } from 'react'
+import { type ReactNode, type UIEvent, useEffect, useRef, useState } from 'react'
 import type { CocChapter } from '../../records/cocChapter'
 import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
 import { LoadingAhead } from '../../ui/lists/LoadingAhead'
@@ -19,6 +19,10 @@ const nearTop = 15
 const Chapters = observer(function Chapters({ list, children, className = '' }: ChapterScrollViewProps) {
   const [startIndex] = useState(() => list.startIndex)
   const lastTop = useRef(0)
+  // Without them the list may be too short to be scrolled, so nobody could ask for them.
+  useEffect(() => {
+    if (list.earlier.status === 'STATUS_ERROR') void list.loadEarlier()
+  }, [list])
   const loadAtTop = ({ currentTarget: { scrollTop } }: UIEvent) => {
     if (scrollTop <= nearTop && lastTop.current > nearTop) void list.loadEarlier()
     lastTop.current = scrollTop
