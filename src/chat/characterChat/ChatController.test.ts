@@ -151,9 +151,14 @@ describe('sending', () => {
   })
 
   test.each([
-    ['never arrived', [], true],
-    ['arrived', [message('m5', 'user', { identical: 'same' }), message('m6', 'assistant')], false],
-  ])('a text that was on its way when the connection broke and %s', async (_outcome, missed, isUnsent) => {
+    ['never arrived', [], { isUnsent: true, isAnswering: false }],
+    [
+      'is being answered',
+      [message('m5', 'user', { identical: 'same', chatTime: '2026-01-01 12:00:00' })],
+      { isUnsent: false, isAnswering: true },
+    ],
+    ['was answered', [message('m5', 'user', { identical: 'same' }), message('m6', 'assistant')], { isUnsent: false, isAnswering: false }],
+  ])('a text that was on its way when the connection broke and %s', async (_outcome, missed, { isUnsent, isAnswering }) => {
     answers.page = [history(0, 2)]
     const chat = openChat()
     await settle()
@@ -165,7 +170,7 @@ describe('sending', () => {
     postAppEvent('socketIOConnected')
     await settle()
     expect(chat.items.filter((item) => item.message.content === 'text of m5').map((item) => item.isUnsent)).toEqual([isUnsent])
-    expect(chat.replyInProgress).toBe(false)
+    expect(chat.awaitingReply).toBe(isAnswering)
     expect(sent.length).toBe(1)
     if (isUnsent) chat.resend(chat.items[2] as never)
     expect(sent.length).toBe(isUnsent ? 2 : 1)

@@ -44,7 +44,6 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
     super.onInit()
     this.onReply('message', this.handleReplies)
     this.onReply('message_error', this.handleError)
-    this.onEvent('socketIOConnectError', this.onConnectionLost)
     this.onEvent('characterInfoChanged', ({ character }) => {
       if (character.equals(this.character) && character !== this.character) this.character?.mergeFrom(character)
     })
@@ -109,10 +108,6 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
     if (this.character) keepDraft(this.character.id, joinTexts([...unsent, this.inputText]))
   }
 
-  /** Visible to the user, and not behind another page. */
-  get isOnScreen() {
-    return true
-  }
   protected onCharacterDisabled() {}
   /** Nothing here can make a clip yet. */
   onVoiceTap(_item: ChatMessageItem) {
@@ -177,12 +172,6 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
     if (!isSent) showToast(translate('connect_error'))
     runAfterNextFrame(() => saveLastChatCharacterMap(new CharacterListItem().fromCharacter(character).toJson()))
     return isSent
-  }
-  /** Nobody is typing any more. Whether the text has arrived shows once there is a connection again. */
-  private onConnectionLost = () => {
-    if (!this.awaitingReply || this.lastItem?.isUnsent) return
-    this.setReplyFlags(false)
-    if (this.isOnScreen) showToast(translate('connect_error'))
   }
   askToGoOn() {
     this.setReplyFlags(true)

@@ -1,4 +1,5 @@
 import { observable } from 'mobx'
+import { connectError } from '../../app/api/result'
 import { postAppEvent } from '../../app/events'
 import { runAfterNextFrame } from '../../kit/frame'
 import { formatSecondsTime } from '../../kit/text'
@@ -57,8 +58,14 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     showToast(notice)
   }
 
+  /** Out of sight, errors are not told. */
+  get isOnScreen() {
+    return true
+  }
+
   override onInit() {
     this.onEvent('socketIOConnected', () => void this.onConnected())
+    this.onEvent('socketIOConnectError', () => this.onConnectionLost())
     this.own(foreground.listen(() => void this.onForeground()))
     this.onEvent('messageToolBarNeedDismiss', closeMessageOperationsMenu)
   }
@@ -77,8 +84,11 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
 
   protected override onFirstPage(_messages: readonly M[]) {
     this.listTopFaded = true
+    this.awaitLateReply()
+  }
+  /** The page was left or the connection broke before the reply came, and it may still be on its way. */
+  private awaitLateReply() {
     const { lastItem } = this
-    // The page was left before the reply came, and it may still be on its way.
     const age = lastItem?.isFromUser ? Date.now() - Date.parse(`${lastItem.message.chatTime?.replace(' ', 'T')}Z`) : Number.NaN
     if (age >= 0 && age < this.replyPatience) this.setReplyFlags(true)
   }
@@ -185,6 +195,12 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     if (this.replyInProgress && !this.lastItem?.isRevealing && Date.now() > this.replyDue) this.giveUpReply()
     await this.catchUp()
   }
+  /** Nobody is typing any more. Whether what was said has arrived shows once there is a connection again. */
+  private onConnectionLost() {
+    if (!this.awaitingReply || this.lastItem?.isUnsent) return
+    this.setReplyFlags(false)
+    if (this.isOnScreen) showToast(connectError.message)
+  }
   private async onConnected() {
     const onTheirWay = this.unsavedLines.filter((item) => !item.isUnsent)
     if (!(await this.catchUp())) return
@@ -193,6 +209,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     for (const item of onTheirWay) if (!item.isSaved) item.isUnsent = true
     if (waiting) this.send(waiting)
     else if (this.lastItem?.isUnsent) this.onUndelivered(this.lastItem)
+    else this.awaitLateReply()
   }
   /** A new connection is up, and what the user said last was lost with the old one. */
   protected onUndelivered(_item: I) {
