@@ -17,12 +17,10 @@ declare module '../kit/navigator' {
   }
 }
 
-export const openSignInScreen = () => nav.replaceAllRoutes('/login')
-
 /** In front of what only a signed-in user may do. The action is not remembered over the sign-in. */
 export function runIfLoggedIn(action: () => void) {
   if (sessionService.hasUserId) action()
-  else void openSignInScreen()
+  else void nav.replaceAllRoutes('/login')
 }
 
 /** Where somebody new goes once they have said who they are. */
