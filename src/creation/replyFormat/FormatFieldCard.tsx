@@ -18,7 +18,7 @@ import { spokenName } from '../../ui/text/spokenNames'
 import { EnumOptionsEditor } from './EnumOptionsEditor'
 import { pickFieldType } from './FieldTypePickerSheet'
 import styles from './FormatFieldCard.module.css'
-import { editFormatField } from './FormatFieldEditSheet'
+import { editFormatField, shownTypeOf } from './FormatFieldEditSheet'
 import { isClash, problemText } from './fieldProblems'
 import { ResponseFormatController } from './ResponseFormatController'
 
@@ -179,11 +179,6 @@ const MainTextField = observer(function MainTextField({ field }: FieldProps) {
   )
 })
 
-const typeLabel = ({ type, arrayItem }: ResponseFormatField) => {
-  const shown = type === 'ARRAY' ? arrayItem?.type : type
-  return shown ? fieldTypeChipLabel(shown) : ''
-}
-
 interface CardProps extends FieldProps {
   /** The main text field has the first place. */
   index: number
@@ -192,13 +187,16 @@ interface CardProps extends FieldProps {
 export const FormatFieldCard = observer(function FormatFieldCard({ field, index }: CardProps) {
   const { isSubField } = useController(ResponseFormatController)
   const { isMainTextField, type } = field
+  const shownType = shownTypeOf(field)
   const title = isSubField ? `${translate('sub_field')} ${index + 1}` : `${translate('response_format_custom_field_title')} ${index}`
   return (
     <section className={styles.card}>
       <header className={styles.header}>
         <h2>{isMainTextField ? translate('response_format_default_field') : title}</h2>
         {isMainTextField && <TipIcon text={translate('what_is_default_attribute')} />}
-        <span className={styles.type}>{type ? typeLabel(field) && <span>{typeLabel(field)}</span> : <DeleteButton field={field} />}</span>
+        <span className={styles.type}>
+          {type ? shownType && <span>{fieldTypeChipLabel(shownType)}</span> : <DeleteButton field={field} />}
+        </span>
       </header>
       {isMainTextField ? <MainTextField field={field} /> : <CustomField field={field} />}
     </section>

@@ -15,6 +15,9 @@ import { pickFieldType } from './FieldTypePickerSheet'
 import styles from './sheets.module.css'
 import { word } from './words'
 
+/** For a list, the type of what it holds. */
+export const shownTypeOf = ({ type, arrayItem }: ResponseFormatField) => (type === 'ARRAY' ? arrayItem?.type : type)
+
 interface FieldSwitch {
   kind: FieldSwitchKind
   title: TextKey
@@ -64,7 +67,7 @@ interface EditSheetProps {
 }
 const FormatFieldEditSheet = observer(function FormatFieldEditSheet({ field, isSubField, close }: EditSheetProps) {
   const { type, arrayItem, name } = field
-  const shownType = type === 'ARRAY' ? arrayItem?.type : type
+  const shownType = shownTypeOf(field)
   const changeType = async () => {
     const picked = await pickFieldType(isSubField)
     if (!picked) return
