@@ -11,7 +11,7 @@ export interface CocCreationArgs {
   /** A card to go on with. */
   card?: PlayerCard
   /** Asked before the card is sent. */
-  confirmBeforeSubmit?: () => boolean | Promise<boolean>
+  confirmBeforeSubmit?: () => Promise<boolean>
 }
 export interface ChapterCluesArgs {
   isEdit: boolean

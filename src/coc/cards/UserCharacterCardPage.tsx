@@ -10,7 +10,6 @@ import { RefreshableList } from '../../ui/lists/RefreshableList'
 import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
 import { TabPages } from '../../ui/panels/TabPages'
 import { coverDecoration } from '../../ui/theme/decorations'
-import { wizardWord } from '../investigator/words'
 import { AdventurerSheetCard } from './AdventurerSheetCard'
 import { InvestigatorSheetOverview } from './InvestigatorSheetOverview'
 import { UserCharacterCardController } from './UserCharacterCardController'
@@ -53,7 +52,7 @@ const titles = ['investigator_sheets_title', 'adventurer_sheets_title'] as const
 export default observer(function UserCharacterCardPage() {
   const { tabs, editOrCreateSheet } = useController(UserCharacterCardController)
   const edit = (
-    <IconButton icon="assets/images/world_book/capter_edit.png" label={wizardWord('edit')} onPressed={() => void editOrCreateSheet()} />
+    <IconButton icon="assets/images/world_book/capter_edit.png" label={translate('edit')} onPressed={() => void editOrCreateSheet()} />
   )
   return (
     <div className={styles.page} style={coverDecoration('assets/images/player_card/player_card_overview_bg.png')}>

@@ -117,7 +117,7 @@ export class CocCreationController extends Controller {
     try {
       if (this.isLastStep) await this.confirmSubmitPlayerCard()
       else {
-        await this.steps[this.step]?.beforeLeave()
+        await this.steps[this.step]?.beforeLeave?.(turn)
         if (turn.current) this.slideTo(this.index + 1)
       }
     } finally {
@@ -127,13 +127,10 @@ export class CocCreationController extends Controller {
   previousCocStep = () => {
     dismissKeyboard()
     if (this.index === 0) return
-    this.stopWaiting()
-    this.slideTo(this.index - 1)
-  }
-  private stopWaiting() {
+    // Whatever the way forward waited for comes too late.
     this.latest('move')
     this.isBusy = false
-    if (this.steps.item instanceof CocItemsStepController) this.steps.item.stopGenerating()
+    this.slideTo(this.index - 1)
   }
 
   closeCocCreation = async () => {

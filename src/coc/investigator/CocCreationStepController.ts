@@ -1,4 +1,4 @@
-import { Controller } from '../../kit/controller'
+import { Controller, type Turn } from '../../kit/controller'
 import type { PlayerCard } from '../../records/playerCard'
 
 /** One page of the wizard. All of them work on the same card. */
@@ -10,6 +10,6 @@ export abstract class CocCreationStepController extends Controller {
   }
   /** Whether the user may go on. */
   abstract get isReady(): boolean
-  /** What must be done before the next page; it tells its own failures and holds nobody up. */
-  async beforeLeave() {}
+  /** What must be done before the next page, unless the user turns back; it tells its own failures and holds nobody up. */
+  beforeLeave?(turn: Turn): Promise<void>
 }

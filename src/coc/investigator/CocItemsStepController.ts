@@ -1,4 +1,5 @@
 import { action, observable } from 'mobx'
+import type { Turn } from '../../kit/controller'
 import { type PlayerCard, PlayerCardItem } from '../../records/playerCard'
 import { showToast } from '../../ui/feedback/toast'
 import { generateCocItemEffects } from '../api'
@@ -41,17 +42,12 @@ export class CocItemsStepController extends CocCreationStepController {
     Object.assign(item, text, { cost: '' })
   }
 
-  override async beforeLeave() {
+  override async beforeLeave(turn: Turn) {
     const named = finishedCard(this.card).items.filter(({ name }) => name)
     if (named.every(({ cost }) => cost)) return
-    const turn = this.latest()
     const { data, error } = await generateCocItemEffects(named)
     if (!turn.current) return
     if (error) showToast(error.message)
     else if (data.items.length) this.card.items = data.items
-  }
-  /** The user stays on the page after all, and may go on writing. */
-  stopGenerating() {
-    this.latest()
   }
 }

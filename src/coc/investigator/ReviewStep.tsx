@@ -28,7 +28,7 @@ const Section = observer(function Section({ title, step, children }: SectionProp
   const edit = (
     <PressFade
       className={styles.edit}
-      label={wizardWord(isReady ? 'edit' : 'unfinished')}
+      label={isReady ? translate('edit') : wizardWord('unfinished')}
       fingerSized
       onPressed={() => wizard.goToCocStep(step)}
     >

@@ -3,7 +3,6 @@ import { wordsOf } from '../../i18n/words'
 export const wizardWord = wordsOf({
   reroll: { en: 'Roll again', zh: '重投', ja: '振り直す' },
   about: { en: 'About', zh: '说明', ja: '説明' },
-  edit: { en: 'Edit', zh: '编辑', ja: '編集' },
   addPoint: { en: 'Add a point', zh: '加一点', ja: '1ポイント増やす' },
   removePoint: { en: 'Take a point back', zh: '减一点', ja: '1ポイント減らす' },
   unfinished: { en: 'Something is missing here', zh: '这里还有内容未填', ja: '未入力の項目があります' },
