@@ -56,8 +56,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     super.onInit()
     this.onReply('world_book_coc_message', this.handleReplies)
     this.onEvent('socketIOConnected', () => this.chapterFailed && void this.startAgain())
-    void this.loadChapter({ background: 'unlessChosen' })
-    if (!this.playerCard) void this.loadPlayerCard()
+    void this.startAgain()
   }
   private async loadPlayerCard() {
     const { error, data } = await fetchPlayerCardPage(1)
@@ -117,15 +116,16 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   override get startFailed() {
     return this.historyFailed || this.chapterFailed
   }
-  /** What is missing of the story, asked for again. */
+  /** Asks for what is missing of the story. */
   override async startAgain() {
+    const lacksChapter = this.chapterFailed || !this.currentChapter
     this.chapterFailed = false
     this.chapterTries = 0
     await Promise.all([
       this.firstPagePending && this.loadOlderMessages(),
-      !this.currentChapter && this.loadChapter({ background: 'unlessChosen' }),
+      lacksChapter && this.loadChapter({ background: 'unlessChosen' }),
+      !this.playerCard && this.loadPlayerCard(),
     ])
-    this.openStory()
   }
   protected override openStory() {
     if (this.firstPagePending || !this.currentChapter || (this.items.length && !this.opensChapter)) return
@@ -177,7 +177,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
 
   protected override showReplies(replies: readonly CocItem[]) {
-    if (this.chapterFailed) void this.loadChapter({ background: 'unlessChosen' })
+    if (this.chapterFailed) void this.startAgain()
     const { currentChapter } = this
     const progress = currentChapter && chapterProgressOf(currentChapter)
     if (progress && progress !== 'COMPLETED' && replies.some(({ turn }) => turn && isCompleted(turn)))

@@ -395,6 +395,20 @@ describe('chapters', () => {
     expect(play.items.map((item) => play.canRewind(item))).toEqual([false, true, true, false])
   })
 
+  test('after moving on, the story waits for the new chapter', async () => {
+    history = [[said('m1', 'assistant', turn('Night.'))]]
+    const play = openCoc()
+    await settle()
+    vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockResolvedValueOnce({ error: new ApiError('No', 1) })
+    await play.switchToChapter(CocChapter.fromJson({ id: 'c2' }))
+    await settle()
+    expect(moves()).toEqual([])
+    chapters = { currentChapter: { id: 'c2' } }
+    postAppEvent('socketIOConnected')
+    await settle()
+    expect([play.currentChapter?.id, moves()]).toEqual(['c2', [{ type: 'start', text: '' }]])
+  })
+
   test('a chapter that begins anew opens again; one without a start is looked up once', async () => {
     history = [[said('m2', 'assistant', turn('Night.'))], []]
     chapters = { currentChapter: { id: 'c1', progress: 'COMPLETED', startMsgId: 'm1' } }
