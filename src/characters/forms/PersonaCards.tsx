@@ -52,7 +52,7 @@ interface FoldableProps {
 /** Texts that the AI can write. Folded, they make room for the rest of the form. */
 export const FoldableCard = observer(function FoldableCard({ draft, help, title, tip }: FoldableProps) {
   const { isUnfolded, names } = help
-  const { box, beforeChange } = useSmoothHeight()
+  const { box, beforeChange } = useSmoothHeight({ easing: 'linear' })
   const toggle = async () => {
     if (isUnfolded) await scrollToTop(box.current)
     beforeChange()
