@@ -13,8 +13,10 @@ import { FeedListController } from './FeedListController'
 export class FollowingFeedController extends AppController {
   /** Those who have something new; none while the back end has not said so. */
   @observableRef accessor people: readonly UserRecord[] | undefined
-  private asked: Promise<ApiResult<unknown>> = Promise.resolve({ data: undefined })
+  /** Serves all lists; none after a failure, so that whatever loads next asks again. */
+  private asked?: Promise<ApiResult<unknown>>
   private readonly authors = async (): Promise<ApiResult<readonly string[]>> => {
+    this.asked ??= this.loadPeople()
     const { error } = await this.asked
     return error && !this.people ? { error } : { data: (this.people ?? []).map(({ id = '' }) => id) }
   }
@@ -51,8 +53,10 @@ export class FollowingFeedController extends AppController {
     const turn = this.latest('people')
     const reply = await fetchFeedUserList()
     if (!turn.current) return reply
-    if (reply.error) showToast(reply.error.message || translate('unknown_error'))
-    else this.people = reply.data
+    if (reply.error) {
+      this.asked = undefined
+      showToast(reply.error.message || translate('unknown_error'))
+    } else this.people = reply.data
     return reply
   }
   private loadAll(load: (list: FeedListController) => Promise<void>) {

@@ -84,11 +84,11 @@ test('a character that was edited elsewhere changes in its place', async () => {
   expect(names()).toBe('Annabel ben1')
 })
 
-test('while nobody knows who is followed, the list has failed and can be asked again', async () => {
+test('while nobody knows who is followed, a list has failed; when it loads again, it asks for them too', async () => {
   isDown = true
   const { characters, names } = await openFeed()
   expect([characters?.status, asked]).toEqual(['STATUS_ERROR', []])
   isDown = false
-  await feed.refresh()
+  await characters?.refreshFirstPage()
   expect(names()).toBe('ann1 ben1')
 })
