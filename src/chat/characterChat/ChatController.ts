@@ -17,7 +17,7 @@ import { draftOf, keepDraft } from '../messages/drafts'
 import { ExchangeController, joinTexts } from '../messages/ExchangeController'
 import { blockedText } from '../messages/HistoryController'
 import { ChatMessageItem } from './ChatMessageItem'
-import { sentMessages } from './sentMessages'
+import { changedChats, sentMessages } from './chatChanges'
 import { cachedClipSeconds, voiceKeyOf } from './voiceClips'
 
 const openingDelay = 1000
@@ -97,10 +97,15 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
     this.openingPending = false
     this.backStoryExpanded = false
   }
+  override removeItemsFrom(item: ChatMessageItem, inclusive: boolean) {
+    super.removeItemsFrom(item, inclusive)
+    changedChats.emit()
+  }
   /** After the back end has deleted the history. */
   startAnew() {
     this.forgetHistory()
     void this.loadOlderMessages()
+    changedChats.emit()
   }
   private keepDraft() {
     this.sendSaid()

@@ -14,6 +14,7 @@ import { chatErrorText } from '../messages/HistoryController'
 import { askAndRewind, isRewindable } from '../messages/rewind'
 import type { ChatController } from './ChatController'
 import type { ChatMessageItem } from './ChatMessageItem'
+import { changedChats } from './chatChanges'
 
 const longestMonologue = 4
 const noRewriting = 1020
@@ -70,6 +71,7 @@ async function editMessage(chat: ChatController, item: ChatMessageItem) {
   if (reply.error) return showToast(chatErrorText(reply.error))
   showToast(translate('success'))
   item.message.content = content
+  changedChats.emit()
 }
 
 const operations: Record<Exclude<MessageOperation, 'copy'>, (chat: ChatController, item: ChatMessageItem) => unknown> = {

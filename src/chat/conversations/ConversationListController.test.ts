@@ -3,6 +3,7 @@ import { socketService } from '../../app/SocketService'
 import { register } from '../../kit/registry'
 import { ChatMessage, Conversation, WorldBookConversation } from '../../records/chat'
 import { WorldBookRecord } from '../../records/worldBook'
+import { changedChats } from '../characterChat/chatChanges'
 import { ConversationListController } from './ConversationListController'
 import { summaryOf, turnCountText } from './worldBookSummary'
 
@@ -49,10 +50,10 @@ test.each([
   list.close()
 })
 
-test('replies refresh the list once while it is shown, and otherwise when it is shown again', async () => {
+test('replies and deletions refresh the list once while it is shown, and otherwise when it is shown again', async () => {
   const { list, hide } = await shownList()
   say('a')
-  say('a')
+  changedChats.emit()
   await vi.advanceTimersByTimeAsync(1000)
   expect(asked).toHaveLength(1)
   hide()

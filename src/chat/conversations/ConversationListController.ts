@@ -6,7 +6,7 @@ import type { ChatMessage, Conversation } from '../../records/chat'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchCharacter } from '../api'
-import { sentMessages } from '../characterChat/sentMessages'
+import { changedChats, sentMessages } from '../characterChat/chatChanges'
 import { openCharacterChat } from '../openers'
 import { fetchConversationPage } from './api'
 import { ConversationsController } from './ConversationsController'
@@ -21,6 +21,7 @@ export class ConversationListController extends ConversationsController<Conversa
   }
   override onInit() {
     this.own(sentMessages.listen(this.applyMessage))
+    this.own(changedChats.listen(this.refreshSoon))
     this.own(
       socketService.replies.listen(({ event, data }) => {
         if (event !== 'message') return
@@ -59,8 +60,6 @@ export class ConversationListController extends ConversationsController<Conversa
     const reply = await whileLoading(fetchCharacter(role.id))
     if (reply.error) return showToast(reply.error.message)
     await openCharacterChat(reply.data ?? role)
-    // Messages may have been taken back or rewritten there.
-    this.refreshSoon()
   }
   protected override onDeleted({ role }: Conversation) {
     if (role) deletedChats.emit(role)
