@@ -4,6 +4,7 @@ import { translate } from '../../i18n/translate'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { SearchBox } from '../../ui/forms/SearchBox'
 import type { KeywordSearchController } from './KeywordSearchController'
+import styles from './SearchPage.module.css'
 
 interface KeywordSearchPageProps<T> {
   list: KeywordSearchController<T>
@@ -16,7 +17,15 @@ export const KeywordSearchPage = observer(function KeywordSearchPage<T>({ list, 
   const [text, setText] = useState(list.keyword)
   const search = (typed: string) => typed.trim() && void list.searchKeyword(typed.trim(), { force: true })
   const box = (
-    <SearchBox value={text} hint={translate('search')} autoFocus submitsOnLeave={false} onChanged={setText} onSubmitted={search} />
+    <SearchBox
+      className={styles.box}
+      value={text}
+      hint={translate('search')}
+      autoFocus
+      submitsOnLeave={false}
+      onChanged={setText}
+      onSubmitted={search}
+    />
   )
   return (
     <PageFrame titleView={box} centerTitle={false} titleSpacing={0} trailing={<span />}>
