@@ -43,6 +43,7 @@ const StateCard = observer(function StateCard({ entry, onRemove }: { entry: Stat
         />
       </TitledField>
       <TitledTextArea
+        className={styles.description}
         title={translate('world_book_edit_state_edit_description_title')}
         required={false}
         value={entry.description}
