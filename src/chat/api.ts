@@ -1,5 +1,5 @@
 import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../app/api/ApiService'
-import { type DataReader, listOfRecords, noData, optionalRecordOf, recordOf } from '../app/api/envelope'
+import { listOfRecords, noData, optionalRecordOf, recordOf, textData } from '../app/api/envelope'
 import { CharacterRecord } from '../records/character'
 import { ChatMessage, MessageImage } from '../records/chat'
 
@@ -31,13 +31,11 @@ export const rewriteMessage = ({ id, conversationId }: SavedMessage, content: st
 export const resetConversation = (roleId: string | undefined, keepsMemory: boolean) =>
   apiDelete(apiPath`/v1/chat/role/conversation/${roleId}/${keepsMemory ? 'YES' : 'NO'}`, noData)
 
-const textOrEmpty: DataReader<string> = (data) => (typeof data === 'string' ? data : '')
-
 /** Into the language that the painter understands. */
 export function translateText(text: string) {
   const form = new FormData()
   form.set('text', text)
-  return apiPost('/v1/translate', textOrEmpty, form)
+  return apiPost('/v1/translate', textData, form)
 }
 
 interface IllustrationRequest {
