@@ -42,7 +42,7 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
 
   override onInit() {
     super.onInit()
-    this.onReply('message', this.handleReplies)
+    this.onReply('message', (messages) => this.handleReplies(messages))
     this.onReply('message_error', this.handleError)
     this.onEvent('characterInfoChanged', ({ character }) => {
       if (character.equals(this.character) && character !== this.character) this.character?.mergeFrom(character)
@@ -184,10 +184,10 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
     else this.setReplyFlags(false)
   }
 
-  protected override handleReplies = (messages: readonly ChatMessage[]) => {
+  protected override handleReplies(messages: readonly ChatMessage[]) {
     // The character has read it, even if its answer is still to come.
     if (messages.some(({ roleId }) => roleId && roleId === this.partnerId)) this.awaitingReply = false
-    this.receive(messages)
+    super.handleReplies(messages)
   }
   protected showReplies(replies: readonly ChatMessageItem[]) {
     const reply = replies.at(-1)

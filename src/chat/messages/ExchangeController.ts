@@ -162,8 +162,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     this.setReplyFlags(false)
   }
 
-  protected handleReplies = (messages: readonly M[]) => this.receive(messages)
-  protected receive(messages: readonly M[]) {
+  protected handleReplies(messages: readonly M[]) {
     const id = this.partnerId
     const own = messages.filter((message) => id && message.roleId === id)
     if (!own.length) return

@@ -54,7 +54,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
   override onInit() {
     super.onInit()
-    this.onReply('world_book_coc_message', this.handleReplies)
+    this.onReply('world_book_coc_message', (messages) => this.handleReplies(messages))
     this.onEvent('socketIOConnected', () => this.chapterFailed && void this.startAgain())
     void this.startAgain()
   }

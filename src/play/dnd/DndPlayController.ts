@@ -13,7 +13,7 @@ export class DndPlayController extends PlayController<ChatMessage, DndItem> {
 
   override onInit() {
     super.onInit()
-    this.onReply('world_book_message', this.handleReplies)
+    this.onReply('world_book_message', (messages) => this.handleReplies(messages))
   }
   protected show(message: ChatMessage): DndItem {
     return new PlayItem(message, dndParts)
