@@ -49,7 +49,7 @@ export class LoginController extends AppController {
     if (this.args?.show_deletion_prompt) void showDeletionPrompt()
   }
   private async readVersion() {
-    const { version = '', build = '' } = await readPackageInfo().catch(() => ({ version: '', build: '' }))
+    const { version, build } = await readPackageInfo().catch(() => ({ version: '', build: '' }))
     this.versionText = `Version: ${version} Build: ${build} Environment: Release\nfrom ${channelLabels[appConfig.releaseChannel]}`
   }
 

@@ -37,15 +37,12 @@ const Header = observer(function Header({ controller }: { controller: LoginContr
   )
 })
 
-const SignInButton = observer(function SignInButton({
-  method,
-  first,
-  onPressed,
-}: {
+interface SignInButtonProps {
   method: SignInMethod
   first: boolean
   onPressed: () => void
-}) {
+}
+const SignInButton = observer(function SignInButton({ method, first, onPressed }: SignInButtonProps) {
   const { label, icon, firstIcon = icon } = methodLooks[method]
   return (
     <PressFade className={`${styles.button} ${first ? styles.first : ''}`} onPressed={onPressed}>

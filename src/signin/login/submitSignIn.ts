@@ -40,12 +40,13 @@ export async function submitSignIn(method: SignInMethod, { credential, profile }
   if (error) return stop(refusalText(error))
   if (result?.actionType === 'signup') logAttributionEvent('af_complete_registration', { auth_type: method }).catch(() => {})
   if (!result?.token) return stop(translate('unknown_error'))
+  const { token } = result
   Object.assign(result, profile)
   if (result.active === 'FREEZE') {
     hideLoading()
-    return askToRestore(result.freezeTime, () => void restore(result.token as string))
+    return askToRestore(result.freezeTime, () => void restore(token))
   }
-  sessionService.adopt(result.token, undefined)
+  sessionService.adopt(token, undefined)
   saveInvitationCodeVerified(result.invitationCodeFilled === 'YES')
   saveInvitationCodeRequired(result.invitationCodeRequired === 'YES')
   const user = await fetchCurrentUser()
