@@ -3,10 +3,10 @@ import type { PageData } from '../../app/api/envelope'
 import type { ApiResult } from '../../app/api/result'
 import { serverLanguageName } from '../../i18n/language'
 import { translate } from '../../i18n/translate'
-import { nav } from '../../kit/navigator'
+import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { worldBookChatRoute } from '../../play/openers'
 import type { PlayerCard } from '../../records/playerCard'
-import type { WorldBookRecord } from '../../records/worldBook'
+import { WorldBookRecord } from '../../records/worldBook'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -30,10 +30,12 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
   protected override readonly isSteady = true
   @observable private accessor selectedId: string | undefined
   private readonly sender = new NewCardSender()
+  private readonly worldBook?: WorldBookRecord
   private isEntering = false
 
-  constructor(private readonly worldBook: WorldBookRecord) {
+  constructor(worldBook?: ArgumentsOf<'/player-card-selection'>) {
     super()
+    if (worldBook instanceof WorldBookRecord) this.worldBook = worldBook
   }
   override onInit() {
     void this.loadOnce()
@@ -87,7 +89,7 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
   /** The first steps end here: no way leads back to them. */
   private startPlay(playerCard?: PlayerCard) {
     const { worldBook, closed } = this
-    if (closed) return
+    if (closed || !worldBook) return
     void nav.replaceAllRoutes(worldBookChatRoute(worldBook), { worldBook, isForNewbieGuide: true, ...(playerCard && { playerCard }) })
   }
 }
