@@ -43,8 +43,8 @@ test('all characters are there before the categories; a category loads when it i
   const index = await openIndex()
   expect([shown(index), index.lists.length]).toEqual(['ann ben', 1])
   await answer('list', [])
-  // Without them the list goes on, and asks again with the next connection.
-  postAppEvent('socketIOConnected')
+  // Without them the list goes on, and asks again once something else arrives.
+  await answer('recommend', pageOf('ann'))
   await answer('list', [
     { id: 'sea', name: 'Sea' },
     { id: 'sky', name: 'Sky' },

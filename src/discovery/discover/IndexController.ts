@@ -1,7 +1,6 @@
 import { observable, observableRef } from 'mobx'
 import type { PageData } from '../../app/api/envelope'
 import type { ApiResult } from '../../app/api/result'
-import { subscribeAppEvent } from '../../app/events'
 import { currentLocale } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import type { CharacterCategory } from '../../records/characterParts'
@@ -38,7 +37,11 @@ export abstract class IndexController<T, F extends string = string> extends Cont
     void this.recommended.loadOnce()
     void this.loadCategories()
     this.react(currentLocale, () => this.after(languageDelay, () => this.reload()))
-    this.own(subscribeAppEvent('socketIOConnected', this.loadMissingCategories))
+    // The categories may have been given up without a connection; whatever arrives then says that it is back.
+    this.react(
+      () => this.recommended.status === 'STATUS_CONTENT',
+      (isThere) => isThere && this.loadMissingCategories(),
+    )
   }
   override onClose() {
     for (const list of [this.recommended, ...this.lists]) list.close()
@@ -51,8 +54,7 @@ export abstract class IndexController<T, F extends string = string> extends Cont
     this.filter = filter
   }
   loadMore = () => this.currentList?.loadNextPage()
-  /** They may have been given up without a connection. */
-  private loadMissingCategories = () => {
+  private loadMissingCategories() {
     if (this.lists.length === 1) void this.loadCategories()
   }
   refresh = () => {
