@@ -22,12 +22,9 @@ export class ActivityController extends PagedListController<CharacterListItemWit
     this.id = args?.id ?? ''
   }
   override onInit() {
-    void this.load()
+    void this.loadOnce()
   }
-  load = () => Promise.all([this.activity ?? this.loadActivity(), this.refreshFirstPage()])
-
   private async loadActivity() {
-    if (!this.id) return
     const { error, data } = await fetchActivityTopic(this.id)
     if (this.closed) return
     if (error) showToast(error.message || translate('unknown_error'))
@@ -41,6 +38,8 @@ export class ActivityController extends PagedListController<CharacterListItemWit
   }
   /** The back end does not say whether there are more: a full page stands for it. */
   protected override async fetchPage(pageNumber: number): Promise<ApiResult<PageData<CharacterListItemWithCreator>>> {
+    // Whatever loads the list again also brings what is missing above it.
+    if (!this.activity) void this.loadActivity()
     const { error, data } = await fetchActivityEntries(this.id, pageNumber)
     return error ? { error } : { data: { list: data, hasNextPage: data.length === entriesOnPage } }
   }

@@ -58,8 +58,6 @@ export default observer(function ActivityPage() {
         className={styles.list}
         list={controller}
         onScroll={follow}
-        onRefresh={controller.load}
-        onRetry={() => void controller.load()}
         backgroundColor="transparent"
         loadingView={<CardPlaceholders count={4} columns={2} aspectRatio="8 / 11" />}
         header={
