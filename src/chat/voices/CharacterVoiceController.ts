@@ -24,6 +24,7 @@ export class CharacterVoiceController extends PagedListController<VoiceRecord> {
   @observableRef private accessor sounding: VoiceRecord | undefined
   @observable private accessor playback: VoicePlaybackState = 'idle'
   private readonly request: VoiceChoice['requestData']
+  private stopSample = () => {}
 
   constructor(private readonly choice: VoiceChoice = {}) {
     super()
@@ -53,9 +54,6 @@ export class CharacterVoiceController extends PagedListController<VoiceRecord> {
   playbackOf({ id }: VoiceRecord): VoicePlaybackState {
     return this.sounding && this.sounding.id === id ? this.playback : 'idle'
   }
-  private stopSample() {
-    if (this.playback !== 'idle') audioPlayer.stop()
-  }
   /** The packaged sample when there is one, else that of the back end. */
   toggleSample = (voice: VoiceRecord) => {
     const wasPlaying = this.playbackOf(voice) !== 'idle'
@@ -66,7 +64,7 @@ export class CharacterVoiceController extends PagedListController<VoiceRecord> {
     const address = isPackaged ? soundAndMotionAddress(packaged) : voice.auditionUrl
     if (!address) return
     this.sounding = voice
-    audioPlayer.play(address, (state) => {
+    this.stopSample = audioPlayer.play(address, (state) => {
       this.playback = isPackaged && state === 'loadding' ? 'playing' : state
     })
   }
