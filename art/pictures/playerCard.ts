@@ -335,7 +335,6 @@ export const pictures: Pictures = {
       .add(
         fill(notched(0.5, 0.5, 360, 247, 11), p.down('#2A2066', '#171238', '#100D26')),
         p.within(notched(0.5, 0.5, 360, 247, 11), p.glow(60, 30, 190, '#7A5CFF', 0.4, 110)),
-        stars(8, [10, 10, 341, 90], 26, 0.4),
         fill(box(232.5, 18, 0.8, 212), p.down('#FFE57000', '#FFE57088', '#FFE57000')),
         fill(star(232.9, 124, 5), colour.gold),
         frame(p, 0, 0, 361, 248, 11),
@@ -349,7 +348,7 @@ export const pictures: Pictures = {
       .add(
         fill(notched(0.5, 0.5, 360, 375, 12), p.down('#33277F', '#1A1442', '#0F0C24')),
         glyph('game-icons:dice-twenty-faces-twenty', 92, 96, 176, '#8C74FF').replace('<g ', '<g opacity=".09" '),
-        stars(15, [14, 14, 333, 150], 36, 0.9),
+        stars(15, [14, 14, 333, 150], 36, 0.4),
         frame(p, 0, 0, 361, 376, 12),
       )
       .done()
