@@ -256,7 +256,7 @@ export const pictures: Pictures = {
         fill(notched(1, 1, 359, 246, 12), p.down('#221A5A', '#120E2C')),
         p.glow(180, 84, 160, colour.accent, 0.45, 100),
         line(notched(1, 1, 359, 246, 12), p.gold(), 1.2, 'stroke-dasharray="6 5"'),
-        stars(33, [20, 16, 321, 200], 30),
+        stars(33, [20, 16, 321, 120], 24),
       )
       .done()
   },
