@@ -45,14 +45,18 @@ const DeleteButton = observer(function DeleteButton({ field }: FieldProps) {
   )
 })
 
+interface ProblemProps extends FieldProps {
+  /** Tells only that the name is taken, or only the rest. */
+  ofName?: boolean
+}
 /** Drawn anew only when this field's own problem becomes another. */
-const Problem = observer(function Problem({ field }: FieldProps) {
+const Problem = observer(function Problem({ field, ofName = false }: ProblemProps) {
   const editor = useController(ResponseFormatController)
   const [problem] = useState(() => computed(() => editor.problems.get(field)))
   const found = problem.get()
   return (
-    <p className={found && isClash(found) ? styles.clash : styles.missing} role="status">
-      {found && problemText(found)}
+    <p className={ofName ? styles.clash : styles.missing} role="status">
+      {found && isClash(found) === ofName && problemText(found)}
     </p>
   )
 })
@@ -142,6 +146,7 @@ const CustomField = observer(function CustomField({ field }: FieldProps) {
   return (
     <>
       <NameInput field={field} />
+      <Problem field={field} ofName />
       <DescriptionInput field={field} />
       <AddButtons field={field} />
       {shaped.type === 'ENUM' && <EnumOptionsEditor field={shaped} />}
