@@ -17,7 +17,7 @@ export async function changeCharacterVisibility({ id }: CharacterRecord, level: 
   const { error } = await whileLoading(updateCharacterVisibility(id, sentVisibility[level]))
   if (!error) showToast(translate('success'))
   else if (error.code === mayNotBePublic) showToast(translate('limited_set_character_to_public_notice'))
-  else showToast(error.message || translate('unknown_error'))
+  else showToast(error.message)
   return !error
 }
 export const removeCharacter = ({ id }: CharacterRecord) => reportedChange(deleteCharacter(id))

@@ -18,7 +18,7 @@ export function readEnvelope(body: unknown): Envelope {
 }
 export const isEnvelopeSuccess = (envelope: Envelope) => envelope.code === success
 
-export const errorFromEnvelope = ({ code, msg }: Envelope) => new ApiError(msg ?? (() => unknownError.message), code ?? failedHere)
+export const errorFromEnvelope = ({ code, msg }: Envelope) => new ApiError(msg || (() => unknownError.message), code ?? failedHere)
 
 /** Turns the reply's data into what the caller works with. */
 export type DataReader<T> = (data: unknown) => T

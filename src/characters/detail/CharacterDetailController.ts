@@ -3,7 +3,6 @@ import { AppController } from '../../app/AppController'
 import { fetchCharacter } from '../../chat/api'
 import { showReportReasonSheet } from '../../discovery/reports/reports'
 import { shareItem } from '../../discovery/share/shareInfo'
-import { translate } from '../../i18n/translate'
 import { fetchDreamPage } from '../../images/dreams/api'
 import { dreamChanges } from '../../images/dreams/dreamActions'
 import { openDreamDetail } from '../../images/openers'
@@ -74,7 +73,7 @@ export class CharacterDetailController extends AppController {
     const { error, data } = await fetchCharacter(id)
     if (!turn.current) return
     if (!error) return this.show(data ?? this.character)
-    if (aiName) return showToast(error.message || translate('unknown_error'))
+    if (aiName) return showToast(error.message)
     this.failure = error.message
     this.status = 'STATUS_ERROR'
   }
@@ -82,7 +81,7 @@ export class CharacterDetailController extends AppController {
     const turn = this.latest('dreams')
     const { error, data } = await fetchDreamPage(1, { roleId: this.character.id })
     if (!turn.current) return
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
     this.dreams = data?.list ?? this.dreams ?? []
     if (data) this.hasMoreDreams = !!data.hasNextPage
   }

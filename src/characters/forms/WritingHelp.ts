@@ -1,6 +1,5 @@
 import { action, observable } from 'mobx'
 import type { ApiResult } from '../../app/api/result'
-import { translate } from '../../i18n/translate'
 import type { Controller } from '../../kit/controller'
 import { writeJson } from '../../kit/json'
 import { showToast } from '../../ui/feedback/toast'
@@ -45,7 +44,7 @@ export class WritingHelp {
     const { error, data } = await this.writing.ask()
     this.isBusy = false
     if (form.closed) return
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
     else if (data) this.take(data, texts, gender)
   }
   /** What the user has changed meanwhile stays, and so do typed texts that the AI has nothing for. */

@@ -1,7 +1,6 @@
 import { observable, observableRef } from 'mobx'
 import { storedLabels } from '../../app/storedLabels'
 import { serverLanguageName } from '../../i18n/language'
-import { translate } from '../../i18n/translate'
 import type { CategoryLabel } from '../../records/character'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchCharacterLabels } from './api'
@@ -20,7 +19,7 @@ class CharacterCategories {
     this.isLoading = false
     if (error) {
       if (!this.all.length) this.all = stored.read()
-      return showToast(error.message || translate('unknown_error'))
+      return showToast(error.message)
     }
     this.all = data.filter(({ type }) => type === 'MAIN_TYPE')
     stored.write(this.all)

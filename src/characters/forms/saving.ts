@@ -18,7 +18,7 @@ export async function saveNewCharacter(
   const { error, data: character } = await createCharacter(request)
   if (error) {
     const text = error.code === forbiddenPicture ? translate('content_forbidden_create_toast') : error.message
-    showToast(text || translate('unknown_error'))
+    showToast(text)
     return false
   }
   showToast(translate('create_success'))
@@ -34,7 +34,7 @@ export async function saveNewCharacter(
 
 export async function saveCharacterChanges(request: CharacterUpdateRequest, screen: { closed: boolean }) {
   const { error, data: character } = await updateCharacter(request)
-  if (error) return showToast(error.message || translate('unknown_error'))
+  if (error) return showToast(error.message)
   showToast(translate('save_success'))
   if (character) postAppEvent('characterInfoChanged', { character })
   if (!screen.closed) backToMain()

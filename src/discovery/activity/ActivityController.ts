@@ -1,7 +1,7 @@
 import { observableRef } from 'mobx'
 import type { PageData } from '../../app/api/envelope'
 import type { ApiResult } from '../../app/api/result'
-import { translate } from '../../i18n/translate'
+import { unknownError } from '../../app/api/result'
 import type { CharacterListItemWithCreator } from '../../records/characterParts'
 import type { Activity } from '../../records/discovery'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -27,7 +27,7 @@ export class ActivityController extends PagedListController<CharacterListItemWit
   private async loadActivity() {
     const { error, data } = await fetchActivityTopic(this.id)
     if (this.closed) return
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
     else this.activity = data
   }
   protected override canLoad() {
@@ -49,6 +49,6 @@ export class ActivityController extends PagedListController<CharacterListItemWit
     const reply = await whileLoading(fetchEntry(entry))
     if (!reply || this.closed) return
     if (reply.data) void openCreation(reply.data)
-    else showToast(reply.error?.message || translate('unknown_error'))
+    else showToast((reply.error ?? unknownError).message)
   }
 }

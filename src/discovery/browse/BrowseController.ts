@@ -3,7 +3,6 @@ import { AppController } from '../../app/AppController'
 import { type ApiError, unknownError } from '../../app/api/result'
 import { postAppEvent } from '../../app/events'
 import { readLastChatCharacterMap, saveLastChatCharacterMap } from '../../app/storedValues'
-import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import { addFavorite, removeFavorite, reportFavorite } from '../../profile/services/favorites'
 import { CharacterRecord } from '../../records/character'
@@ -161,7 +160,7 @@ export class BrowseController extends AppController {
     const reply = await whileLoading(fetchRecommendHome(this.loadedIds, 1))
     if (this.closed) return
     const [item] = reply.data ?? []
-    if (!item) return showToast(reply.error?.message || translate('unknown_error'))
+    if (!item) return showToast((reply.error ?? unknownError).message)
     const place = this.items.length ? this.index + 1 : 0
     this.items = this.items.toSpliced(place, 0, item)
     this.turnedTo(place)
@@ -179,7 +178,7 @@ export class BrowseController extends AppController {
   private async openEntry(item: CharacterListItem): Promise<string | undefined> {
     const reply = await fetchEntry(item)
     if (!reply) return
-    if (!reply.data) return reply.error?.message || translate('unknown_error')
+    if (!reply.data) return (reply.error ?? unknownError).message
     if (!this.closed) void openCreation(reply.data)
   }
 

@@ -1,5 +1,4 @@
 import { observable } from 'mobx'
-import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { askForPhoto } from '../../phone/camera'
@@ -88,6 +87,6 @@ export class ScanCodeController extends Controller {
     this.stop()
     nav.closeRoutesNamed('/scan-code')
     const error = await resolveShareLink(text)
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
   }
 }

@@ -2,7 +2,7 @@ import { observableRef } from 'mobx'
 import { AppController } from '../../app/AppController'
 import type { ApiResult } from '../../app/api/result'
 import { sessionService } from '../../app/SessionService'
-import { currentLocale, translate } from '../../i18n/translate'
+import { currentLocale } from '../../i18n/translate'
 import type { UserRecord } from '../../records/user'
 import { showToast } from '../../ui/feedback/toast'
 import { TabController } from '../../ui/panels/TabController'
@@ -55,7 +55,7 @@ export class FollowingFeedController extends AppController {
     if (!turn.current) return reply
     if (reply.error) {
       this.asked = undefined
-      showToast(reply.error.message || translate('unknown_error'))
+      showToast(reply.error.message)
     } else this.people = reply.data
     return reply
   }

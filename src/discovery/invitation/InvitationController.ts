@@ -27,7 +27,7 @@ export class InvitationController extends Controller {
   private async load() {
     const { error, data } = await fetchInvitationList()
     if (this.closed) return
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
     else this.records = data
   }
   get friends() {

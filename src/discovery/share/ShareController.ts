@@ -1,4 +1,5 @@
 import { observable } from 'mobx'
+import { unknownError } from '../../app/api/result'
 import { appConfig } from '../../app/config'
 import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
@@ -66,7 +67,7 @@ export class ShareController extends Controller {
       this.shareId = data
       return true
     }
-    showToast(error?.message || translate('unknown_error'))
+    showToast((error ?? unknownError).message)
     this.closePage()
     return false
   }

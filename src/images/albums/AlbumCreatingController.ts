@@ -41,7 +41,7 @@ export class AlbumCreatingController extends Controller {
   private async save(result: DreamJobResult) {
     const { error } = await albumJobs.saveJobResultToAlbum(result)
     // Of a full album the user hears from there.
-    if (error && error.code !== jobRefusal.albumFull) showToast(error.message || translate('unknown_error'))
+    if (error && error.code !== jobRefusal.albumFull) showToast(error.message)
     leave()
   }
 }

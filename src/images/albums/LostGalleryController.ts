@@ -20,7 +20,7 @@ export class LostGalleryController extends PagedListController<DreamImage> {
   save = async (image: DreamImage) => {
     const { error } = await whileLoading(saveAlbum(image, image.roleId))
     if (error?.code === jobRefusal.albumFull) return showAlbumFullNotice()
-    if (error) return showToast(error.message || translate('unknown_error'))
+    if (error) return showToast(error.message)
     showToast(translate('album_temp_place_saved'))
     this.removeItem(image)
     postAppEvent('refreshAlbumList')

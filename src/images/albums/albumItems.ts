@@ -47,7 +47,7 @@ async function removeAlbums(albums: readonly DreamImage[]): Promise<boolean> {
   const albumIds = albums.flatMap(({ id }) => id || [])
   if (!albumIds.length) return false
   const { error } = await whileLoading(deleteAlbums(albumIds))
-  if (error) showToast(error.message || translate('unknown_error'))
+  if (error) showToast(error.message)
   else postAppEvent('albumHasBeDeleted', { albumIds })
   return !error
 }

@@ -131,7 +131,7 @@ export class DrawingInputController extends PhotoPaperSpendController {
     this.seedUploading = true
     const reply = await uploadPhotoFile(file)
     this.seedUploading = false
-    if (reply.error) showToast(reply.error.message || translate('unknown_error'))
+    if (reply.error) showToast(reply.error.message)
     else this.seedImageUrl = reply.data ?? ''
   }
 

@@ -1,7 +1,6 @@
 import { observable } from 'mobx'
 import type { ApiResult } from '../../app/api/result'
 import { translateText } from '../../chat/api'
-import { translate } from '../../i18n/translate'
 import { showToast } from '../../ui/feedback/toast'
 import { askToReplace } from '../../ui/overlays/replaceQuestion'
 
@@ -31,7 +30,7 @@ export class TextRewriter<Name extends string> {
     this.busy = name
     const { error, data } = await asked
     this.busy = undefined
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
     // What the user has typed meanwhile stays.
     else if (data && texts[name] === before) {
       this.written.set(name, data)

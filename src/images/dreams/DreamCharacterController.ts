@@ -1,7 +1,6 @@
 import { observable, observableRef } from 'mobx'
 import { sessionService } from '../../app/SessionService'
 import { fetchCharacter } from '../../chat/api'
-import { translate } from '../../i18n/translate'
 import type { Turn } from '../../kit/controller'
 import { PhotoPaperSpendController } from '../../profile/services/PhotoPaperSpendController'
 import { type CharacterRecord, characterOf } from '../../records/character'
@@ -35,7 +34,7 @@ export abstract class DreamCharacterController extends PhotoPaperSpendController
     const error = (await this.loadItsStyle(turn)) ?? characterError
     if (!turn.current) return
     this.hasNoStyle = !!error && !this.style
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
   }
   private async loadCharacter(turn: Turn, reload: boolean) {
     if (this.character.paintStyleId && !reload) return

@@ -49,7 +49,7 @@ export class DreamDetailController extends Controller {
       : this.changeBackground(setDreamChatBackground(this.dream), this.dream.image)
   private async changeBackground(request: Promise<ApiResult<unknown>>, backgroundImage: string | undefined) {
     const { error } = await whileLoading(request)
-    if (error) return showToast(error.message || translate('unknown_error'))
+    if (error) return showToast(error.message)
     this.dream.chatBackground = backgroundImage ? 'YES' : 'NO'
     // Another one of the character's dreams may have been it until now.
     dreamChanges.emit({ dream: this.dream, change: 'changed' })

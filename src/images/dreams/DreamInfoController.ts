@@ -34,7 +34,7 @@ export class DreamInfoController extends Controller {
     const turn = this.latest('character')
     const { error, data } = await fetchCharacter(this.character.id)
     if (!turn.current) return
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
     if (data) this.character = data
   }
 
@@ -59,7 +59,7 @@ export class DreamInfoController extends Controller {
     if (!reply) return showToast(translate('make_dream_save_failed'))
     const { error } = reply
     if (error?.code === forbidden) return showToast(translate('content_forbidden_create_toast'))
-    if (error) return showToast(error.message || translate('unknown_error'))
+    if (error) return showToast(error.message)
     this.isPublished = true
     showToast(translate('success'))
     postAppEvent('addDream')

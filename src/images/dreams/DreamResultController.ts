@@ -27,7 +27,7 @@ export class DreamResultController extends Controller {
     if (!error) {
       showToast(translate('save_success'))
       nav.closeRoutesUntil(({ name }) => name === '/dream-start')
-    } else if (error.code !== jobRefusal.albumFull) showToast(error.message || translate('unknown_error'))
+    } else if (error.code !== jobRefusal.albumFull) showToast(error.message)
   }
   /** To its title and publication. */
   goOn = () => {

@@ -42,7 +42,7 @@ export class DreamStartController extends DreamCharacterController {
     if (!id) return
     const { error, data } = await fetchDreamPage(1, { roleId: id })
     if (!turn.current) return
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
     this.dreams = data?.list ?? this.dreams ?? []
   }
   openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag })

@@ -22,7 +22,7 @@ export async function likeDream(dream: DreamRecord) {
   if (!error) return
   dream.meLike = false
   dream.likCount = count
-  showToast(error.message || translate('unknown_error'))
+  showToast(error.message)
 }
 
 export const isOwnDream = ({ userId }: DreamRecord) => !!userId && userId === sessionService.currentUser?.id

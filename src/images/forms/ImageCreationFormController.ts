@@ -112,7 +112,7 @@ export abstract class ImageCreationFormController extends EditFormController {
     if (!(chosenImage instanceof DreamJobResult)) return
     const { error, data } = await whileLoading(albumJobs.saveJobResultToAlbum(chosenImage))
     if (error) {
-      if (error.code !== jobRefusal.albumFull) showToast(error.message || translate('unknown_error'))
+      if (error.code !== jobRefusal.albumFull) showToast(error.message)
       return
     }
     // The form goes on showing what it shows: the same picture, and an avatar that was cut from it.

@@ -32,7 +32,7 @@ interface ImageJobOptions {
 /** Tells why there is no picture. Of a full album the user hears elsewhere. */
 export function tellJobError({ code, message }: ApiError) {
   if (code === jobRefusal.paperShort) showToast(translate('photo_paper_supplement_title'))
-  else if (code !== jobRefusal.albumFull) showToast(message || translate('unknown_error'))
+  else if (code !== jobRefusal.albumFull) showToast(message)
 }
 
 /** The one picture that a screen has drawn at a time. When the screen closes, the picture is left to the album. */

@@ -1,7 +1,6 @@
 import { observableRef } from 'mobx'
 import { apiGet, apiPath, type Query } from '../../app/api/ApiService'
 import { listOfRecords, optionalRecordOf } from '../../app/api/envelope'
-import { translate } from '../../i18n/translate'
 import { PaintStyle, PaintStyleLabel } from '../../records/imageJobs'
 import { showToast } from '../../ui/feedback/toast'
 
@@ -19,7 +18,7 @@ class PaintStyles {
     if (styles.data) this.all = styles.data
     if (labels.data) this.labels = labels.data
     const error = styles.error ?? labels.error
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
   }
 }
 export const paintStyles = new PaintStyles()

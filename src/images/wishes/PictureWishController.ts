@@ -1,5 +1,4 @@
 import { observable, observableRef } from 'mobx'
-import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { CharacterSex } from '../../records/enums'
@@ -53,7 +52,7 @@ export class PictureWishController extends Controller {
     this.status = 'STATUS_LOADING'
     const query = this.subject === 'cover' ? { type: 'WORLD_BOOK' } : { type: 'AI_ROLE', aiSex: CharacterSex[this.gender] }
     const { error, data } = await fetchPaintStyles(query)
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
     this.styles = data ?? []
     this.status = error ? 'STATUS_ERROR' : this.styles.length ? 'STATUS_CONTENT' : 'STATUS_EMPTY'
   }

@@ -71,7 +71,7 @@ export class FavoritesController extends AppController {
     if (!(creation instanceof CharacterRecord)) return openWorldBookDetail(creation, { isShowChatButton: true })
     if (!creation.id) return
     const { error, data } = await whileLoading(fetchCharacter(creation.id))
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
     else if (!this.closed) void openCharacterChat(data ?? creation)
   }
   removeSelected = async () => {
@@ -89,7 +89,7 @@ export class FavoritesController extends AppController {
     if (!ids.length) return
     const source = creations[0] instanceof CharacterRecord ? 'AI_ROLE' : 'WORLD_BOOK'
     const { error } = await whileLoading(removeFavorites(ids, source))
-    if (error) return showToast(error.message || translate('unknown_error'))
+    if (error) return showToast(error.message)
     this.stopManaging()
     showToast(translate('removed_from_favorites_title'))
     for (const creation of creations) {

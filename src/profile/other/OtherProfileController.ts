@@ -75,7 +75,7 @@ export class OtherProfileController extends AppController implements Visited {
     const turn = this.latest('user')
     const { error, data } = await fetchUserById(this.id)
     if (!turn.current) return
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
     // An empty reply tells nothing about them.
     else if (data.id) this.show(data)
   }

@@ -1,7 +1,6 @@
 import { apiGet, apiPost } from '../../app/api/ApiService'
 import { noData } from '../../app/api/envelope'
 import { sessionService } from '../../app/SessionService'
-import { translate } from '../../i18n/translate'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 
@@ -27,7 +26,7 @@ export async function promptDailyPhotoPaper() {
 /** True once today's sheets are the user's; a failure is told to them. */
 export async function takeDailyPhotoPaper(): Promise<boolean> {
   const { error } = await whileLoading(claimDailyPhotoPaper())
-  if (error) showToast(error.message || translate('unknown_error'))
+  if (error) showToast(error.message)
   else void sessionService.refreshCurrentUser()
   return !error
 }

@@ -24,7 +24,7 @@ export const fetchFavoritesPage = (source: ContentSource, pageNum: number, mode?
 
 /** Tells the user how it went. */
 export function reportFavorite({ error }: ApiResult<FavoriteItem>, wasFavorite: boolean) {
-  showToast(error ? error.message || translate('unknown_error') : translate(wasFavorite ? 'removed_from_favorites' : 'added_to_favorites'))
+  showToast(error ? error.message : translate(wasFavorite ? 'removed_from_favorites' : 'added_to_favorites'))
 }
 
 type Collectable = CharacterRecord | WorldBookRecord

@@ -36,7 +36,7 @@ export async function setUserFollowed(user: UserRecord, followed: boolean, show:
   changing.delete(id)
   if (error) {
     takeBack()
-    return showToast(error.message || translate('unknown_error'))
+    return showToast(error.message)
   }
   showToast(translate(followed ? 'followed_success' : 'cancel_followed_success'))
   // An empty reply says no more than that it is done.

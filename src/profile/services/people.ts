@@ -20,7 +20,7 @@ export const unblockUser = (id: string) => apiDelete(apiPath`/v1/block/${id}`, n
 export async function setUserBlocked(user: UserRecord, blocked: boolean): Promise<boolean> {
   if (!user.id) return false
   const { error } = await whileLoading(blocked ? blockUser(user.id) : unblockUser(user.id))
-  if (error) showToast(error.message || translate('unknown_error'))
+  if (error) showToast(error.message)
   else {
     showToast(translate(blocked ? 'block_user_success_title' : 'unblock_user_success_title'))
     postAppEvent(blocked ? 'blockOperations' : 'unblockOperations', { userInfo: user })

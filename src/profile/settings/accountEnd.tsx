@@ -56,7 +56,7 @@ const DeletionNotice = observer(function DeletionNotice({ name }: { name: TypedN
 async function deleteAccount(name: string) {
   if (!isNotBlank(name)) return
   const { error } = await whileLoading(apiDelete(apiPath`/v1/account/${name}`, noData))
-  if (error) return showToast(error.message || translate('unknown_error'))
+  if (error) return showToast(error.message)
   sessionService.forceLogout(true)
   showToast(translate('success'))
 }

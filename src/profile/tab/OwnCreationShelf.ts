@@ -90,7 +90,7 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
     if (!group.id || !creation.id) return
     const { error } = await whileLoading(addToGroup(creation.id, group.id, this.kind.source))
     if (error) {
-      showToast(error.message || translate('unknown_error'))
+      showToast(error.message)
       // The folder is there all the same, and may be new.
       return this.loadFolders()
     }
@@ -107,7 +107,7 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
   }
   private async takeOut(creation: C, id: string) {
     const { error } = await removeFromGroup(id, this.kind.source)
-    if (error) return showToast(error.message || translate('unknown_error'))
+    if (error) return showToast(error.message)
     const group = this.lists.find((list) => list.group && list.group.id === String(creation.groupId))?.group
     if (group) showToast(quoted('removed', group))
     this.moved(creation, 0)

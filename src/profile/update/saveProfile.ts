@@ -16,7 +16,7 @@ export async function takeSavedProfile(
   // The session may have ended meanwhile.
   if (token !== sessionService.sessionToken) return false
   if (user) sessionService.setCurrentUser(user)
-  showToast(error ? error.message || translate('unknown_error') : translate(notice))
+  showToast(error ? error.message : translate(notice))
   return !error
 }
 export const saveProfile = (changes: ProfileChanges, notice?: TextKey) => takeSavedProfile(updateUserProfile(changes), notice)

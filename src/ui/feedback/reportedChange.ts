@@ -6,6 +6,6 @@ import { showToast } from './toast'
 /** For a change that the user waits for. True once the back end has taken it; the user is told either way. */
 export async function reportedChange(request: Promise<ApiResult<unknown>>): Promise<boolean> {
   const { error } = await whileLoading(request)
-  showToast(error ? error.message || translate('unknown_error') : translate('success'))
+  showToast(error ? error.message : translate('success'))
   return !error
 }

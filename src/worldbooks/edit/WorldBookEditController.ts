@@ -180,7 +180,7 @@ export class WorldBookEditController extends ImageCreationFormController {
   }
   private tellRefusal({ code, message }: ApiError) {
     if (code === refusal.coverForbidden) return showToast(translate('content_forbidden_create_toast'))
-    if (code !== refusal.coverUsed || this.mode === 'DND') return showToast(message || translate('unknown_error'))
+    if (code !== refusal.coverUsed || this.mode === 'DND') return showToast(message)
     showToast(translate('job_id_used_error_message'))
     this.showImage(undefined)
   }

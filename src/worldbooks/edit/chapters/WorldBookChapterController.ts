@@ -1,4 +1,5 @@
 import { computed, observable, observableRef } from 'mobx'
+import { unknownError } from '../../../app/api/result'
 import { translate } from '../../../i18n/translate'
 import { TextRewriter } from '../../../images/drawing/TextRewriter'
 import { Controller } from '../../../kit/controller'
@@ -39,7 +40,7 @@ export class WorldBookChapterController extends Controller {
     if (this.closed) return
     if (!data) {
       this.status = 'STATUS_ERROR'
-      return showToast(error?.message || translate('unknown_error'))
+      return showToast((error ?? unknownError).message)
     }
     this.chapter = data
     this.title = data.title ?? ''
@@ -64,7 +65,7 @@ export class WorldBookChapterController extends Controller {
     this.isSaving = true
     const { error, data } = await whileLoading(this.send())
     this.isSaving = false
-    if (!data) return showToast(error?.message || translate('unknown_error'))
+    if (!data) return showToast((error ?? unknownError).message)
     showToast(translate('save_success'))
     if (!this.closed) nav.closeRoute(data)
   }

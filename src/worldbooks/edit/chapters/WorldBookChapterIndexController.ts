@@ -59,7 +59,7 @@ export class WorldBookChapterIndexController extends PagedListController<StoryCh
     const question = { content: translate('world_book_chapter_delete_notice'), confirmLabel: translate('confirm') }
     if ((await showConfirmDialog(question)) !== 'confirm') return
     const { error } = await whileLoading(deleteStoryChapter(chapter))
-    if (error) return showToast(error.message || translate('unknown_error'))
+    if (error) return showToast(error.message)
     showToast(translate('success'))
     this.totalCount = Math.max(0, this.totalCount - 1)
     this.removeItem(chapter)
