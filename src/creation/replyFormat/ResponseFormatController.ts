@@ -75,11 +75,11 @@ export class ResponseFormatController extends Controller {
     if (edited) group.children = edited.children
   }
 
-  show = (field: ResponseFormatField) => {
+  /** Wholly, or from its beginning when it is taller than the screen. */
+  show = async (field: ResponseFormatField) => {
+    const { list } = this
     const index = this.tree.children.indexOf(field)
-    const { first, last } = this.list.visibleRange
-    // The outermost ones may be cut off.
-    if (index <= first) void this.list.jumpToIndex(index)
-    else if (index >= last) void this.list.jumpToIndex(index, { fromBottom: true })
+    if (index >= list.visibleRange.last) await list.jumpToIndex(index, { fromBottom: true })
+    if (index <= list.visibleRange.first) await list.jumpToIndex(index)
   }
 }

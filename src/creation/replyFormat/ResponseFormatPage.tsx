@@ -30,7 +30,7 @@ const BottomBar = observer(function BottomBar() {
   if (screen.keyboardShown) return null
   const chooseField = async () => {
     const field = await chooseFromFieldList(editor.tree, editor.capacity)
-    if (field) editor.show(field)
+    if (field) await editor.show(field)
   }
   return (
     <footer className={styles.bar}>
