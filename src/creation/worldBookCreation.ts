@@ -68,7 +68,7 @@ async function resumeServerDraft(worldBook: WorldBookRecord, fromCenter: boolean
 /** The entry to a new world book. A world that was published from here is played at once from the creation center, and shown elsewhere. */
 export async function openWorldBookCreate({ fromCenter = false } = {}) {
   const { error, data } = await whileLoading(fetchWorldBookDrafts())
-  if (error) return showToast(error.message || translate('unknown_error'))
+  if (error) return showToast(error.message)
   const [draft] = data.list
   if (!draft) return startWorldBookCreation()
   const answer = await showConfirmDialog({

@@ -16,7 +16,7 @@ import { deleteGroups, fetchGroupList, updateGroups } from './api'
 import { showCreateGroupSheet, showGroupNameSheet } from './createGroup'
 
 const hasFailed = ({ error }: ApiResult<unknown>) => {
-  if (error) showToast(error.message || translate('unknown_error'))
+  if (error) showToast(error.message)
   return !!error
 }
 

@@ -33,7 +33,7 @@ class GroupPicker {
   ) {}
   async load() {
     const { error, data } = await fetchGroupList(this.source, { roleType: this.roleType })
-    if (error) showToast(error.message || translate('unknown_error'))
+    if (error) showToast(error.message)
     this.groups = data ?? []
     this.isLoading = false
   }

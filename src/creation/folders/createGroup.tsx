@@ -63,7 +63,7 @@ export async function showCreateGroupSheet(source: GroupSource, { roleType }: Ne
   await showGroupNameSheet(async (name) => {
     const { error, data } = await whileLoading(createGroup(name, source, roleType))
     if (data?.id) made = data
-    else showToast(error ? error.message || translate('unknown_error') : translate('create_group_over_limit_toast'))
+    else showToast(error ? error.message : translate('create_group_over_limit_toast'))
     return !error
   })
   return made

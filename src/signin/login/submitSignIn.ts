@@ -10,14 +10,13 @@ import type { LoginResult, UserRecord } from '../../records/user'
 import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchCurrentUser, postLogin, restoreAccount } from '../api'
-import { errorText } from '../errorText'
 import { askToRestore } from './accountDeletion'
 import type { Account } from './accounts'
 
 /** Here there is no session yet that could end. */
 function refusalText(error: ApiError) {
   if (error.code === accountBlocked) return translate('account_blocked_notice')
-  return error.code === loginExpired ? translate('login_expired_notice') : errorText(error)
+  return error.code === loginExpired ? translate('login_expired_notice') : error.message
 }
 function stop(text: string) {
   hideLoading()
@@ -50,7 +49,7 @@ export async function submitSignIn(method: SignInMethod, { credential, profile }
   saveInvitationCodeVerified(result.invitationCodeFilled === 'YES')
   saveInvitationCodeRequired(result.invitationCodeRequired === 'YES')
   const user = await fetchCurrentUser()
-  if (user.error) return stop(errorText(user.error))
+  if (user.error) return stop(user.error.message)
   await enter(user.data, result)
 }
 
@@ -58,7 +57,7 @@ async function restore(token: string) {
   showLoading()
   sessionService.adopt(token, undefined)
   const { data: user, error } = await restoreAccount()
-  if (error) return stop(errorText(error))
+  if (error) return stop(error.message)
   showToast(translate('save_success'))
   await enter(user)
   setTimeout(() => showToast(translate('account_restored_title')), 200)

@@ -14,7 +14,6 @@ import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { fetchInvitationVerification } from '../api'
-import { errorText } from '../errorText'
 import { openFirstSteps } from '../openers'
 
 export const codePrefix = 'NUVR-'
@@ -83,7 +82,7 @@ export class UserInfoImproveController extends AppController {
     const { code } = this
     dismissKeyboard()
     const { error } = await whileLoading(fetchInvitationVerification(code))
-    if (error && error.code !== alreadyInvited) return showToast(codeError(error.code) ?? errorText(error))
+    if (error && error.code !== alreadyInvited) return showToast(codeError(error.code) ?? error.message)
     this.codeDone = true
     saveInvitationCodeVerified(true)
     if (error) showToast(translate('login_invitation_verified'))
@@ -108,7 +107,7 @@ export class UserInfoImproveController extends AppController {
     if (!this.canContinue) return
     const { nickname, gender } = this
     const { data: user, error } = await whileLoading(updateUserProfile({ nickname, gender }))
-    if (error) return showToast(errorText(error))
+    if (error) return showToast(error.message)
     if (user) sessionService.setCurrentUser(user)
     void openFirstSteps()
   }
