@@ -31,13 +31,14 @@ interface PlayerCardModeCardProps {
 }
 const PlayerCardModeCard = observer(function PlayerCardModeCard({ mode, created, onPressed }: PlayerCardModeCardProps) {
   const code = codes[mode]
+  const title = translate(`creation_center_player_card_${code}_title`)
   return (
     <div className={styles.card} data-mode={mode}>
-      <PressFade className={styles.press} disabled={created} pressedOpacity={0.8} onPressed={() => onPressed(mode)}>
+      <PressFade className={styles.press} label={title} disabled={created} pressedOpacity={0.8} onPressed={() => onPressed(mode)}>
         <AssetImage name={`assets/images/creation_center/creation_center_player_card_${code}.png`} fit="cover" className={styles.layer} />
         {!created && (
           <>
-            <span className={styles.title}>{translate(`creation_center_player_card_${code}_title`)}</span>
+            <span className={styles.title}>{title}</span>
             <span className={styles.subtitle}>{translate(`creation_center_player_card_${code}_subtitle`)}</span>
           </>
         )}
