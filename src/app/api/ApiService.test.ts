@@ -55,8 +55,7 @@ test('a reply that comes too late counts as none', async () => {
 test('an expired login ends the session only while its token is the current one', async () => {
   const expired = () => json({ code: 8402 })
   answer(expired())
-  const { error } = await apiGet('/v1/user', recordOf(UserRecord))
-  expect(error?.message || 'a text of the caller').toBe(' ')
+  expect((await apiGet('/v1/user', recordOf(UserRecord))).error?.message).toBe('')
   expect(ended).toEqual(['expired'])
   vi.stubGlobal('fetch', async () => {
     ApiService.token = 'signed in again'

@@ -110,8 +110,8 @@ export class ApiService {
         // A late reply to an earlier session ends nothing.
         if (token && token === ApiService.token)
           envelope.code === loginExpired ? ApiService.onLoginExpired() : ApiService.onAccountBlocked()
-        // Blank, not empty: callers fill an empty message with their own, which would hide why the session has ended.
-        return { error: new ApiError(' ', envelope.code) }
+        // Without words: the user reads why the session has ended.
+        return { error: new ApiError('', envelope.code) }
       }
       const error = errorFromEnvelope(envelope)
       logAppEvent('API_error', { method, baseUrl, url: path, parameters: shownParameters(path, parameters), error: String(error) })

@@ -16,7 +16,7 @@ export const blockedText = (code: number | undefined) => {
   if (code === blockedByCreator) return translate('action_blocked_by_user')
   if (code === creatorBlocked) return translate('action_blocked_user')
 }
-export const chatErrorText = (error: ApiError) => blockedText(error.code) ?? (error.message || translate('unknown_error'))
+export const chatErrorText = (error: ApiError) => blockedText(error.code) ?? error.message
 
 /** The messages of one conversation, with a character or with the leader of a game, and the way back through them. */
 export abstract class HistoryController<M extends ChatMessage, I extends MessageItem<M>> extends AppController {

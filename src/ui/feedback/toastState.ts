@@ -1,5 +1,4 @@
 import { observable, observableRef } from 'mobx'
-import { isNotBlank } from '../../kit/text'
 
 export interface Toast {
   text: string
@@ -18,7 +17,7 @@ class ToastState {
   private timer?: ReturnType<typeof setTimeout>
 
   show(text: string | undefined) {
-    if (!isNotBlank(text)) return
+    if (!text) return
     if (text === this.text) {
       setTimeout(() => this.forgetText(), repeatForgottenAfter)
       return
