@@ -19,7 +19,7 @@ export function TypingIndicator({ name = '', animated, color, bubbleColor }: Typ
   const sign = animated ? (
     <AssetAnimation className={styles.animation} name="assets/lottie/reply_loading.json" size={24} />
   ) : (
-    [1, 2, 3].map((dot) => <span key={dot} className={styles.dot} />)
+    <span className={styles.dots} />
   )
   return (
     <div className={styles.place} role="status" aria-label={`${name} ${chatWord('typing')}`.trim()}>
