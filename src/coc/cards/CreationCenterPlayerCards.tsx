@@ -34,7 +34,13 @@ const PlayerCardModeCard = observer(function PlayerCardModeCard({ mode, created,
   const title = translate(`creation_center_player_card_${code}_title`)
   return (
     <div className={styles.card} data-mode={mode}>
-      <PressFade className={styles.press} label={title} disabled={created} pressedOpacity={0.8} onPressed={() => onPressed(mode)}>
+      <PressFade
+        className={styles.press}
+        label={created ? title : undefined}
+        disabled={created}
+        pressedOpacity={0.8}
+        onPressed={() => onPressed(mode)}
+      >
         <AssetImage name={`assets/images/creation_center/creation_center_player_card_${code}.png`} fit="cover" className={styles.layer} />
         {!created && (
           <>
