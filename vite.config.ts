@@ -4,7 +4,7 @@ import type { ChunkingContext } from 'rolldown'
 import { defineConfig } from 'vitest/config'
 import packageInfo from './package.json' with { type: 'json' }
 
-const firstScreen = ['src/main.tsx', 'src/discovery/main/MainPage.tsx'].map((path) => resolve(import.meta.dirname, path))
+const firstScreen = ['src/main.tsx', 'src/home/main/MainPage.tsx'].map((path) => resolve(import.meta.dirname, path))
 
 /** What the first screen needs comes in one file: a hundred small ones take far longer. */
 function startChunk() {

@@ -3,6 +3,8 @@ import { useEffect } from 'react'
 import { translate } from '../i18n/translate'
 import type { OpenRoute } from '../kit/navigator'
 import { nav, PageNotFetched } from '../kit/navigator'
+import { logError } from '../service/log'
+import { sessionService } from '../session/SessionService'
 import { AppButton } from '../ui/controls/AppButton'
 import { AssetImage } from '../ui/controls/AssetImage'
 import { PageFrame } from '../ui/controls/PageFrame'
@@ -11,8 +13,6 @@ import { showToast } from '../ui/feedback/toast'
 import { listWord } from '../ui/lists/words'
 import { spokenName } from '../ui/text/spokenNames'
 import styles from './ErrorPage.module.css'
-import { logError } from './log'
-import { sessionService } from './SessionService'
 
 const fetchAgain = (route: OpenRoute) => whileLoading(nav.fetchAgain(route)).catch(() => showToast(translate('connect_error')))
 

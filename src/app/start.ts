@@ -3,15 +3,15 @@ import { restoreSavedLocale } from '../i18n/language'
 import { untilUserRests } from '../kit/frame'
 import { nav } from '../kit/navigator'
 import { makeFolder } from '../phone/files'
+import { initStorage } from '../phone/keyValueStore'
 import { backPressed, followLifecycle, foreground, leaveApp } from '../phone/lifecycle'
 import { fixTextScale, lightenSystemBars, lockPortrait } from '../phone/screen'
-import { chatFontSize } from './chatFontSize'
-import { appConfig, storedServerChannel } from './config'
-import { initStorage } from './keyValueStore'
-import { logError, openLogFile } from './log'
-import { sessionService } from './SessionService'
-import { socketService } from './SocketService'
-import { initThirdPartySdks, mayInitSdksAtStart } from './sdks'
+import { chatFontSize } from '../service/chatFontSize'
+import { appConfig, storedServerChannel } from '../service/config'
+import { logError, openLogFile } from '../service/log'
+import { sessionService } from '../session/SessionService'
+import { socketService } from '../session/SocketService'
+import { deepLinks, initThirdPartySdks, mayInitSdksAtStart } from '../session/sdks'
 
 configure({ enforceActions: 'never' })
 
@@ -24,6 +24,7 @@ export async function startApp() {
   await restoreSavedLocale()
   chatFontSize.restore()
   sessionService.init()
+  deepLinks.open = async (link) => (await import('../community/sharedLinks')).followOpeningLink(link)
   if (mayInitSdksAtStart()) void initThirdPartySdks()
   openLogFile().catch(() => {})
   makeFolder('voices').catch(() => {})

@@ -1,7 +1,7 @@
-import { apiDelete, apiGet, apiPath, apiPut } from '../app/api/ApiService'
-import { noData, optionalRecordOf, pageOf } from '../app/api/envelope'
 import { CharacterRecord } from '../records/character'
 import { type CharacterMode, CharacterSex, NewestPopularSort } from '../records/enums'
+import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
+import { noData, optionalRecordOf, pageOf } from '../service/api/envelope'
 
 const characters = pageOf(CharacterRecord)
 const page = (pageNum: number) => ({ pageNum: String(pageNum), pageSize: '10' })

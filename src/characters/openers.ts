@@ -2,6 +2,7 @@ import { nav } from '../kit/navigator'
 import type { CharacterRecord } from '../records/character'
 import type { CharacterMode, CharacterSex } from '../records/enums'
 import type { DreamImage, DreamJobResult } from '../records/imageJobs'
+import type { ResponseFormatField } from '../records/responseFormat'
 
 export interface CharacterCreationArgs {
   /** A picture, mostly of an album, that becomes the character's. */
@@ -15,6 +16,15 @@ interface AppearanceArgs {
   gender?: CharacterSex
   description?: string
   paintStyleId?: string
+}
+
+export interface ResponseFormatArgs {
+  /** The editor is for the fields inside one field. */
+  isSubField: boolean
+  /** A copy, which the editor changes. */
+  field: ResponseFormatField
+  /** How many fields there may be. */
+  capacity?: number
 }
 
 declare module '../kit/navigator' {
@@ -32,6 +42,9 @@ declare module '../kit/navigator' {
     '/character-edit': { arguments: CharacterRecord }
     '/creation-character-v2-edit': { arguments: CharacterRecord }
     '/creation-sandbox-edit': { arguments: CharacterRecord }
+    '/format_output': { arguments: ResponseFormatArgs | undefined; result: ResponseFormatField }
+    /** The tab to begin with. */
+    '/format_output_guide': { arguments: 0 | 1 | undefined }
   }
 }
 

@@ -1,4 +1,4 @@
-import { OwnCreationMenu } from '../discovery/reports/ownCreations'
+import { OwnCreationMenu } from '../creations/own/ownCreations'
 import { translate } from '../i18n/translate'
 import type { CharacterRecord } from '../records/character'
 import type { VisibilityLevel } from '../records/enums'

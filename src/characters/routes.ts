@@ -1,11 +1,10 @@
-import { nav } from '../kit/navigator'
+import { pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 import type { CharacterRecord } from '../records/character'
 import { CharacterCategory } from '../records/characterParts'
 import { CharacterMode } from '../records/enums'
 import type { DraftKind } from './forms/draftTexts'
 import type { CharacterCreationArgs } from './openers'
-import './openers'
 
 const everyCategory = CharacterCategory.of({ id: '' })
 /** Links may bring anything. */
@@ -24,7 +23,7 @@ const editPage = (kind: DraftKind) => ({
   transition: 'up' as const,
 })
 
-nav.addRoutes({
+export const characterPages = pagesOf({
   '/creation-character-v2': creationPage('v2'),
   '/creation-sandbox': creationPage('sandbox'),
   '/custom-character-info': creationPage('v1'),
@@ -55,4 +54,9 @@ nav.addRoutes({
     load: () => import('./lists/CharacterRecommendListPage'),
     bind: (mode, { CharacterRecommendListController }) => register(new CharacterRecommendListController(modeOf(mode))),
   },
+  '/format_output': {
+    load: () => import('./replyFormat/ResponseFormatPage'),
+    bind: (args, { ResponseFormatController }) => register(new ResponseFormatController(args)),
+  },
+  '/format_output_guide': { load: () => import('./replyFormat/ResponseFormatGuidePage') },
 })

@@ -1,9 +1,6 @@
-import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../app/api/ApiService'
-import { listOfRecords, noData, optionalRecordOf, recordOf, textData } from '../app/api/envelope'
-import { CharacterRecord } from '../records/character'
-import { ChatMessage, MessageImage } from '../records/chat'
-
-export const fetchCharacter = (id: string | undefined) => apiGet(apiPath`/v1/ai/role/${id}`, optionalRecordOf(CharacterRecord))
+import { ChatMessage } from '../records/chat'
+import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
+import { listOfRecords, noData } from '../service/api/envelope'
 
 const messages = listOfRecords(ChatMessage)
 
@@ -30,22 +27,3 @@ export const rewriteMessage = ({ id, conversationId }: SavedMessage, content: st
   apiPut('/v1/chat/record', noData, { id, conversationId, content })
 export const resetConversation = (roleId: string | undefined, keepsMemory: boolean) =>
   apiDelete(apiPath`/v1/chat/role/conversation/${roleId}/${keepsMemory ? 'YES' : 'NO'}`, noData)
-
-/** Into the language that the painter understands. */
-export function translateText(text: string) {
-  const form = new FormData()
-  form.set('text', text)
-  return apiPost('/v1/translate', textData, form)
-}
-
-interface IllustrationRequest {
-  chapterId: string
-  roleId: string
-  /** The play message to illustrate. */
-  recordId: string
-  content: string
-}
-/** Fails with 1034 when the message has all the illustrations it may have, and with 1030 when photo paper is short. */
-export const requestChatIllustration = ({ chapterId, roleId, recordId, content }: IllustrationRequest) =>
-  apiPost('/v1/chat/illustration', recordOf(MessageImage), { chapterId, roleId, recordId, content })
-export const deleteChatIllustration = (imageId: string | undefined) => apiDelete(apiPath`/v1/chat/illustration/${imageId}`, noData)

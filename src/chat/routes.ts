@@ -1,9 +1,8 @@
-import './openers'
-import { nav } from '../kit/navigator'
+import { pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 import { characterOf } from '../records/character'
 
-nav.addRoutes({
+export const chatPages = pagesOf({
   '/character-chat': {
     load: () => import('./characterChat/CharacterChatPage'),
     bind: (character, { CharacterChatController }) => register(new CharacterChatController(characterOf(character))),
@@ -33,11 +32,3 @@ nav.addRoutes({
     bind: (choice, { CharacterVoiceController }) => register(new CharacterVoiceController(choice)),
   },
 })
-
-declare module '../kit/navigator' {
-  interface Routes {
-    '/chat-bench': { arguments: unknown }
-  }
-}
-if (import.meta.env.DEV || import.meta.env.VITE_DEV_ROUTES)
-  nav.addRoutes({ '/chat-bench': { load: () => import('./characterChat/bench/ChatBenchPage') } })

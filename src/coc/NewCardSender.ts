@@ -1,5 +1,5 @@
-import { type ApiResult, mayHaveArrived } from '../app/api/result'
 import type { PlayerCard } from '../records/playerCard'
+import { type ApiResult, mayHaveArrived } from '../service/api/result'
 import { fetchPlayerCardPage, savePlayerCard } from './api'
 
 /** Nine rolled characteristics tell one investigator from every other. */

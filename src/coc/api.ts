@@ -1,7 +1,7 @@
-import { apiGet, apiPost, apiPut } from '../app/api/ApiService'
-import { type DataReader, listOfRecords, noData, type PageData, pageOf, recordOf } from '../app/api/envelope'
 import { writeJson } from '../kit/json'
 import { InvestigatorSheet, type PlayerCard, type PlayerCardItem, PlayerCardItemList, SkillNameList } from '../records/playerCard'
+import { apiGet, apiPost, apiPut } from '../service/api/ApiService'
+import { type DataReader, listOfRecords, noData, type PageData, pageOf, recordOf } from '../service/api/envelope'
 
 const readSheets = pageOf(InvestigatorSheet)
 const readSystemSheets = listOfRecords(InvestigatorSheet)

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { subscribeAppEvent } from '../app/events'
-import { sessionService } from '../app/SessionService'
 import { nav } from '../kit/navigator'
 import { CocChapter } from '../records/cocChapter'
 import { UserRecord } from '../records/user'
+import { subscribeAppEvent } from '../service/events'
+import { sessionService } from '../session/SessionService'
 import { drawChapterMap, isMapInWork, isMapUnlocked, unlockChapterMap } from './chapterMaps'
 
 const toasts: string[] = []

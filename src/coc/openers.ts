@@ -19,18 +19,6 @@ export interface ChapterCluesArgs {
   draft: CocChapterDraft
 }
 
-let isCreating = false
-/** Makes a new investigator, or goes on with the unfinished one. True when the card was sent. */
-export async function openCocPlayerCardCreation(args: Omit<CocCreationArgs, 'card'> = {}) {
-  if (isCreating) return
-  isCreating = true
-  try {
-    return await (await import('./investigator/openCreation')).openCreation(args)
-  } finally {
-    isCreating = false
-  }
-}
-
 /** Shows what a picture takes and what it is for. True when the user pays; nothing is charged yet. */
 export const openMapGenerationSheet = (source: PhotoPaperUseSource) => nav.openRoute('/coc-world-book-chapter-map-generate', source)
 

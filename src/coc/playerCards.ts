@@ -1,15 +1,15 @@
-import { apiGet, apiPost, apiPut } from '../app/api/ApiService'
-import { optionalRecordOf } from '../app/api/envelope'
-import type { ApiError, ApiResult } from '../app/api/result'
 import { translate } from '../i18n/translate'
 import { UserCharacterCard } from '../records/characterParts'
+import { apiGet, apiPost, apiPut } from '../service/api/ApiService'
+import { optionalRecordOf } from '../service/api/envelope'
+import type { ApiError, ApiResult } from '../service/api/result'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 import { abilities, type UserCharacterCardDraft } from '../ui/overlays/cardDraft'
 import { showConfirmDialog } from '../ui/overlays/confirmDialog'
 import { showEditSheet } from '../ui/overlays/EditSaveSheet'
 import { fetchPlayerCardPage } from './api'
-import { openCocPlayerCardCreation } from './openers'
+import { openCocPlayerCardCreation } from './investigator/openCreation'
 
 // Nobody plays without a card: an investigator for COC worlds, the one card of scores for all others.
 

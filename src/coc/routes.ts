@@ -1,5 +1,4 @@
-import './openers'
-import { nav } from '../kit/navigator'
+import { pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 import type { CocCreationStep } from '../records/enums'
 
@@ -11,7 +10,7 @@ const stepRoute = (step: CocCreationStep) => ({
   bind: (_args: undefined, { CocCreationController }: StepModule) => register(new CocCreationController({}, step)),
 })
 
-nav.addRoutes({
+export const cocPages = pagesOf({
   '/player-card-coc-creation': {
     load: () => import('./investigator/CocCreationPage'),
     bind: (args, { CocCreationController }) => register(new CocCreationController(args)),

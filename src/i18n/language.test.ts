@@ -1,6 +1,6 @@
 import { autorun, configure } from 'mobx'
 import { afterEach, expect, test, vi } from 'vitest'
-import { readStoredValue, writeStoredValue } from '../app/keyValueStore'
+import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
 import { countText } from './counts'
 import { changeAppLocale, localizedEntryText, restoreSavedLocale, selectedLanguageOption, serverLanguageName } from './language'
 import { currentLocale, type TextKey, textByLocale, translate, translateWithArgs } from './translate'

@@ -1,5 +1,5 @@
 import { observable } from 'mobx'
-import { readStoredValue, writeStoredValue } from '../app/keyValueStore'
+import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
 import { english, type Language, languageOf, phoneLocale } from './locale'
 import { currentLocale, speak, translate } from './translate'
 

@@ -1,5 +1,5 @@
-import { CarriedPicture } from '../ui/images/CarriedPicture'
-import { openImagePreview } from '../ui/images/ImagePreviewScreen'
+import { CarriedPicture } from '../ui/pictures/CarriedPicture'
+import { openImagePreview } from '../ui/pictures/ImagePreviewScreen'
 import styles from './PictureStage.module.css'
 
 interface PictureStageProps {

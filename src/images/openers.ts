@@ -3,7 +3,6 @@ import { nav } from '../kit/navigator'
 import type { CharacterRecord } from '../records/character'
 import type { CharacterSex, SeedReferenceLevel } from '../records/enums'
 import type { DreamImage, DreamJobResult, DreamRecord } from '../records/imageJobs'
-import type { AlbumListItem } from '../ui/images/AlbumImageCard'
 
 /** What a picture is drawn from. The drawing screens take it and give it back changed. */
 export interface DrawingResult {
@@ -48,7 +47,8 @@ declare module '../kit/navigator' {
     '/dream-detail': { arguments: DreamDetailArgs }
     '/character-dream-list': { arguments: CharacterRecord | string }
     '/album-list': { arguments: undefined }
-    '/album-detail': { arguments: AlbumListItem }
+    /** `itemKey` names the picture among all lists, so that it can fly into the page. */
+    '/album-detail': { arguments: { album: DreamImage; itemKey: string } }
     '/album-select': { arguments: undefined; result: DreamImage }
     /** Takes what is to be drawn, as the back end is told; gives back true when it was not drawn. */
     '/album-creating': { arguments: JsonMap; result: boolean }

@@ -1,8 +1,7 @@
-import { nav } from '../kit/navigator'
+import { pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 import type { DrawingPurpose } from './drawing/DrawingInputController'
 import type { DrawingArgs } from './openers'
-import './openers'
 
 const drawingPage = (purpose: DrawingPurpose) => ({
   load: () => import('./drawing/DrawingPage'),
@@ -12,7 +11,7 @@ const drawingPage = (purpose: DrawingPurpose) => ({
 /** The picture comes from its tile while the page appears around it. */
 const aroundPicture = { transition: 'fade', duration: 260 } as const
 
-nav.addRoutes({
+export const imagePages = pagesOf({
   '/custom-album-drawing': drawingPage('album'),
   '/custom-soulmate-appearance-drawing': drawingPage('character'),
   '/custom-story-cover-drawing': drawingPage('cover'),

@@ -22,6 +22,11 @@ export interface RouteSpec<N, Module = unknown> {
   /** Comes up from the bottom over the page below, as `openSheet` does; its name keeps it from opening twice. */
   isSheet?: boolean
 }
+type Modules = { [N in RouteName]?: unknown }
+type Pages<M extends Modules> = { [N in keyof M]: RouteSpec<N, M[N]> }
+/** Some routes with their pages. What `bind` is given is the module that `load` fetches. */
+export const pagesOf = <M extends Modules>(pages: Pages<M>) => pages
+
 type OpenOptions = { allowDuplicate?: boolean }
 type Rest<N extends RouteName> =
   undefined extends ArgumentsOf<N> ? [args?: ArgumentsOf<N>, options?: OpenOptions] : [args: ArgumentsOf<N>, options?: OpenOptions]
@@ -88,8 +93,8 @@ class Navigator {
   isBlocked = () => false
   private moves = typeof document !== 'undefined'
 
-  addRoutes<Modules extends { [N in RouteName]?: unknown }>(table: { [N in keyof Modules]: RouteSpec<N, Modules[N]> }) {
-    for (const [name, route] of Object.entries(table)) this.table.set(name, route as RouteSpec<RouteName>)
+  addRoutes<M extends Modules>(pages: Pages<M>) {
+    for (const [name, route] of Object.entries(pages)) this.table.set(name, route as RouteSpec<RouteName>)
   }
   /** Oldest first, with their arguments. */
   get openRoutes() {

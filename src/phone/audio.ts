@@ -1,5 +1,4 @@
-import type { VoicePlaybackState } from '../records/enums'
-
+export type VoicePlaybackState = 'idle' | 'loadding' | 'playing'
 type Report = (state: VoicePlaybackState) => void
 
 /** The app's one voice: whatever starts ends what sounded before it. */

@@ -1,9 +1,9 @@
-import { apiDelete, apiGet, apiPath, apiPost } from '../app/api/ApiService'
-import { listOfRecords, noData, recordOf } from '../app/api/envelope'
 import { historyPageSize } from '../chat/api'
-import type { ChatMessage } from '../records/chat'
+import { type ChatMessage, MessageImage } from '../records/chat'
 import type { RecordClass } from '../records/record'
 import { WorldBookBackground } from '../records/worldBook'
+import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
+import { listOfRecords, noData, recordOf } from '../service/api/envelope'
 
 /** What was played before the given time, or last; oldest first. */
 export const fetchPlayHistory = <M extends ChatMessage>(type: RecordClass<M>, worldBookId: string, lastChatTime?: string) =>
@@ -39,3 +39,15 @@ export const resetChapter = (start: ChapterStart) => apiDelete('/v1/chat/reset/c
 export const setWorldBackground = (roleId: string | undefined, image: string) =>
   apiPost('/v1/world/background', recordOf(WorldBookBackground), { roleId, image })
 export const deleteWorldBackground = (worldBookId: string | undefined) => apiDelete(apiPath`/v1/world/background/${worldBookId}`, noData)
+
+interface IllustrationRequest {
+  chapterId: string
+  roleId: string
+  /** The play message to illustrate. */
+  recordId: string
+  content: string
+}
+/** Fails with 1034 when the message has all the illustrations it may have, and with 1030 when photo paper is short. */
+export const requestChatIllustration = ({ chapterId, roleId, recordId, content }: IllustrationRequest) =>
+  apiPost('/v1/chat/illustration', recordOf(MessageImage), { chapterId, roleId, recordId, content })
+export const deleteChatIllustration = (imageId: string | undefined) => apiDelete(apiPath`/v1/chat/illustration/${imageId}`, noData)

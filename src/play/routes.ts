@@ -1,5 +1,4 @@
-import './openers'
-import { nav } from '../kit/navigator'
+import { pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 import { WorldBookRecord } from '../records/worldBook'
 import type { PlayRouteArg } from './openers'
@@ -13,7 +12,7 @@ const asPlay = (args: PlayRouteArg): PlayRouteArg =>
 /** Over the story, which stays in sight and goes on. */
 const over = { transition: 'fade', duration: 200, opaque: false } as const
 
-nav.addRoutes({
+export const playPages = pagesOf({
   '/world-book-coc-chat': {
     load: () => import('./coc/CocPlayPage'),
     bind: (args, { CocPlayController }) => register(new CocPlayController(asPlay(args))),

@@ -1,5 +1,10 @@
-import type { FollowListType } from '../records/enums'
+import type { CharacterMode, FollowListType, GroupSource } from '../records/enums'
 import type { UserRecord } from '../records/user'
+
+export interface GroupManagementArgs {
+  source_key: GroupSource
+  role_type_key?: CharacterMode
+}
 
 declare module '../kit/navigator' {
   interface Routes {
@@ -15,8 +20,6 @@ declare module '../kit/navigator' {
     '/profile_user_preference_setting': { arguments: undefined }
     '/about-us': { arguments: undefined }
     '/font-size-setting': { arguments: undefined }
-    '/profile_props': { arguments: undefined }
-    '/profile_props_about': { arguments: undefined }
-    '/points_system_supply_invoice': { arguments: undefined }
+    '/group_management': { arguments: GroupManagementArgs }
   }
 }

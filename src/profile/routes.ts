@@ -1,8 +1,7 @@
-import './openers'
-import { nav } from '../kit/navigator'
+import { pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 
-nav.addRoutes({
+export const profilePages = pagesOf({
   '/other-profile': {
     load: () => import('./other/OtherProfilePage'),
     bind: (user, { OtherProfileController }) => register(new OtherProfileController(user)),
@@ -34,13 +33,8 @@ nav.addRoutes({
   },
   '/about-us': { load: () => import('./settings/AboutPage') },
   '/font-size-setting': { load: () => import('./settings/FontSizePage') },
-  '/profile_props': {
-    load: () => import('./wallet/PropsPage'),
-    bind: (_, { PropsController }) => register(new PropsController()),
-  },
-  '/profile_props_about': { load: () => import('./wallet/PropsAboutPage') },
-  '/points_system_supply_invoice': {
-    load: () => import('./wallet/BillListPage'),
-    bind: (_, { BillListController }) => register(new BillListController()),
+  '/group_management': {
+    load: () => import('./folders/GroupManagementPage'),
+    bind: (args, { GroupManagementController }) => register(new GroupManagementController(args)),
   },
 })

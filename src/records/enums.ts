@@ -274,8 +274,5 @@ export type CreationKindChoice = Member<typeof CreationKindChoice>
 export const DialogChoice = ['cancel', 'confirm'] as const
 export type DialogChoice = Member<typeof DialogChoice>
 
-export const VoicePlaybackState = ['idle', 'loadding', 'playing'] as const
-export type VoicePlaybackState = Member<typeof VoicePlaybackState>
-
 export const WebDocKind = ['PP', 'SA', 'MSA', 'SCT', 'CREATION_RULES', 'PUBLISH_GUIDE', 'discord'] as const
 export type WebDocKind = Member<typeof WebDocKind>

@@ -1,5 +1,4 @@
 import { type TextKey, textByLocale, translate, translateWithArgs } from '../i18n/translate'
-import type { AssetName } from '../ui/assetNames'
 import type {
   AlbumMoreAction,
   BillKind,
@@ -62,10 +61,6 @@ export const characterFormVersionTitle = labelled<CharacterFormVersion>({
   V2: 'character_create_mode_v2_title',
   V1: 'character_create_mode_v1_title',
 })
-export const characterFormVersionImage: Record<CharacterFormVersion, AssetName> = {
-  V2: 'assets/images/creation_center/creation_character_type_v2.png',
-  V1: 'assets/images/creation_center/creation_character_type_v1.png',
-}
 export const dreamAccessScopeLabel = labelled<DreamAccessScope>({
   SELF_ONLY: 'make_dream_access_scope_self_only',
   FOLLOWERS: 'make_dream_access_scope_followers',
@@ -113,23 +108,10 @@ export const fieldTypeChipLabel = labelled<FieldValueType>({
   ARRAY: 'list_title',
   ENUM: 'field_type_enum_label',
 })
-/** A list shows what it lists and has no icon of its own. */
-export const fieldValueTypeIcon: Record<Exclude<FieldValueType, 'ARRAY'>, AssetName> = {
-  STRING: 'assets/images/custom_character/output_type_string_icon.png',
-  INTEGER: 'assets/images/custom_character/output_type_integer_icon.png',
-  NUMBER: 'assets/images/custom_character/output_type_number_icon.png',
-  BOOLEAN: 'assets/images/custom_character/output_type_bool_icon.png',
-  OBJECT: 'assets/images/custom_character/output_type_object_icon.png',
-  ENUM: 'assets/images/custom_character/output_type_enum_icon.png',
-}
 
 // World books and play
 
 export const rulesetModeLabel = labelled<RulesetMode>({ COC: 'world_book_coc_mode_label', DND: 'world_book_dnd_mode_label' })
-export const rulesetModeImage: Record<RulesetMode, AssetName> = {
-  COC: 'assets/images/world_book/custom_world_book_coc.png',
-  DND: 'assets/images/world_book/custom_world_book_dnd.png',
-}
 export const rulesetModeQuestionTitle = labelled<RulesetMode>({
   COC: 'world_book_mode_question_title',
   DND: 'world_book_dnd_mode_question_title',
@@ -188,11 +170,6 @@ export const playMapActionLabel = labelled<PlayMapAction>({
   SET_AS_BACKGROUND: 'worldbook_coc_play_operation_set_background',
   RESET_BACKGROUND: 'worldbook_coc_play_operation_reset_background',
 })
-export const playMapActionIcon: Record<PlayMapAction, AssetName> = {
-  DOWNLOAD: 'assets/images/play/world_book_coc_play_map_view_download.png',
-  SET_AS_BACKGROUND: 'assets/images/play/world_book_coc_play_map_view_set_bg.png',
-  RESET_BACKGROUND: 'assets/images/play/world_book_message_operation_reset_background_large.png',
-}
 
 // Lists and menus
 

@@ -1,10 +1,10 @@
-import { apiGet, apiPath, apiPost, apiPut } from '../app/api/ApiService'
-import { noData, optionalRecordOf, pageOf, recordOf } from '../app/api/envelope'
-import { appConfig } from '../app/config'
 import { phoneLocale } from '../i18n/locale'
 import { SignInMethod } from '../records/enums'
 import { LoginResult, UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
+import { apiGet, apiPath, apiPost, apiPut } from '../service/api/ApiService'
+import { noData, optionalRecordOf, pageOf, recordOf } from '../service/api/envelope'
+import { appConfig } from '../service/config'
 
 /** `account` is the user's whole credential. */
 export const postLogin = (method: SignInMethod, account: string) =>

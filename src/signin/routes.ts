@@ -1,9 +1,7 @@
-import '../app/openers'
-import './openers'
-import { nav } from '../kit/navigator'
+import { pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 
-nav.addRoutes({
+export const signInPages = pagesOf({
   '/launch': {
     load: () => import('./launch/LaunchPage'),
     bind: (_, { LaunchController }) => register(new LaunchController()),

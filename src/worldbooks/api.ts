@@ -1,7 +1,7 @@
-import { apiGet, apiPost } from '../app/api/ApiService'
-import { recordOf, textData } from '../app/api/envelope'
 import { AutoGenerateTarget } from '../records/enums'
 import { WorldBookRecord, type WorldBookSaveRequest } from '../records/worldBook'
+import { apiGet, apiPost } from '../service/api/ApiService'
+import { recordOf, textData } from '../service/api/envelope'
 
 interface GenerateQuery {
   target: AutoGenerateTarget

@@ -3,7 +3,6 @@ import type { CategoryLabel, CharacterRecord } from '../records/character'
 import type { RulesetMode, WorldBookFormOrigin } from '../records/enums'
 import type { DreamImage } from '../records/imageJobs'
 import type { StoryChapter, WorldBookDm, WorldBookRecord } from '../records/worldBook'
-import type { ExploreState } from './edit/exploreStates'
 
 /** The keys are those of the draft that the phone keeps. */
 export interface WorldBookCreateArgs {
@@ -23,6 +22,12 @@ export interface WorldBookEditArgs {
 export interface DmSelectArgs {
   mode: RulesetMode
   dm?: WorldBookDm
+}
+
+/** Something that can be true of an adventure, such as "wounded". */
+export interface ExploreState {
+  readonly name: string
+  readonly description: string
 }
 
 declare module '../kit/navigator' {

@@ -1,9 +1,9 @@
-import { apiPut } from '../app/api/ApiService'
-import { noData } from '../app/api/envelope'
-import { deleteWorldBook } from '../creation/api'
-import { OwnCreationMenu } from '../discovery/reports/ownCreations'
+import { deleteWorldBook } from '../creations/api'
+import { OwnCreationMenu } from '../creations/own/ownCreations'
 import type { VisibilityLevel } from '../records/enums'
 import type { WorldBookRecord } from '../records/worldBook'
+import { apiPut } from '../service/api/ApiService'
+import { noData } from '../service/api/envelope'
 import { reportedChange } from '../ui/feedback/reportedChange'
 import { openWorldBookEditor } from './openers'
 

@@ -1,14 +1,13 @@
-import './openers'
-import { nav } from '../kit/navigator'
+import { pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 import { CharacterCategory } from '../records/characterParts'
 
 const everyCategory = CharacterCategory.of({ id: '' })
 
-nav.addRoutes({
+export const worldBookPages = pagesOf({
   '/world-book': {
     load: () => import('./lists/WorldBookListPage'),
-    bind: (_, { WorldBookIndexController }) => register(new WorldBookIndexController(everyCategory)).loadOnce(),
+    bind: (_, { WorldBookCategoryListController }) => register(new WorldBookCategoryListController(everyCategory)).loadOnce(),
   },
   '/world-book-index': { load: () => import('./lists/WorldBookIndexPage') },
   '/world-book-search': {

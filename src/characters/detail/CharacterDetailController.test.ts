@@ -1,9 +1,9 @@
 import { configure } from 'mobx'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { postAppEvent } from '../../app/events'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { UserRecord } from '../../records/user'
+import { postAppEvent } from '../../service/events'
 import * as toasts from '../../ui/feedback/toast'
 import { CharacterDetailController } from './CharacterDetailController'
 

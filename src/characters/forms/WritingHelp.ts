@@ -1,7 +1,7 @@
 import { action, observable } from 'mobx'
-import type { ApiResult } from '../../app/api/result'
 import type { Controller } from '../../kit/controller'
 import { writeJson } from '../../kit/json'
+import type { ApiResult } from '../../service/api/result'
 import { showToast } from '../../ui/feedback/toast'
 import { askToReplace } from '../../ui/overlays/replaceQuestion'
 import { type Proposal, proposeDesign, proposeScene, proposeStory } from './api'

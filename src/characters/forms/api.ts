@@ -1,12 +1,12 @@
-import { apiGet, apiPost, apiPut } from '../../app/api/ApiService'
-import { type DataReader, listOfRecords, optionalRecordOf } from '../../app/api/envelope'
-import type { ApiResult } from '../../app/api/result'
 import { serverLanguageName } from '../../i18n/language'
 import { CategoryLabel, CharacterRecord } from '../../records/character'
 import { CharacterBackStory, CharacterCoreDesign, CharacterScenePart } from '../../records/characterParts'
 import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
 import { CharacterSex } from '../../records/enums'
 import type { RecordClass } from '../../records/record'
+import { apiGet, apiPost, apiPut } from '../../service/api/ApiService'
+import { type DataReader, listOfRecords, optionalRecordOf } from '../../service/api/envelope'
+import type { ApiResult } from '../../service/api/result'
 import type { TextName } from './draftTexts'
 
 const character = optionalRecordOf(CharacterRecord)

@@ -1,7 +1,7 @@
 import { observable, observableRef } from 'mobx'
-import { storedLabels } from '../../app/storedLabels'
 import { serverLanguageName } from '../../i18n/language'
 import type { CategoryLabel } from '../../records/character'
+import { storedLabels } from '../../service/storedLabels'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchCharacterLabels } from './api'
 

@@ -1,9 +1,9 @@
-import { postAppEvent } from '../../app/events'
-import { backToMain } from '../../app/openers'
 import { openCharacterChat } from '../../chat/openers'
+import { backToMain } from '../../home/openers'
 import { translate } from '../../i18n/translate'
 import type { CharacterRecord } from '../../records/character'
 import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
+import { postAppEvent } from '../../service/events'
 import { showToast } from '../../ui/feedback/toast'
 import { createCharacter, updateCharacter } from './api'
 

@@ -1,8 +1,8 @@
-import { sessionService } from '../../app/SessionService'
-import { CategoryListController } from '../../discovery/discover/CategoryListController'
+import { CategoryListController } from '../../creations/lists/CategoryListController'
 import type { CharacterRecord } from '../../records/character'
 import type { CharacterCategory } from '../../records/characterParts'
 import type { CharacterMode, SexFilter } from '../../records/enums'
+import { sessionService } from '../../session/SessionService'
 import { fetchCategoryCharacters } from '../api'
 
 export class CharacterCategoryListController extends CategoryListController<CharacterRecord, SexFilter> {

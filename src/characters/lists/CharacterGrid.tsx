@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
-import { openCreationMenu } from '../../creation/creationMenu'
-import { openListedCharacter } from '../../discovery/discover/openListed'
+import { openListedCharacter } from '../../creations/lists/openListed'
+import { openCreationMenu } from '../../creations/menu/creationMenu'
+import { CharacterTile } from '../../creations/tiles/CharacterTile'
 import { translate } from '../../i18n/translate'
 import type { CharacterRecord } from '../../records/character'
 import type { CharacterCategory } from '../../records/characterParts'
 import { GridView } from '../../ui/lists/grids'
-import { CharacterTile } from '../tiles/CharacterTile'
 
 interface CharacterGridProps {
   characters: readonly CharacterRecord[]

@@ -1,8 +1,8 @@
-import { subscribeAppEvent } from '../../app/events'
-import { IndexController } from '../../discovery/discover/IndexController'
+import { IndexController } from '../../creations/lists/IndexController'
 import type { CharacterRecord } from '../../records/character'
 import type { CharacterCategory } from '../../records/characterParts'
 import type { CharacterMode, SexFilter } from '../../records/enums'
+import { subscribeAppEvent } from '../../service/events'
 import { fetchRecommendedCharacters } from '../api'
 import { CharacterCategoryListController } from './CharacterCategoryListController'
 

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { CreationListPage } from '../../discovery/discover/CreationListPage'
+import { CreationListPage } from '../../creations/lists/CreationListPage'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { CharacterCategoryListController } from './CharacterCategoryListController'

@@ -1,4 +1,4 @@
-import { RecommendListController } from '../../discovery/discover/RecommendListController'
+import { RecommendListController } from '../../creations/lists/RecommendListController'
 import type { CharacterRecord } from '../../records/character'
 import type { CharacterMode } from '../../records/enums'
 import { fetchRecommendedCharacters } from '../api'

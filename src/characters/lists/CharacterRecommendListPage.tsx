@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { openListedCharacter } from '../../discovery/discover/openListed'
-import { RecommendListPage } from '../../discovery/discover/RecommendListPage'
+import { openListedCharacter } from '../../creations/lists/openListed'
+import { RecommendListPage } from '../../creations/lists/RecommendListPage'
+import { CharacterCoverCard } from '../../creations/tiles/CharacterCoverCard'
 import { useController } from '../../kit/NavigatorView'
 import { GridView } from '../../ui/lists/grids'
-import { CharacterCoverCard } from '../tiles/CharacterCoverCard'
 import { noCharacters } from './CharacterGrid'
 import { CharacterRecommendListController } from './CharacterRecommendListController'
 

@@ -1,4 +1,4 @@
-import { KeywordSearchController } from '../../discovery/search/KeywordSearchController'
+import { KeywordSearchController } from '../../creations/search/KeywordSearchController'
 import type { CharacterRecord } from '../../records/character'
 import type { CharacterMode } from '../../records/enums'
 import { searchCharactersByKeyword } from '../api'

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { KeywordSearchPage } from '../../discovery/search/KeywordSearchPage'
+import { KeywordSearchPage } from '../../creations/search/KeywordSearchPage'
 import { useController } from '../../kit/NavigatorView'
 import { CharacterSearchController } from './CharacterSearchController'
 import { CharacterSearchResults } from './CharacterSearchResults'

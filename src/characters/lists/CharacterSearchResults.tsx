@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { CardPlaceholders } from '../../discovery/discover/CardPlaceholders'
-import { SearchResults } from '../../discovery/search/SearchResults'
+import { CardPlaceholders } from '../../creations/lists/CardPlaceholders'
+import { SearchResults } from '../../creations/search/SearchResults'
 import { CharacterGrid, tilePlaceholders } from './CharacterGrid'
 import type { CharacterSearchController } from './CharacterSearchController'
 

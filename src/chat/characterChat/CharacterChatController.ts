@@ -1,8 +1,8 @@
 import { observable } from 'mobx'
-import { unknownError } from '../../app/api/result'
+import { fetchCharacter } from '../../creations/api'
 import type { CharacterRecord } from '../../records/character'
+import { unknownError } from '../../service/api/result'
 import { showToast } from '../../ui/feedback/toast'
-import { fetchCharacter } from '../api'
 import { ChatController } from './ChatController'
 
 /** The chat page: one character, from the page's opening to its end. */

@@ -1,18 +1,20 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { ApiError } from '../../app/api/result'
-import { postAppEvent } from '../../app/events'
-import { sessionService } from '../../app/SessionService'
-import { socketService } from '../../app/SocketService'
+import * as creations from '../../creations/api'
 import { foreground } from '../../phone/lifecycle'
 import { CharacterRecord } from '../../records/character'
 import { ChatMessage } from '../../records/chat'
 import { UserRecord } from '../../records/user'
+import { ApiError } from '../../service/api/result'
+import { postAppEvent } from '../../service/events'
+import { sessionService } from '../../session/SessionService'
+import { socketService } from '../../session/SocketService'
 import * as api from '../api'
 import { CharacterChatController } from './CharacterChatController'
 
 const toasts: (string | undefined)[] = []
 vi.mock('../../ui/feedback/toast', () => ({ showToast: (text?: string) => toasts.push(text) }))
 vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
+vi.mock('../../creations/api')
 vi.mock('../api')
 
 const hana = { id: 'hana', aiName: 'Hana', openingSpeech: 'You are late.' }
@@ -188,8 +190,8 @@ describe('sending', () => {
 })
 
 test('a chat opened by a link asks for its character until it is there', async () => {
-  vi.mocked(api.fetchCharacter).mockResolvedValueOnce({ error: new ApiError('Sorry', 1) })
-  vi.mocked(api.fetchCharacter).mockResolvedValueOnce({ data: CharacterRecord.of(hana) })
+  vi.mocked(creations.fetchCharacter).mockResolvedValueOnce({ error: new ApiError('Sorry', 1) })
+  vi.mocked(creations.fetchCharacter).mockResolvedValueOnce({ data: CharacterRecord.of(hana) })
   answers.page = [history(0, 2)]
   const chat = openChat({ id: 'hana' })
   await settle()

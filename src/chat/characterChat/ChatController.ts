@@ -1,15 +1,15 @@
 import { observable, observableRef } from 'mobx'
-import { appConfig } from '../../app/config'
-import { socketService } from '../../app/SocketService'
-import type { SocketEnvelope } from '../../app/socketEvents'
-import { saveLastChatCharacterMap } from '../../app/storedValues'
 import { translate } from '../../i18n/translate'
 import { runAfterNextFrame } from '../../kit/frame'
 import type { CharacterRecord } from '../../records/character'
 import { CharacterListItem } from '../../records/characterParts'
 import { ChatMessage } from '../../records/chat'
 import type { UserRecord } from '../../records/user'
-import { runIfLoggedIn } from '../../signin/openers'
+import { appConfig } from '../../service/config'
+import { saveLastChatCharacterMap } from '../../service/storedValues'
+import { sessionService } from '../../session/SessionService'
+import { socketService } from '../../session/SocketService'
+import type { SocketEnvelope } from '../../session/socketEvents'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { fetchChatContext, fetchChatContextAfter } from '../api'
@@ -158,7 +158,7 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
   sendInput = () => {
     const text = this.inputText.trim()
     if (!text || !this.character?.id || this.replyInProgress) return
-    runIfLoggedIn(() => {
+    sessionService.runIfSignedIn(() => {
       this.emptyInput()
       this.say(this.show(ChatMessage.of(this.ownLine(text))))
     })

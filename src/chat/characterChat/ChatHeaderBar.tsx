@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { SexIcon } from '../../characters/tiles/SexIcon'
+import { SexIcon } from '../../creations/tiles/SexIcon'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { PressFade } from '../../ui/controls/PressFade'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
-import { Avatar } from '../../ui/images/Avatar'
+import { Avatar } from '../../ui/pictures/Avatar'
 import type { ChatController } from './ChatController'
 import styles from './ChatHeaderBar.module.css'
 

@@ -1,6 +1,6 @@
-import { showReportReasonSheet } from '../../discovery/reports/reports'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
+import { showReportReasonSheet } from '../../people/reports/reports'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import type { ChatController } from './ChatController'
 import { type MoreFeature, showMoreFeaturesSheet } from './MoreFeaturesSheet'

@@ -1,9 +1,10 @@
-import { subscribeAppEvent } from '../../app/events'
-import { guardForbiddenContent } from '../../discovery/reports/forbiddenContent'
+import { fetchWorldBook } from '../../creations/api'
+import { guardForbiddenContent } from '../../creations/own/forbiddenContent'
 import { openWorldBookChat } from '../../play/openers'
 import type { WorldBookConversation } from '../../records/chat'
+import { subscribeAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
-import { fetchWorldBook, fetchWorldBookConversationPage } from './api'
+import { fetchWorldBookConversationPage } from './api'
 import { ConversationsController } from './ConversationsController'
 
 /** The world books that the user has played, each with where its story stands. */

@@ -1,9 +1,8 @@
-import { apiDelete, apiGet, apiPath } from '../../app/api/ApiService'
-import type { PageData } from '../../app/api/envelope'
-import { noData, optionalRecordOf, pageOf } from '../../app/api/envelope'
-import type { ApiResult } from '../../app/api/result'
 import { Conversation, WorldBookConversation } from '../../records/chat'
-import { WorldBookRecord } from '../../records/worldBook'
+import { apiDelete, apiGet, apiPath } from '../../service/api/ApiService'
+import type { PageData } from '../../service/api/envelope'
+import { noData, pageOf } from '../../service/api/envelope'
+import type { ApiResult } from '../../service/api/result'
 
 /** These lists go on for as long as a page comes back full. */
 async function fetchFullPages<T>(
@@ -26,5 +25,3 @@ export const fetchWorldBookConversationPage = (pageNum: number) =>
 export const sendConversationDelete = (id: string | undefined) => apiDelete(apiPath`/v1/chat/conversation/${id}`, noData)
 /** Pins what is not pinned, and the reverse. */
 export const sendConversationPinToggle = (id: string | undefined) => apiGet(apiPath`/v1/chat/top/${id}`, noData)
-
-export const fetchWorldBook = (id: string | undefined) => apiGet(apiPath`/v1/world/${id}`, optionalRecordOf(WorldBookRecord))

@@ -1,11 +1,11 @@
 import { observable, observableRef } from 'mobx'
-import { postAppEvent } from '../../app/events'
+import { fetchCharacter } from '../../creations/api'
 import { Controller } from '../../kit/controller'
 import { isNotBlank } from '../../kit/text'
 import { MemoryBank } from '../../records/chat'
+import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
-import { fetchCharacter } from '../api'
 import { openCharacterChat } from '../openers'
 import { fetchMemoryScroll } from './api'
 

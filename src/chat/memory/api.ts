@@ -1,6 +1,6 @@
-import { apiDelete, apiGet, apiPath } from '../../app/api/ApiService'
-import { noData, pageOf, recordOf } from '../../app/api/envelope'
 import { MemoryBank } from '../../records/chat'
+import { apiDelete, apiGet, apiPath } from '../../service/api/ApiService'
+import { noData, pageOf, recordOf } from '../../service/api/envelope'
 
 const scrolls = pageOf(MemoryBank)
 

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react'
-import { chatFontSize } from '../../app/chatFontSize'
+import { chatFontSize } from '../../service/chatFontSize'
 
 const sizes = [14, 16, 18]
 

@@ -1,4 +1,4 @@
-import { sessionService } from '../../app/SessionService'
+import { sessionService } from '../../session/SessionService'
 
 const drafts = new Map<string, string>()
 const keyOf = (partnerId: string | undefined) => `${sessionService.currentUser?.id} ${partnerId}`

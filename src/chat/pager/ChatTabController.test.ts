@@ -1,13 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { socketService } from '../../app/SocketService'
 import { find, register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
+import { socketService } from '../../session/SocketService'
 import { toasts } from '../../ui/feedback/toastState'
 import { deletedChats } from '../conversations/deletedChats'
 import { ChatItemViewController } from './ChatItemViewController'
 import { ChatTabController } from './ChatTabController'
 
-vi.mock('../../ui/images/pictureCache', () => ({ prefetchPicture: vi.fn() }))
+vi.mock('../../ui/pictures/pictureCache', () => ({ prefetchPicture: vi.fn() }))
 vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
 
 let asked: string[]

@@ -1,6 +1,6 @@
-import { apiGet } from '../../app/api/ApiService'
-import { listOfRecords } from '../../app/api/envelope'
 import { CharacterRecord } from '../../records/character'
+import { apiGet } from '../../service/api/ApiService'
+import { listOfRecords } from '../../service/api/envelope'
 
 const characters = listOfRecords(CharacterRecord)
 

@@ -7,7 +7,7 @@ import type { PageStatus } from '../../ui/lists/PagedListController'
 import type { UserCharacterCardDraft } from '../../ui/overlays/cardDraft'
 import { showEditSheet } from '../../ui/overlays/EditSaveSheet'
 import { fetchPlayerCardPage } from '../api'
-import { openCocPlayerCardCreation } from '../openers'
+import { openCocPlayerCardCreation } from '../investigator/openCreation'
 import { fetchUserCharacterCard, saveNewCharacterCard } from '../playerCards'
 
 /** Which of the two kinds of player card the user has made already. */

@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { connectError } from '../../app/api/result'
 import { nav } from '../../kit/navigator'
 import { AttributeValue, PlayerCard } from '../../records/playerCard'
 import { WorldBookRecord } from '../../records/worldBook'
+import { connectError } from '../../service/api/result'
 import * as api from '../api'
 import { PlayerCardSelectionController } from './PlayerCardSelectionController'
 

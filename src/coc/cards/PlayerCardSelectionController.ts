@@ -1,19 +1,19 @@
 import { observable } from 'mobx'
-import type { PageData } from '../../app/api/envelope'
-import type { ApiResult } from '../../app/api/result'
 import { serverLanguageName } from '../../i18n/language'
 import { translate } from '../../i18n/translate'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { worldBookChatRoute } from '../../play/openers'
 import type { PlayerCard } from '../../records/playerCard'
 import { WorldBookRecord } from '../../records/worldBook'
+import type { PageData } from '../../service/api/envelope'
+import type { ApiResult } from '../../service/api/result'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { fetchPlayerCardPage, fetchSystemPlayerCards } from '../api'
+import { openCocPlayerCardCreation } from '../investigator/openCreation'
 import { birthmarkOf, NewCardSender } from '../NewCardSender'
-import { openCocPlayerCardCreation } from '../openers'
 
 async function confirmEnterWithIdentity() {
   const answer = await showConfirmDialog({

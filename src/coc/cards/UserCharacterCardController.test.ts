@@ -1,9 +1,9 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { connectError } from '../../app/api/result'
 import { nav } from '../../kit/navigator'
 import { PlayerCard } from '../../records/playerCard'
+import { connectError } from '../../service/api/result'
 import * as api from '../api'
-import * as creation from '../openers'
+import * as creation from '../investigator/openCreation'
 import { UserCharacterCardController } from './UserCharacterCardController'
 
 vi.mock('../api')

@@ -9,7 +9,7 @@ import type { UserCharacterCardDraft } from '../../ui/overlays/cardDraft'
 import { showEditSheet } from '../../ui/overlays/EditSaveSheet'
 import { TabController } from '../../ui/panels/TabController'
 import { fetchPlayerCardPage } from '../api'
-import { openCocPlayerCardCreation } from '../openers'
+import { openCocPlayerCardCreation } from '../investigator/openCreation'
 import { fetchUserCharacterCard, isTooEarly, saveEditedCharacterCard, saveNewCharacterCard } from '../playerCards'
 
 const adventurerTab = 1

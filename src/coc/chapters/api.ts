@@ -1,7 +1,7 @@
-import { apiGet, apiPath, apiPost, apiPut } from '../../app/api/ApiService'
-import { listOfRecords, optionalRecordOf, pageOf, recordOf } from '../../app/api/envelope'
 import { CocChapter } from '../../records/cocChapter'
 import type { CocChapterDraft } from '../../records/cocChapterDraft'
+import { apiGet, apiPath, apiPost, apiPut } from '../../service/api/ApiService'
+import { listOfRecords, optionalRecordOf, pageOf, recordOf } from '../../service/api/envelope'
 
 const savedChapter = optionalRecordOf(CocChapter)
 

@@ -1,9 +1,9 @@
-import { type ApiResult, mayHaveArrived } from '../../app/api/result'
 import type { ChosenImage } from '../../images/forms/ImageCreationFormController'
 import { isNotBlank } from '../../kit/text'
 import type { CocChapter } from '../../records/cocChapter'
 import type { CocChapterDraft } from '../../records/cocChapterDraft'
 import { DreamImage } from '../../records/imageJobs'
+import { type ApiResult, mayHaveArrived } from '../../service/api/result'
 import { fetchChapterPage, saveNewChapter, updateChapter } from './api'
 
 /** A picture of the album goes by its job; older ones have none. Without a new picture the chapter keeps its own. */

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { connectError } from '../../app/api/result'
-import { sessionService } from '../../app/SessionService'
 import { find, register } from '../../kit/registry'
 import { AttributeValue, CocSkill, PlayerCard, PlayerCardItem, PlayerCardItemList } from '../../records/playerCard'
 import { UserRecord } from '../../records/user'
+import { connectError } from '../../service/api/result'
+import { sessionService } from '../../session/SessionService'
 import * as api from '../api'
 import type { CocCreationArgs } from '../openers'
 import { CocAttributesStepController, rollTime } from './CocAttributesStepController'
@@ -18,7 +18,7 @@ let answer: string | undefined
 vi.mock('../../ui/overlays/confirmDialog', () => ({ showConfirmDialog: async () => answer }))
 vi.mock('../../ui/feedback/toast', () => ({ showToast: () => {} }))
 vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
-vi.mock('../../ui/images/photoInput', () => ({}))
+vi.mock('../../ui/pictures/photoInput', () => ({}))
 vi.mock('../api')
 
 let wizard: CocCreationController

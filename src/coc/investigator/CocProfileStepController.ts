@@ -1,6 +1,6 @@
 import { isNotBlank, tryParseInt } from '../../kit/text'
 import type { PersonGender } from '../../records/enums'
-import { chooseAndUploadPhoto } from '../../ui/images/photoInput'
+import { chooseAndUploadPhoto } from '../../ui/pictures/photoInput'
 import { CocCreationStepController } from './CocCreationStepController'
 
 /** Who the investigator is. */

@@ -1,9 +1,9 @@
 import { runInAction } from 'mobx'
-import { readStoredValue, writeStoredValue } from '../../app/keyValueStore'
-import { sessionService } from '../../app/SessionService'
-import { playerCardDraftKey } from '../../app/storedValues'
 import { isMap } from '../../kit/json'
+import { readStoredValue, writeStoredValue } from '../../phone/keyValueStore'
 import { AttributeValue, CocSkill, PlayerCard, PlayerCardItem, SkillPointEntry } from '../../records/playerCard'
+import { playerCardDraftKey } from '../../service/storedValues'
+import { sessionService } from '../../session/SessionService'
 import { cocAttributes, fatesOf, pointsOf } from './rules'
 
 /** A card to work on, with everything in place that the wizard fills. The one it starts from stays as it is. */

@@ -4,8 +4,18 @@ import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import type { CocCreationArgs } from '../openers'
 import { loadPlayerCardDraft, savePlayerCardDraft } from './card'
 
-/** An unfinished investigator is offered first. */
-export async function openCreation(args: CocCreationArgs): Promise<boolean | undefined> {
+let isOpening = false
+/** Makes a new investigator, or goes on with the unfinished one. True when the card was sent. */
+export async function openCocPlayerCardCreation(args: Omit<CocCreationArgs, 'card'> = {}) {
+  if (isOpening) return
+  isOpening = true
+  try {
+    return await offerDraftFirst(args)
+  } finally {
+    isOpening = false
+  }
+}
+async function offerDraftFirst(args: CocCreationArgs) {
   const draft = loadPlayerCardDraft()
   if (!draft) return nav.openRoute('/player-card-coc-creation', args)
   const answer = await showConfirmDialog({

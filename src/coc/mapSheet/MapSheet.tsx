@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { type TextKey, textByLocale, translate, translateWithArgs } from '../../i18n/translate'
-import { PhotoPaperBalance } from '../../images/PhotoPaper'
 import { useRoute } from '../../kit/NavigatorView'
 import { enumByValue, PhotoPaperUseSource } from '../../records/enums'
 import type { AssetName } from '../../ui/assetNames'
@@ -9,6 +8,7 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { HighlightedText } from '../../ui/text/HighlightedText'
 import { spokenName } from '../../ui/text/spokenNames'
+import { PhotoPaperBalance } from '../../wallet/PhotoPaper'
 import styles from './MapSheet.module.css'
 
 interface Offer {

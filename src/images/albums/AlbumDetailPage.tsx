@@ -1,17 +1,17 @@
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { useRoute } from '../../kit/NavigatorView'
+import type { ArgumentsOf } from '../../kit/navigator'
 import type { AlbumMoreAction, CreationKindChoice } from '../../records/enums'
 import { albumMoreActionLabel } from '../../records/labels'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
-import type { AlbumListItem } from '../../ui/images/AlbumImageCard'
-import { saveImageToGallery } from '../../ui/images/saveToGallery'
 import { showOptionSheet } from '../../ui/overlays/optionSheet'
 import { placeOverButton } from '../../ui/overlays/placing'
 import { showAppPopupMenu } from '../../ui/overlays/popupMenu'
+import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
 import { coverDecoration } from '../../ui/theme/decorations'
 import { PictureStage } from '../PictureStage'
 import { word } from '../words'
@@ -27,7 +27,7 @@ const creations: Record<Exclude<AlbumMoreAction, 'delete'>, CreationKindChoice> 
 }
 
 /** One picture of the album, and what can be made of it. */
-export default observer(function AlbumDetailPage({ arguments: { album, itemKey } }: { arguments: AlbumListItem }) {
+export default observer(function AlbumDetailPage({ arguments: { album, itemKey } }: { arguments: ArgumentsOf<'/album-detail'> }) {
   const { close } = useRoute()
   const showMore = async () => {
     const actions: AlbumMoreAction[] = ['creationCharacter', 'creationSandbox', 'creationWorldBook', 'delete']

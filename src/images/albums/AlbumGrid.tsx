@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { CardPlaceholders } from '../../discovery/discover/CardPlaceholders'
+import { CardPlaceholders } from '../../creations/lists/CardPlaceholders'
 import type { CellKey } from '../../ui/lists/cellLayout'
 import { GridView } from '../../ui/lists/grids'
 import styles from './AlbumGrid.module.css'

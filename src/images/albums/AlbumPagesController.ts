@@ -1,6 +1,6 @@
 import { observable } from 'mobx'
-import { subscribeAppEvent } from '../../app/events'
 import type { DreamImage } from '../../records/imageJobs'
+import { subscribeAppEvent } from '../../service/events'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { albumJobs } from '../jobs/AlbumJobManager'
 import { fetchAlbumPage } from './api'

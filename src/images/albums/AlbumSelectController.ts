@@ -1,6 +1,6 @@
 import { observable } from 'mobx'
 import type { DreamImage } from '../../records/imageJobs'
-import type { AlbumSelectionState } from '../../ui/images/AlbumImageCard'
+import type { AlbumSelectionState } from '../../ui/pictures/AlbumImageCard'
 import { AlbumPagesController } from './AlbumPagesController'
 
 /** One picture of the album for a form. */

@@ -1,6 +1,6 @@
-import { postAppEvent } from '../../app/events'
 import { translate } from '../../i18n/translate'
 import type { DreamImage } from '../../records/imageJobs'
+import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'

@@ -1,5 +1,5 @@
-import { openCharacterCreation, openSandboxFromAlbum } from '../../creation/creationMenu'
-import { startWorldBookFromAlbum } from '../../creation/worldBookCreation'
+import { openCharacterCreation, openSandboxFromAlbum } from '../../creations/menu/creationMenu'
+import { startWorldBookFromAlbum } from '../../creations/menu/worldBookCreation'
 import type { TextKey } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import type { CreationKindChoice } from '../../records/enums'

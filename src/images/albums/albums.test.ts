@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { postAppEvent } from '../../app/events'
 import { register } from '../../kit/registry'
 import { DreamImage } from '../../records/imageJobs'
+import { postAppEvent } from '../../service/events'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { AlbumListController } from './AlbumListController'

@@ -1,7 +1,7 @@
-import { apiDelete, apiGet, apiPost } from '../../app/api/ApiService'
-import { noData, pageOf, recordOf } from '../../app/api/envelope'
-import { sessionService } from '../../app/SessionService'
 import { DreamImage, type ImageJobOutput } from '../../records/imageJobs'
+import { apiDelete, apiGet, apiPost } from '../../service/api/ApiService'
+import { noData, pageOf, recordOf } from '../../service/api/envelope'
+import { sessionService } from '../../session/SessionService'
 
 const pageSize = '10'
 /** The user's pictures, newest first; with `ofCharacters` only those that show a character. */

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { sessionService } from '../../app/SessionService'
 import { PaintStyle } from '../../records/imageJobs'
 import { UserRecord } from '../../records/user'
+import { sessionService } from '../../session/SessionService'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { normalizeCommaList } from '../styles/paintStyles'

@@ -1,11 +1,12 @@
 import { observable, observableRef, runInAction } from 'mobx'
-import { sessionService } from '../../app/SessionService'
 import { translate } from '../../i18n/translate'
-import { PhotoPaperSpendController } from '../../profile/services/PhotoPaperSpendController'
+import { Controller } from '../../kit/controller'
 import type { CharacterSex, SeedReferenceLevel } from '../../records/enums'
 import type { PaintStyle } from '../../records/imageJobs'
+import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
-import { pickPhoto, showPhotoPermissionDialog, uploadPhotoFile } from '../../ui/images/photoInput'
+import { pickPhoto, showPhotoPermissionDialog, uploadPhotoFile } from '../../ui/pictures/photoInput'
+import { photoPaperBalance } from '../../wallet/balance'
 import type { DrawingArgs, DrawingResult } from '../openers'
 import { normalizeCommaList, paintStyles } from '../styles/paintStyles'
 import { describeCharacterAppearance, fetchWorldBookDescription } from './api'
@@ -25,7 +26,7 @@ function preferredGender(): CharacterSex {
 const withComma = (prompt: string) => (prompt ? `${prompt},` : '').trim()
 
 /** The user describes a picture. Nothing is drawn here: whoever opened the screen gets the description. */
-export class DrawingInputController extends PhotoPaperSpendController {
+export class DrawingInputController extends Controller {
   @observable accessor basicMode = true
   @observable accessor description = ''
   @observable accessor userPrompt = ''
@@ -137,7 +138,7 @@ export class DrawingInputController extends PhotoPaperSpendController {
 
   /** Tells a user who has too few image sheets; everything stays as it is. */
   create = (): DrawingResult | undefined => {
-    if (this.photoPaperBalance < this.cost) return void showToast(translate('photo_paper_supplement_title'))
+    if (photoPaperBalance() < this.cost) return void showToast(translate('photo_paper_supplement_title'))
     const seed = this.seedImageUrl && this.takesSeedImage && { seedImage: this.seedImageUrl, referenceLevel: this.referenceLevel }
     const prompts = this.basicMode
       ? { imageDescription: this.description.trim() }

@@ -1,8 +1,8 @@
 import { observable } from 'mobx'
-import type { ApiResult } from '../../app/api/result'
-import { translateText } from '../../chat/api'
+import type { ApiResult } from '../../service/api/result'
 import { showToast } from '../../ui/feedback/toast'
 import { askToReplace } from '../../ui/overlays/replaceQuestion'
+import { translateText } from './api'
 
 type Reply = Promise<ApiResult<string | undefined>>
 

@@ -1,8 +1,8 @@
-import { apiGet } from '../../app/api/ApiService'
-import { textData } from '../../app/api/envelope'
 import { serverLanguageName } from '../../i18n/language'
 import { isMap } from '../../kit/json'
 import { CharacterSex } from '../../records/enums'
+import { apiGet, apiPost } from '../../service/api/ApiService'
+import { textData } from '../../service/api/envelope'
 
 /** How a character could look, as the back end imagines it. */
 export const describeCharacterAppearance = (gender: CharacterSex) =>
@@ -12,3 +12,10 @@ export const describeCharacterAppearance = (gender: CharacterSex) =>
   })
 /** What a world book's cover could show. */
 export const fetchWorldBookDescription = (worldBookId: string) => apiGet('/v1/world/describe', textData, { worldBookId })
+
+/** Into the language that the painter understands. */
+export function translateText(text: string) {
+  const form = new FormData()
+  form.set('text', text)
+  return apiPost('/v1/translate', textData, form)
+}

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { CardPlaceholders } from '../../discovery/discover/CardPlaceholders'
+import { CardPlaceholders } from '../../creations/lists/CardPlaceholders'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { dreamListSearchTypeLabel } from '../../records/labels'

@@ -1,15 +1,15 @@
 import { observable, observableRef } from 'mobx'
-import { sessionService } from '../../app/SessionService'
-import { fetchCharacter } from '../../chat/api'
+import { fetchCharacter } from '../../creations/api'
 import type { Turn } from '../../kit/controller'
-import { PhotoPaperSpendController } from '../../profile/services/PhotoPaperSpendController'
 import { type CharacterRecord, characterOf } from '../../records/character'
 import type { PaintStyle } from '../../records/imageJobs'
+import { AppController } from '../../session/AppController'
+import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchPaintStyle } from '../styles/paintStyles'
 
 /** Behind the screens that draw a character: it is always drawn in its own style, which has its price. */
-export abstract class DreamCharacterController extends PhotoPaperSpendController {
+export abstract class DreamCharacterController extends AppController {
   @observableRef accessor character: CharacterRecord
   @observableRef accessor style: PaintStyle | undefined
   /** It could not be had. A character without one is never drawn. */

@@ -4,7 +4,7 @@ import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
-import { saveImageToGallery } from '../../ui/images/saveToGallery'
+import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
 import { albumJobs, jobRefusal } from '../jobs/AlbumJobManager'
 import type { DreamResultArgs } from '../openers'
 

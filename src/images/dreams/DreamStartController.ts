@@ -1,12 +1,13 @@
 import { observableRef } from 'mobx'
-import { readDreamStartNoticed, saveDreamStartNoticed } from '../../app/storedValues'
-import { showCreationNoticeOnce } from '../../creation/creationNotice'
+import { showCreationNoticeOnce } from '../../creations/menu/creationNotice'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import type { DreamRecord } from '../../records/imageJobs'
+import { readDreamStartNoticed, saveDreamStartNoticed } from '../../service/storedValues'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { photoPaperBalance } from '../../wallet/balance'
 import { openDreamDetail } from '../openers'
 import { fetchDreamPage } from './api'
 import { DreamCharacterController } from './DreamCharacterController'
@@ -52,7 +53,7 @@ export class DreamStartController extends DreamCharacterController {
   begin = async () => {
     if (!this.style) await whileLoading(this.loadStyle())
     if (!this.style) return
-    if (this.photoPaperBalance < this.cost) {
+    if (photoPaperBalance() < this.cost) {
       await showConfirmDialog({
         title: translate('photo_paper_supplement_title'),
         content: translate('photo_paper_supplement_subtitle'),

@@ -1,9 +1,9 @@
-import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../../app/api/ApiService'
-import { listOfRecords, noData, optionalRecordOf, pageOf } from '../../app/api/envelope'
 import { serverLanguageName } from '../../i18n/language'
 import { randomAlphanumeric } from '../../kit/text'
 import type { ClassifierKind, DreamListSearchType } from '../../records/enums'
 import { ClassifierOption, DreamRecord } from '../../records/imageJobs'
+import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../../service/api/ApiService'
+import { listOfRecords, noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
 
 interface DreamQuery {
   /** The signed-in user's own dreams, those of somebody else, or everybody's in this order. */

@@ -2,7 +2,7 @@ import { observable, observableRef } from 'mobx'
 import { translate } from '../../i18n/translate'
 import type { Controller } from '../../kit/controller'
 import { showToast } from '../../ui/feedback/toast'
-import { avatarSquareFile, recropCharacterAvatar } from '../../ui/images/photoInput'
+import { avatarSquareFile, recropCharacterAvatar } from '../../ui/pictures/photoInput'
 
 type Form = Controller & { readonly chosenImageUrl: string | undefined }
 

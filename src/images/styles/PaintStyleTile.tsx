@@ -3,7 +3,7 @@ import { localizedEntryText } from '../../i18n/language'
 import type { PaintStyle } from '../../records/imageJobs'
 import { PressFade } from '../../ui/controls/PressFade'
 import { CheckControl } from '../../ui/controls/SelectableControl'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import styles from './PaintStyleTile.module.css'
 
 interface PaintStyleTileProps {

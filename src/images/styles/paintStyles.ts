@@ -1,7 +1,7 @@
 import { observableRef } from 'mobx'
-import { apiGet, apiPath, type Query } from '../../app/api/ApiService'
-import { listOfRecords, optionalRecordOf } from '../../app/api/envelope'
 import { PaintStyle, PaintStyleLabel } from '../../records/imageJobs'
+import { apiGet, apiPath, type Query } from '../../service/api/ApiService'
+import { listOfRecords, optionalRecordOf } from '../../service/api/envelope'
 import { showToast } from '../../ui/feedback/toast'
 
 export const fetchPaintStyle = (id: string | undefined) => apiGet(apiPath`/v1/paint/style/${id}`, optionalRecordOf(PaintStyle))

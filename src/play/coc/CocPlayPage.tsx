@@ -7,15 +7,14 @@ import { useBack, useController } from '../../kit/NavigatorView'
 import { isNotBlank } from '../../kit/text'
 import { hapticTap } from '../../phone/haptics'
 import type { PlayMapAction } from '../../records/enums'
-import { playMapActionIcon, playMapActionLabel } from '../../records/labels'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { useLongPress } from '../../ui/controls/useLongPress'
-import { saveImageToGallery } from '../../ui/images/saveToGallery'
-import { showOptionSheet } from '../../ui/overlays/optionSheet'
+import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
 import { StreamingTextView } from '../../ui/text/StreamingTextView'
 import { coverDecoration, plate } from '../../ui/theme/decorations'
+import { askMapAction } from '../map/mapActions'
 import { PlayHead } from '../messages/PlayHead'
 import { PlayTail } from '../messages/PlayTail'
 import { ScenePicture } from '../messages/ScenePicture'
@@ -62,7 +61,7 @@ const Tail = observer(function Tail({ chat }: { chat: CocPlayController }) {
 
 async function openBackgroundActions(play: CocPlayController) {
   const actions: PlayMapAction[] = play.isDefaultBackground ? ['DOWNLOAD'] : ['RESET_BACKGROUND', 'DOWNLOAD']
-  const action = await showOptionSheet(actions, (option) => ({ label: playMapActionLabel(option), icon: playMapActionIcon[option] }))
+  const action = await askMapAction(actions)
   if (action === 'RESET_BACKGROUND') await play.resetBackground()
   if (action === 'DOWNLOAD') await saveImageToGallery(play.backgroundImage, { withAiMark: true })
 }

@@ -1,9 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { ApiError } from '../../app/api/result'
-import * as chatApi from '../../chat/api'
 import { nav } from '../../kit/navigator'
 import { MessageImage, RichChatMessage } from '../../records/chat'
 import { CocChapter } from '../../records/cocChapter'
+import { ApiError } from '../../service/api/result'
+import * as api from '../api'
 import { cocTurnOf } from '../session/replies'
 import { CocItem } from './CocItem'
 import type { CocPlayController } from './CocPlayController'
@@ -13,8 +13,8 @@ import { type ClueSlot, clueSlotsOf, openClue } from './sidePages'
 
 const toasts: (string | undefined)[] = []
 vi.mock('../../ui/feedback/toast', () => ({ showToast: (text?: string) => toasts.push(text) }))
-vi.mock('../../chat/api')
-vi.mock('../../app/SessionService', () => ({ sessionService: { refreshCurrentUser: vi.fn() } }))
+vi.mock('../api')
+vi.mock('../../session/SessionService', () => ({ sessionService: { refreshCurrentUser: vi.fn() } }))
 
 const chapterWith = (...clues: [name: string, isCoreClue: boolean][]) =>
   CocChapter.fromJson({
@@ -61,7 +61,7 @@ test.each([
 test('a picture takes its place once it is drawn, and the place is free again when it is not', async () => {
   const play = { partnerId: 'w', currentChapter: chapterWith(), showItem: vi.fn() } as unknown as CocPlayController
   const item = line('m1', 'assistant', [{ id: 'i1' }, { id: 'i2' }])
-  const request = vi.mocked(chatApi.requestChatIllustration)
+  const request = vi.mocked(api.requestChatIllustration)
   const pending: number[] = []
   const replies = [{ error: new ApiError('', 1030) }, { data: MessageImage.of({ id: 'i3', image: 'night' }) }] as const
   request.mockImplementation(async () => replies[pending.push(item.pendingImages) - 1] ?? replies[0])

@@ -1,13 +1,13 @@
-import { AppController } from '../../app/AppController'
 import { isMapInWork, isMapUnlocked, unlockChapterMap } from '../../coc/chapterMaps'
 import { isNotBlank } from '../../kit/text'
 import { CocChapter } from '../../records/cocChapter'
 import type { PlayMapAction } from '../../records/enums'
-import { blockedNotice, playMapActionIcon, playMapActionLabel } from '../../records/labels'
+import { blockedNotice } from '../../records/labels'
+import { AppController } from '../../session/AppController'
 import { showToast } from '../../ui/feedback/toast'
-import { saveImageToGallery } from '../../ui/images/saveToGallery'
-import { showOptionSheet } from '../../ui/overlays/optionSheet'
+import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
 import type { ChapterMapArgs } from '../openers'
+import { askMapAction } from './mapActions'
 
 const actions = ['DOWNLOAD', 'SET_AS_BACKGROUND'] as const satisfies PlayMapAction[]
 
@@ -42,7 +42,7 @@ export class ChapterMapController extends AppController {
     if (isNotBlank(mapImage)) this.args.onMapChanged?.(mapImage)
   }
   chooseAction = async () => {
-    const action = await showOptionSheet(actions, (option) => ({ label: playMapActionLabel(option), icon: playMapActionIcon[option] }))
+    const action = await askMapAction(actions)
     if (action === 'DOWNLOAD') await saveImageToGallery(this.chapter.mapImage ?? '', { withAiMark: true })
     if (action === 'SET_AS_BACKGROUND') this.putBehindStory()
   }

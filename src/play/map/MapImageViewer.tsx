@@ -4,9 +4,9 @@ import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
-import { AiMarkText } from '../../ui/images/AiMark'
-import { PreviewPicture } from '../../ui/images/PreviewPicture'
-import { saveImageToGallery } from '../../ui/images/saveToGallery'
+import { AiMarkText } from '../../ui/pictures/AiMark'
+import { PreviewPicture } from '../../ui/pictures/PreviewPicture'
+import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
 import styles from './MapImageViewer.module.css'
 
 /** The map by itself: two fingers or two taps enlarge it, one tap leads back. */

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import styles from './ScenePicture.module.css'
 
 const turnTime = 1000

@@ -1,9 +1,9 @@
 import { observable } from 'mobx'
-import { AppController } from '../../app/AppController'
-import { sessionService } from '../../app/SessionService'
 import type { TextKey } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
-import { saveProfile } from '../update/saveProfile'
+import { AppController } from '../../session/AppController'
+import { saveProfile } from '../../session/profile/saveProfile'
+import { sessionService } from '../../session/SessionService'
 
 interface TextField {
   title: TextKey

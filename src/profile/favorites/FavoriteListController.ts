@@ -1,11 +1,11 @@
-import type { PageData } from '../../app/api/envelope'
-import type { ApiResult } from '../../app/api/result'
 import { type TextKey, translate } from '../../i18n/translate'
+import { fetchFavoritesPage } from '../../people/favorites'
 import type { CharacterMode } from '../../records/enums'
 import type { FavoriteItem } from '../../records/favorites'
+import type { PageData } from '../../service/api/envelope'
+import type { ApiResult } from '../../service/api/result'
 import { type Creation, type CreationKind, characterKind, worldBookKind } from '../grids/creationKinds'
 import { ShelfListController } from '../grids/ShelfListController'
-import { fetchFavoritesPage } from '../services/favorites'
 
 interface FavoriteKind<C extends Creation> extends CreationKind<C> {
   title: TextKey

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { CardPlaceholders } from '../../discovery/discover/CardPlaceholders'
+import { CardPlaceholders } from '../../creations/lists/CardPlaceholders'
 import { textByLocale, translate } from '../../i18n/translate'
 import { useBack, useController } from '../../kit/NavigatorView'
 import { PageFrame } from '../../ui/controls/PageFrame'

@@ -1,10 +1,10 @@
-import { AppController } from '../../app/AppController'
-import { sessionService } from '../../app/SessionService'
 import { translate } from '../../i18n/translate'
+import { setUserFollowed } from '../../people/follows'
 import type { FollowListType } from '../../records/enums'
 import { type FollowEntry, UserRecord } from '../../records/user'
+import { AppController } from '../../session/AppController'
+import { sessionService } from '../../session/SessionService'
 import { TabController } from '../../ui/panels/TabController'
-import { setUserFollowed } from '../services/follows'
 import { FollowListController, followRowStateOf, showFollowed } from './FollowListController'
 
 // The back end lists those whom a person follows as FOLLOWERS, and those who follow the person as FOLLOWEES.

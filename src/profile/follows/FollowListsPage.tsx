@@ -1,8 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { InvitationBanner } from '../../discovery/invitation/InvitationBanner'
+import { InvitationBanner } from '../../community/invitation/InvitationBanner'
 import { countText } from '../../i18n/counts'
 import { type TextKey, translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
+import { openOtherProfile } from '../../people/follows'
+import { PersonButton, PersonRow } from '../../people/PersonRow'
 import type { FollowListType, FollowRowState } from '../../records/enums'
 import type { FollowEntry } from '../../records/user'
 import { PageFrame } from '../../ui/controls/PageFrame'
@@ -10,11 +12,9 @@ import { ItemList } from '../../ui/lists/grids'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
 import { TabPages } from '../../ui/panels/TabPages'
-import { openOtherProfile } from '../services/follows'
 import type { FollowListController } from './FollowListController'
 import { FollowListsController } from './FollowListsController'
 import styles from './FollowListsPage.module.css'
-import { PersonButton, PersonRow } from './PersonRow'
 
 export { FollowListsController }
 

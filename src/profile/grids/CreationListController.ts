@@ -1,6 +1,6 @@
-import type { PageData } from '../../app/api/envelope'
-import type { ApiResult } from '../../app/api/result'
 import type { CreationGroup } from '../../records/folders'
+import type { PageData } from '../../service/api/envelope'
+import type { ApiResult } from '../../service/api/result'
 import type { Creation } from './creationKinds'
 import { ShelfListController } from './ShelfListController'
 

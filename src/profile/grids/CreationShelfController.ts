@@ -1,7 +1,7 @@
 import type { CreatorQuery } from '../../characters/api'
-import { fetchGroupList } from '../../creation/folders/api'
 import type { CreationGroup } from '../../records/folders'
 import { showToast } from '../../ui/feedback/toast'
+import { fetchGroupList } from '../folders/api'
 import { CreationListController, type CreationScope } from './CreationListController'
 import type { Creation, CreationKind } from './creationKinds'
 import { ShelfController } from './ShelfController'

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { CardPlaceholders } from '../../discovery/discover/CardPlaceholders'
+import { CardPlaceholders } from '../../creations/lists/CardPlaceholders'
 import { type TextKey, translate } from '../../i18n/translate'
 import { type PageStatusLook, PageStatusView } from '../../ui/lists/PageStatusView'
 import { listWord } from '../../ui/lists/words'

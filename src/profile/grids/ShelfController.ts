@@ -1,6 +1,6 @@
 import { observableRef } from 'mobx'
-import { AppController } from '../../app/AppController'
 import { currentLocale } from '../../i18n/translate'
+import { AppController } from '../../session/AppController'
 import { TabController } from '../../ui/panels/TabController'
 import type { ShelfListController } from './ShelfListController'
 

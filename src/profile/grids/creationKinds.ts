@@ -1,10 +1,10 @@
-import type { PageData } from '../../app/api/envelope'
-import type { ApiResult } from '../../app/api/result'
-import type { BusEvents, BusEventType } from '../../app/events'
 import { type CreatorQuery, fetchCharacterPage } from '../../characters/api'
 import type { CharacterRecord } from '../../records/character'
 import type { CharacterMode, GroupSource } from '../../records/enums'
 import type { WorldBookRecord } from '../../records/worldBook'
+import type { PageData } from '../../service/api/envelope'
+import type { ApiResult } from '../../service/api/result'
+import type { BusEvents, BusEventType } from '../../service/events'
 import { fetchWorldBookPage } from '../../worldbooks/lists/api'
 
 export type Creation = CharacterRecord | WorldBookRecord

@@ -1,4 +1,4 @@
-import type { CardPlaceholdersProps } from '../../discovery/discover/CardPlaceholders'
+import type { CardPlaceholdersProps } from '../../creations/lists/CardPlaceholders'
 
 export interface GridShape {
   columns: number

@@ -1,12 +1,12 @@
 import { observable, observableRef, observableShallow } from 'mobx'
-import { AppController } from '../../app/AppController'
-import { sessionService } from '../../app/SessionService'
 import { characterCategories } from '../../characters/forms/categories'
-import { fetchCategoriesCached } from '../../discovery/discover/categories'
+import { fetchCategoriesCached } from '../../creations/lists/categories'
 import { nav } from '../../kit/navigator'
 import type { CharacterCategory } from '../../records/characterParts'
 import { enumByValue, type PersonGender, PreferredSex } from '../../records/enums'
-import { saveProfile } from '../update/saveProfile'
+import { AppController } from '../../session/AppController'
+import { saveProfile } from '../../session/profile/saveProfile'
+import { sessionService } from '../../session/SessionService'
 
 /** What the back end shall recommend. */
 export class PreferencesController extends AppController {

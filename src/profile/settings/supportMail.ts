@@ -1,7 +1,7 @@
-import { settings } from '../../app/settings'
 import { translate } from '../../i18n/translate'
 import { copyToClipboard } from '../../phone/clipboard'
 import { writeMail } from '../../phone/mail'
+import { settings } from '../../service/settings'
 import { showToast } from '../../ui/feedback/toast'
 
 /** The user writes to those who run the service, or gets their address to do so elsewhere. */

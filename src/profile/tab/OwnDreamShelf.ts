@@ -1,7 +1,7 @@
-import { sessionService } from '../../app/SessionService'
 import { dreamChanges, showDreamMenu } from '../../images/dreams/dreamActions'
 import { openDreamDetail } from '../../images/openers'
 import type { DreamRecord } from '../../records/imageJobs'
+import { sessionService } from '../../session/SessionService'
 import { type Dreamer, DreamListController } from '../grids/DreamListController'
 import { ShelfController } from '../grids/ShelfController'
 

@@ -1,5 +1,5 @@
-import { AppController } from '../../app/AppController'
-import { sessionService } from '../../app/SessionService'
+import { AppController } from '../../session/AppController'
+import { sessionService } from '../../session/SessionService'
 
 export const companyTime = 1600
 export const nameTime = 2800

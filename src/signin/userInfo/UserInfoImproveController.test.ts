@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { sessionService } from '../../app/SessionService'
-import { pendingInvitation } from '../../discovery/share/shareLinks'
 import { nav } from '../../kit/navigator'
 import { LoginResult, UserRecord } from '../../records/user'
+import { sessionService } from '../../session/SessionService'
+import { pendingInvitation } from './pendingInvitation'
 import { InfoStep, UserInfoImproveController } from './UserInfoImproveController'
 
 const clipboard = vi.hoisted(() => ({ text: '' }))

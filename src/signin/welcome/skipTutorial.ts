@@ -1,5 +1,5 @@
-import { sessionService } from '../../app/SessionService'
 import { translate } from '../../i18n/translate'
+import { sessionService } from '../../session/SessionService'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 
 /** The first steps come only once, so leaving them is asked about. */

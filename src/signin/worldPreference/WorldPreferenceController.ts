@@ -1,8 +1,8 @@
-import type { PageData } from '../../app/api/envelope'
-import type { ApiResult } from '../../app/api/result'
 import { serverLanguageName } from '../../i18n/language'
 import { nav } from '../../kit/navigator'
 import type { WorldBookRecord } from '../../records/worldBook'
+import type { PageData } from '../../service/api/envelope'
+import type { ApiResult } from '../../service/api/result'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { fetchFirstWorlds } from '../api'
 

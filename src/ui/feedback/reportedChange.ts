@@ -1,5 +1,5 @@
-import type { ApiResult } from '../../app/api/result'
 import { translate } from '../../i18n/translate'
+import type { ApiResult } from '../../service/api/result'
 import { whileLoading } from './loadingOverlay'
 import { showToast } from './toast'
 

@@ -17,6 +17,6 @@ export const sampleSections: readonly SampleSection[] = [
   { title: 'Feedback', load: () => import('../feedback/FeedbackSamples') },
   { title: 'Lists', load: () => import('../lists/ListSamples') },
   { title: 'Panels', load: () => import('../panels/PanelSamples') },
-  { title: 'Pictures', load: () => import('../images/ImageSamples') },
+  { title: 'Pictures', load: () => import('../pictures/ImageSamples') },
   { title: 'Overlays', load: () => import('../overlays/OverlaySamples') },
 ]

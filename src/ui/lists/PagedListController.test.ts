@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { ApiError } from '../../app/api/result'
+import { ApiError } from '../../service/api/result'
 import { PagedListController } from './PagedListController'
 
 interface Row {

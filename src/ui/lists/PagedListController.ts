@@ -1,7 +1,7 @@
 import { observable, observableShallow } from 'mobx'
-import type { PageData } from '../../app/api/envelope'
-import { type ApiResult, unknownError } from '../../app/api/result'
 import { Controller } from '../../kit/controller'
+import type { PageData } from '../../service/api/envelope'
+import { type ApiResult, unknownError } from '../../service/api/result'
 import { showToast } from '../feedback/toast'
 
 export type PageStatus = 'STATUS_CONTENT' | 'STATUS_LOADING' | 'STATUS_EMPTY' | 'STATUS_ERROR'

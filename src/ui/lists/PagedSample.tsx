@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type CSSProperties, useEffect, useState } from 'react'
-import { ApiError, type ApiResult } from '../../app/api/result'
+import { ApiError, type ApiResult } from '../../service/api/result'
 import { PressFade } from '../controls/PressFade'
 import { MasonryGrid } from './grids'
 import styles from './ListSamples.module.css'

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import type { PageData } from '../../app/api/envelope'
-import { ApiError, type ApiResult } from '../../app/api/result'
+import type { PageData } from '../../service/api/envelope'
+import { ApiError, type ApiResult } from '../../service/api/result'
 import { showToast } from '../feedback/toast'
 import { PagedListController } from './PagedListController'
 

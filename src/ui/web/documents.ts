@@ -1,6 +1,6 @@
-import { inWebBase, settings } from '../../app/settings'
 import { isJapaneseLocale, type TextKey, translate } from '../../i18n/translate'
 import type { WebDocKind } from '../../records/enums'
+import { inWebBase, settings } from '../../service/settings'
 
 const addresses = settings.documents
 export const homePage = addresses.homePage

@@ -1,5 +1,8 @@
 import { nav } from '../../kit/navigator'
-import type { WebPageArgument } from './webAddress'
+import type { WebDocKind } from '../../records/enums'
+
+/** A document of the service, or any web page with or without a title. */
+type WebPageArgument = WebDocKind | { url: string; title?: string } | (string & {})
 
 declare module '../../kit/navigator' {
   interface Routes {

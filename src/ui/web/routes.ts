@@ -1,7 +1,6 @@
-import './openers'
-import { nav } from '../../kit/navigator'
+import { pagesOf } from '../../kit/navigator'
 import { register } from '../../kit/registry'
 
-nav.addRoutes({
+export const webPages = pagesOf({
   '/web': { load: () => import('./WebPage'), bind: (argument, { WebPageController }) => register(new WebPageController(argument)) },
 })

@@ -4,9 +4,6 @@ import { parseAddress } from '../../kit/text'
 import { WebDocKind } from '../../records/enums'
 import { homePage, webDocTitle, webDocUrl } from './documents'
 
-/** A document of the service, or any web page with or without a title. */
-export type WebPageArgument = WebDocKind | { url: string; title?: string } | (string & {})
-
 const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined)
 const isDocument = (value: unknown): value is WebDocKind => WebDocKind.some((kind) => kind === value)
 

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { sessionService } from '../../app/SessionService'
 import { UserRecord } from '../../records/user'
+import { sessionService } from '../../session/SessionService'
 import { ChapterListState } from './ChapterListState'
 
 /** Nine chapters; the player is in the sixth. */

@@ -1,8 +1,8 @@
-import { apiGet, apiPath, apiPut } from '../../app/api/ApiService'
-import { noData, pageOf, recordOf } from '../../app/api/envelope'
-import { sessionService } from '../../app/SessionService'
 import { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
 import type { ChapterProgress } from '../../records/enums'
+import { apiGet, apiPath, apiPut } from '../../service/api/ApiService'
+import { noData, pageOf, recordOf } from '../../service/api/envelope'
+import { sessionService } from '../../session/SessionService'
 
 interface ChapterPageQuery {
   worldBookId: string

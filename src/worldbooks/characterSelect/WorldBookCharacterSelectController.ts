@@ -1,8 +1,8 @@
 import { observableRef } from 'mobx'
-import { sessionService } from '../../app/SessionService'
 import { fetchCharacterPage } from '../../characters/api'
 import { nav } from '../../kit/navigator'
 import type { CharacterRecord } from '../../records/character'
+import { sessionService } from '../../session/SessionService'
 import { PagedListController } from '../../ui/lists/PagedListController'
 
 export const mostCharacters = 5

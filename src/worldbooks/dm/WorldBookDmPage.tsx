@@ -1,14 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
+import { TagRow } from '../../creations/tags/TagRow'
 import { translate } from '../../i18n/translate'
 import type { WorldBookDm } from '../../records/worldBook'
 import { PageFrame } from '../../ui/controls/PageFrame'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
 import { SnapPanel } from '../../ui/panels/SnapPanel'
 import { SnapPanelController, type Stops } from '../../ui/panels/SnapPanelController'
+import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { fadeGradient } from '../../ui/theme/decorations'
 import { screen } from '../../ui/theme/scale'
-import { TagRow } from '../tags/TagRow'
 import styles from './WorldBookDmPage.module.css'
 
 const stopsFor = (height: number): Stops => [height * 0.15, height * 0.4, height * 0.8]

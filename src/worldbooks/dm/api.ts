@@ -1,7 +1,7 @@
-import { apiGet } from '../../app/api/ApiService'
-import { pageOf } from '../../app/api/envelope'
 import type { RulesetMode } from '../../records/enums'
 import { WorldBookDm } from '../../records/worldBook'
+import { apiGet } from '../../service/api/ApiService'
+import { pageOf } from '../../service/api/envelope'
 
 const narrators = pageOf(WorldBookDm)
 /** Each rule set has its own catalogue. */

@@ -1,10 +1,11 @@
 import { action, observable, observableRef } from 'mobx'
+import { tagsToSend } from '../../creations/tags/WorldBookTags'
 import type { JsonMap } from '../../kit/json'
 import type { CategoryLabel, CharacterRecord } from '../../records/character'
 import { enumByValue, StoryCopyright } from '../../records/enums'
 import { type WorldBookDm, WorldBookRecord } from '../../records/worldBook'
-import { tagsToSend } from '../tags/WorldBookTags'
-import { type ExploreState, encodeExploreStates, parseExploreStates } from './exploreStates'
+import type { ExploreState } from '../openers'
+import { encodeExploreStates, parseExploreStates } from './exploreStates'
 
 interface Content {
   name: string

@@ -1,8 +1,8 @@
-import { apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../app/api/ApiService'
-import { noData, optionalRecordOf, pageOf } from '../../app/api/envelope'
-import type { UploadWatch } from '../../app/api/sendUpload'
 import type { JsonMap } from '../../kit/json'
 import { StoryChapter, WorldBookRecord } from '../../records/worldBook'
+import { apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../service/api/ApiService'
+import { noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
+import type { UploadWatch } from '../../service/api/sendUpload'
 
 /** Changes what the body names; everything else stays. */
 export const updateWorldBook = (body: JsonMap) => apiPut('/v1/world/update', optionalRecordOf(WorldBookRecord), body)

@@ -1,10 +1,6 @@
 import { isMap, parseJson, writeJson } from '../../kit/json'
+import type { ExploreState } from '../openers'
 
-/** Something that can be true of an adventure, such as "wounded". */
-export interface ExploreState {
-  readonly name: string
-  readonly description: string
-}
 const textOf = (value: unknown) => (value == null ? '' : String(value))
 
 /** A world keeps its states as JSON text. One that cannot be read counts as none. */

@@ -5,9 +5,9 @@ import type { WorldBookRecord } from '../../records/worldBook'
 import { isReviewForbidden } from '../../records/worldBook'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
-import { Avatar } from '../../ui/images/Avatar'
-import { ForbiddenCover } from '../../ui/images/ForbiddenCover'
-import { NetworkImageView } from '../../ui/images/NetworkImageView'
+import { Avatar } from '../../ui/pictures/Avatar'
+import { ForbiddenCover } from '../../ui/pictures/ForbiddenCover'
+import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import styles from './WorldBookCard.module.css'
 
 interface WorldBookCardProps {

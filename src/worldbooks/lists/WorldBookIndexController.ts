@@ -1,16 +1,23 @@
-import { CategoryListController } from '../../discovery/discover/CategoryListController'
+import { IndexController } from '../../creations/lists/IndexController'
+import type { CharacterCategory } from '../../records/characterParts'
 import type { WorldBookModeFilter } from '../../records/enums'
 import type { WorldBookRecord } from '../../records/worldBook'
-import { fetchWorldBooksByCategory } from './api'
+import { subscribeAppEvent } from '../../service/events'
+import { fetchWorldBookRecommend } from './api'
+import { WorldBookCategoryListController } from './WorldBookCategoryListController'
 
-/** The world books of one category. */
-export class WorldBookIndexController extends CategoryListController<WorldBookRecord, WorldBookModeFilter> {
-  protected override fetchPage(pageNumber: number) {
-    return fetchWorldBooksByCategory(pageNumber, { categoryId: this.category?.id, mode: this.filter })
-  }
+/** All public world books: the recommended ones, and a list for each category. */
+export class WorldBookIndexController extends IndexController<WorldBookRecord, WorldBookModeFilter> {
+  protected override readonly source = 'WORLD_BOOK'
+
   override onInit() {
     super.onInit()
-    this.follow('worldBookUpdated', ({ worldBook }) => this.replaceItem(worldBook))
-    this.follow('worldBookCreated', this.reloadIfLoaded)
+    this.own(subscribeAppEvent('worldBookUpdated', ({ worldBook }) => this.recommended.replaceItem(worldBook)))
+  }
+  protected override fetchRecommended(pageNumber: number) {
+    return fetchWorldBookRecommend(pageNumber)
+  }
+  protected override makeList(category?: CharacterCategory) {
+    return new WorldBookCategoryListController(category, () => this.filter)
   }
 }

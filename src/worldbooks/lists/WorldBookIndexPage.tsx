@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { SearchButton } from '../../discovery/search/SearchButton'
+import { SearchButton } from '../../creations/search/SearchButton'
 import { translate } from '../../i18n/translate'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { WorldBookIndexView } from './WorldBookIndexView'

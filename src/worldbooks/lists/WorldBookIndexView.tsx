@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { IndexView, stripCard } from '../../discovery/discover/IndexView'
-import { openListedWorldBook } from '../../discovery/discover/openListed'
+import { IndexView, stripCard } from '../../creations/lists/IndexView'
+import { openListedWorldBook } from '../../creations/lists/openListed'
 import { useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import { findOrRegister } from '../../kit/registry'
@@ -8,11 +8,11 @@ import { WorldBookModeFilter } from '../../records/enums'
 import { worldBookModeFilterLabel } from '../../records/labels'
 import { WorldBookCard } from './WorldBookCard'
 import { noWorldBooks, WorldBookGrid, worldBookPlaceholders } from './WorldBookGrid'
-import { WorldRecommendListController } from './WorldRecommendListController'
+import { WorldBookIndexController } from './WorldBookIndexController'
 
 /** All public world books. */
 export const WorldBookIndexView = observer(function WorldBookIndexView() {
-  const index = findOrRegister(WorldRecommendListController, () => new WorldRecommendListController(), useRoute())
+  const index = findOrRegister(WorldBookIndexController, () => new WorldBookIndexController(), useRoute())
   return (
     <IndexView
       index={index}

@@ -1,15 +1,15 @@
 import { observer } from 'mobx-react-lite'
-import { CreationListPage } from '../../discovery/discover/CreationListPage'
+import { CreationListPage } from '../../creations/lists/CreationListPage'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
+import { WorldBookCategoryListController } from './WorldBookCategoryListController'
 import { noWorldBooks, WorldBookGrid, worldBookPlaceholders } from './WorldBookGrid'
-import { WorldBookIndexController } from './WorldBookIndexController'
 
-export { WorldBookIndexController }
+export { WorldBookCategoryListController }
 
 /** World books of every category. */
 export default observer(function WorldBookListPage() {
-  const list = useController(WorldBookIndexController)
+  const list = useController(WorldBookCategoryListController)
   return (
     <CreationListPage title={translate('world_book')} list={list} placeholders={worldBookPlaceholders} {...noWorldBooks()}>
       <WorldBookGrid worldBooks={list.items} />

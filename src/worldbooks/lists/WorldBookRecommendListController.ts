@@ -1,6 +1,6 @@
-import { subscribeAppEvent } from '../../app/events'
-import { RecommendListController } from '../../discovery/discover/RecommendListController'
+import { RecommendListController } from '../../creations/lists/RecommendListController'
 import type { WorldBookRecord } from '../../records/worldBook'
+import { subscribeAppEvent } from '../../service/events'
 import { fetchWorldBookRecommend } from './api'
 
 export class WorldBookRecommendListController extends RecommendListController<WorldBookRecord> {

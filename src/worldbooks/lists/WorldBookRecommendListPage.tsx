@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { RecommendListPage } from '../../discovery/discover/RecommendListPage'
+import { RecommendListPage } from '../../creations/lists/RecommendListPage'
 import { useController } from '../../kit/NavigatorView'
 import { noWorldBooks, WorldBookGrid, worldBookPlaceholders } from './WorldBookGrid'
 import { WorldBookRecommendListController } from './WorldBookRecommendListController'

@@ -1,6 +1,6 @@
-import { subscribeAppEvent } from '../../app/events'
-import { KeywordSearchController } from '../../discovery/search/KeywordSearchController'
+import { KeywordSearchController } from '../../creations/search/KeywordSearchController'
 import type { WorldBookRecord } from '../../records/worldBook'
+import { subscribeAppEvent } from '../../service/events'
 import { searchWorldBooks } from './api'
 
 export class WorldBookSearchController extends KeywordSearchController<WorldBookRecord> {

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { CardPlaceholders } from '../../discovery/discover/CardPlaceholders'
-import { SearchResults } from '../../discovery/search/SearchResults'
+import { CardPlaceholders } from '../../creations/lists/CardPlaceholders'
+import { SearchResults } from '../../creations/search/SearchResults'
 import { WorldBookGrid, worldBookPlaceholders } from './WorldBookGrid'
 import type { WorldBookSearchController } from './WorldBookSearchController'
 

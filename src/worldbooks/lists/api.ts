@@ -1,7 +1,7 @@
-import { apiGet } from '../../app/api/ApiService'
-import { pageOf } from '../../app/api/envelope'
 import { NewestPopularSort, type RulesetMode } from '../../records/enums'
 import { WorldBookRecord } from '../../records/worldBook'
+import { apiGet } from '../../service/api/ApiService'
+import { pageOf } from '../../service/api/envelope'
 
 const worldBooks = pageOf(WorldBookRecord)
 const page = (pageNum: number) => ({ pageNum: String(pageNum), pageSize: '10' })

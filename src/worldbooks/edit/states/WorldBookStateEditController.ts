@@ -1,7 +1,7 @@
 import { computed, observable, observableShallow } from 'mobx'
 import { Controller } from '../../../kit/controller'
 import { nav } from '../../../kit/navigator'
-import type { ExploreState } from '../exploreStates'
+import type { ExploreState } from '../../openers'
 
 export const mostStates = 5
 

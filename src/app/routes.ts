@@ -1,0 +1,33 @@
+import { characterPages } from '../characters/routes'
+import { chatPages } from '../chat/routes'
+import { cocPages } from '../coc/routes'
+import { communityPages } from '../community/routes'
+import { homePages } from '../home/routes'
+import { imagePages } from '../images/routes'
+import { nav, type RouteName } from '../kit/navigator'
+import { peoplePages } from '../people/routes'
+import { playPages } from '../play/routes'
+import { profilePages } from '../profile/routes'
+import { signInPages } from '../signin/routes'
+import { webPages } from '../ui/web/routes'
+import { walletPages } from '../wallet/routes'
+import { worldBookPages } from '../worldbooks/routes'
+import type { DevRoute } from './devRoutes'
+
+const pages = {
+  ...characterPages,
+  ...chatPages,
+  ...cocPages,
+  ...communityPages,
+  ...homePages,
+  ...imagePages,
+  ...peoplePages,
+  ...playPages,
+  ...profilePages,
+  ...signInPages,
+  ...walletPages,
+  ...webPages,
+  ...worldBookPages,
+}
+// A route that is declared but stands in no table would open the web page. It does not compile.
+nav.addRoutes(pages satisfies Record<Exclude<RouteName, DevRoute | `/test-${string}`>, unknown>)

@@ -1,0 +1,71 @@
+import { configure } from 'mobx'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { CharacterIndexController } from '../../characters/lists/CharacterIndexController'
+import { register } from '../../kit/registry'
+import { CharacterRecord } from '../../records/character'
+import { postAppEvent } from '../../service/events'
+
+configure({ enforceActions: 'never' })
+
+/** Requests that wait for their answer, by what they ask for. */
+let waiting: Map<string, (data: unknown) => void>
+const answer = async (question: string, data: unknown) => {
+  await vi.waitFor(() => expect([...waiting.keys()]).toContain(question))
+  waiting.get(question)?.(data)
+  waiting.delete(question)
+  await new Promise((done) => setTimeout(done))
+}
+beforeEach(() => {
+  waiting = new Map()
+  vi.stubGlobal('fetch', (address: string) => {
+    const { pathname, searchParams } = new URL(address, 'http://host')
+    const { categoryId = '', aiSex = '', pageNum = '' } = Object.fromEntries(searchParams)
+    const question = pathname.endsWith('page/category') ? `${categoryId || 'all'} ${aiSex}${pageNum}` : (pathname.split('/').at(-1) ?? '')
+    return new Promise((done) => {
+      const reply = (data: unknown) =>
+        done(new Response(JSON.stringify({ code: 8200, data }), { headers: { 'Content-Type': 'application/json' } }))
+      waiting.set(question, reply)
+    })
+  })
+})
+afterEach(() => vi.unstubAllGlobals())
+
+const pageOf = (...ids: string[]) => ({ list: ids.map((id) => ({ id, aiName: id })), hasNextPage: true })
+const shown = ({ currentList }: CharacterIndexController) => currentList?.items.map(({ aiName }) => aiName).join(' ')
+
+async function openIndex() {
+  const index = register(new CharacterIndexController('NORMAL'))
+  await answer('all 1', pageOf('ann', 'ben'))
+  return index
+}
+
+test('all characters are there before the categories; a category loads when it is first chosen, and follows the filter', async () => {
+  const index = await openIndex()
+  expect([shown(index), index.lists.length]).toEqual(['ann ben', 1])
+  await answer('list', [])
+  // Without them the list goes on, and asks again once something else arrives.
+  await answer('recommend', pageOf('ann'))
+  await answer('list', [
+    { id: 'sea', name: 'Sea' },
+    { id: 'sky', name: 'Sky' },
+  ])
+  expect(index.lists.map(({ category }) => category?.name)).toEqual([undefined, 'Sea', 'Sky'])
+  index.tabs.select(1)
+  await answer('sea 1', pageOf('cat'))
+  index.setFilter('male')
+  index.setFilter('female')
+  // The answer for the men comes late.
+  await answer('sea FEMALE1', pageOf('eve'))
+  await answer('sea MALE1', pageOf('dan'))
+  expect(shown(index)).toBe('eve')
+  expect([...waiting.keys()].filter((question) => question.startsWith('sky'))).toEqual([])
+  index.close()
+})
+
+test('a character that was changed elsewhere is exchanged in its place', async () => {
+  const index = await openIndex()
+  postAppEvent('characterInfoChanged', { character: CharacterRecord.of({ id: 'ann', aiName: 'Anna' }) })
+  await Promise.resolve()
+  expect(shown(index)).toBe('Anna ben')
+  index.close()
+})

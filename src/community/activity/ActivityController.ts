@@ -1,0 +1,54 @@
+import { observableRef } from 'mobx'
+import { fetchEntry, openCreation } from '../../creations/entries'
+import type { CharacterListItemWithCreator } from '../../records/characterParts'
+import type { Activity } from '../../records/discovery'
+import type { PageData } from '../../service/api/envelope'
+import type { ApiResult } from '../../service/api/result'
+import { unknownError } from '../../service/api/result'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { PagedListController } from '../../ui/lists/PagedListController'
+import { entriesOnPage, fetchActivityEntries, fetchActivityTopic } from './api'
+
+/** A themed event, and the characters and worlds that take part in it. */
+export class ActivityController extends PagedListController<CharacterListItemWithCreator> {
+  protected override readonly isSteady = true
+  @observableRef accessor activity: Activity | undefined
+  /** Empty when a link has not said which event it means. */
+  private readonly id: string
+
+  constructor(args: { id?: string } | undefined) {
+    super()
+    this.id = args?.id ?? ''
+  }
+  override onInit() {
+    void this.loadOnce()
+  }
+  private async loadActivity() {
+    const { error, data } = await fetchActivityTopic(this.id)
+    if (this.closed) return
+    if (error) showToast(error.message)
+    else this.activity = data
+  }
+  protected override canLoad() {
+    return !!this.id
+  }
+  protected override idOf({ roleId }: CharacterListItemWithCreator) {
+    return roleId
+  }
+  /** The back end does not say whether there are more: a full page stands for it. */
+  protected override async fetchPage(pageNumber: number): Promise<ApiResult<PageData<CharacterListItemWithCreator>>> {
+    // Whatever loads the list again also brings what is missing above it.
+    if (!this.activity) void this.loadActivity()
+    const { error, data } = await fetchActivityEntries(this.id, pageNumber)
+    return error ? { error } : { data: { list: data, hasNextPage: data.length === entriesOnPage } }
+  }
+
+  open = async (entry: CharacterListItemWithCreator) => {
+    if (!entry.roleId) return
+    const reply = await whileLoading(fetchEntry(entry))
+    if (!reply || this.closed) return
+    if (reply.data) void openCreation(reply.data)
+    else showToast((reply.error ?? unknownError).message)
+  }
+}

@@ -1,0 +1,92 @@
+import { observable } from 'mobx'
+import { Controller } from '../../kit/controller'
+import { nav } from '../../kit/navigator'
+import { askForPhoto } from '../../phone/camera'
+import { readCodeInPhoto, readCodeInVideo } from '../../phone/codes'
+import { isCameraRefused, openCamera } from '../../phone/liveCamera'
+import { openPhoneSettings } from '../../phone/nativeSettings'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { showPhotoPermissionDialog } from '../../ui/pictures/photoInput'
+import { resolveShareLink } from '../sharedLinks'
+import { word } from './words'
+
+const betweenLooks = 120
+const pause = (ms: number) => new Promise((done) => setTimeout(done, ms))
+const release = (stream: MediaStream | undefined) => {
+  for (const track of stream?.getTracks() ?? []) track.stop()
+}
+
+/** Looks for a code, with the camera or in a photo, and follows the first one that it finds. */
+export class ScanCodeController extends Controller {
+  @observable accessor camera: 'starting' | 'on' | 'refused' | 'missing' = 'starting'
+  private video?: HTMLVideoElement
+  private stream?: MediaStream
+  private isDone = false
+
+  /** While the page is on screen, and the app too. Returns the end of it. */
+  showIn = (video: HTMLVideoElement) => {
+    this.video = video
+    const follow = () => (document.hidden ? this.stop() : void this.look())
+    document.addEventListener('visibilitychange', follow)
+    follow()
+    return () => {
+      document.removeEventListener('visibilitychange', follow)
+      this.stop()
+      this.video = undefined
+    }
+  }
+  look = async () => {
+    const { video } = this
+    if (!video || this.stream || this.isDone) return
+    const turn = this.latest('camera')
+    try {
+      const stream = await openCamera()
+      if (!turn.current) return release(stream)
+      this.stream = stream
+      video.srcObject = stream
+      await video.play()
+      this.camera = 'on'
+    } catch (error) {
+      if (!turn.current) return
+      this.stop()
+      this.camera = isCameraRefused(error) ? 'refused' : 'missing'
+      return
+    }
+    while (turn.current) {
+      const text = await readCodeInVideo(video).catch(() => undefined)
+      if (text && turn.current) return this.follow(text)
+      await pause(betweenLooks)
+    }
+  }
+  private stop() {
+    // Whatever still waits for the camera is told that it came too late.
+    this.latest('camera')
+    release(this.stream)
+    this.stream = undefined
+    if (this.video) this.video.srcObject = null
+    if (this.camera === 'on') this.camera = 'starting'
+  }
+  /** A browser keeps the permission beside the address, and can only be asked again. */
+  openSettings = async () => {
+    await openPhoneSettings().catch(() => {})
+    await this.look()
+  }
+
+  pickPhoto = async () => {
+    const photo = await askForPhoto('album').catch(() => void showPhotoPermissionDialog())
+    if (!photo || this.closed) return
+    const text = await whileLoading(readCodeInPhoto(photo)).catch(() => undefined)
+    if (text) await this.follow(text)
+    else showToast(word('noCode'))
+  }
+  /** The camera sees one code many times. What it leads to opens over the page below. */
+  private async follow(text: string) {
+    if (this.isDone || this.closed) return
+    this.isDone = true
+    this.stop()
+    nav.closeRoutesNamed('/scan-code')
+    const error = await resolveShareLink(text)
+    if (error) showToast(error.message)
+  }
+}

@@ -1,0 +1,33 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { register } from '../../kit/registry'
+import { UserRecord } from '../../records/user'
+import { sessionService } from '../../session/SessionService'
+import { giftsAsLaidOut, progressOf } from './gifts'
+import { InvitationController } from './InvitationController'
+
+afterEach(() => vi.unstubAllGlobals())
+
+test.each([
+  [0, 0],
+  [1, 0],
+  [3, 2],
+  [5, 4],
+  [6, 6],
+  [12, 12],
+])('%i friends are %i steps on the way', (friends, steps) => {
+  expect(progressOf(friends)).toBe(steps)
+})
+
+test('the way turns at the end of the first row, and its gifts are what is promised', () => {
+  expect(giftsAsLaidOut.map(({ friend }) => friend)).toEqual([1, 2, 3, 4, 5, 10, 9, 8, 7, 6])
+  expect(giftsAsLaidOut.reduce((sum, { coins }) => sum + coins, 0)).toBe(1600)
+})
+
+test('coins that cannot be read count for nothing; nothing is counted before the reply', async () => {
+  sessionService.currentUser = UserRecord.of({ id: 'me', shortId: '42' })
+  vi.stubGlobal('fetch', async () => Response.json({ code: 8200, data: [{ coin: '100' }, { coin: 'abc' }, {}] }))
+  const invitation = register(new InvitationController())
+  expect([invitation.friends, invitation.coins]).toEqual([undefined, undefined])
+  await vi.waitFor(() => expect([invitation.friends, invitation.coins]).toEqual([3, 100]))
+  expect(invitation.shareText).toMatch(/NUVR-42$/)
+})

@@ -1,0 +1,18 @@
+import { nav } from '../kit/navigator'
+import type { Banner } from '../records/discovery'
+
+declare module '../kit/navigator' {
+  interface Routes {
+    '/activity': { arguments: { id: string } }
+    '/scan-code': { arguments: undefined }
+    '/qq-group-qr-code': { arguments: undefined }
+    '/invitation': { arguments: undefined }
+  }
+}
+
+/** Links are given by the back end; one that leads nowhere opens the service's home page. */
+export function openBannerLink({ name, routePath, routeArguments }: Banner) {
+  return nav.openNamed(routePath, { ...routeArguments, ...(name?.trim() && { title: name }) })
+}
+
+export const openInvitationPage = () => nav.openRoute('/invitation')

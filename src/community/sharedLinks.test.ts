@@ -1,0 +1,91 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { nav } from '../kit/navigator'
+import { shareWebLink } from '../people/share/shareLinks'
+import { UserRecord } from '../records/user'
+import { sessionService } from '../session/SessionService'
+import { pendingInvitation } from '../signin/userInfo/pendingInvitation'
+import { resolveShareLink } from './sharedLinks'
+
+const json = (content: object) => new Response(JSON.stringify(content), { headers: { 'Content-Type': 'application/json' } })
+const open = { verifyState: 'CHECKED', visible: 'YES', id: 'x' }
+let share: unknown
+let creation: unknown
+let asked: string[]
+beforeEach(() => {
+  share = { roleId: 'x', type: 'NORMAL' }
+  creation = open
+  asked = []
+  vi.stubGlobal('fetch', async (address: string) => {
+    asked.push(address.replace(/.*\/v1/, ''))
+    return json({ code: 8200, data: address.includes('/share/') ? share : creation })
+  })
+  vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined as never)
+  sessionService.isSignedIn = true
+  sessionService.currentUser = UserRecord.of({ gender: 'OTHER' })
+})
+afterEach(() => {
+  sessionService.isSignedIn = false
+  sessionService.currentUser = undefined
+  pendingInvitation.code = undefined
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+const opened = () => vi.mocked(nav.openRoute).mock.calls.map(([route]) => route)
+
+test('a link reads back what it was made of, whatever that holds', async () => {
+  const link = shareWebLink('a&b#c+d%', 'x y')
+  expect(link).toMatch(/\/app\/shareWeb\?uuid=[^&]+&invitationCode=[^&]+&language=en$/)
+  await resolveShareLink(link)
+  expect(asked[0]).toBe('/share/a%26b%23c%2Bd%25')
+})
+
+test.each([
+  ['NORMAL', '/character-chat'],
+  ['SANDBOX', '/character-chat'],
+  ['COC', '/world-book-detail'],
+  ['DND', '/world-book-detail'],
+])('a shared %s opens', async (type, route) => {
+  share = { roleId: 'x', type }
+  expect(await resolveShareLink('https://anywhere.example/?uuid=s1')).toBeUndefined()
+  expect(opened()).toEqual([route])
+})
+
+test.each([
+  ['an empty text', '', {}],
+  ['a word', 'hello', {}],
+  ['a link with an invitation only', 'https://a.example/?invitationCode=7', {}],
+  ['a share that is gone', '?uuid=s1', { share: null }],
+  ['a share of an unknown kind', '?uuid=s1', { share: { roleId: 'x' } }],
+  ['a creation that is private', '?uuid=s1', { creation: { ...open, visible: 'NO' } }],
+  ['a creation in review', '?uuid=s1', { creation: { ...open, verifyState: undefined } }],
+])('%s has expired', async (_case, link, replies: { share?: unknown; creation?: unknown }) => {
+  if ('share' in replies) share = replies.share
+  if ('creation' in replies) creation = replies.creation
+  expect((await resolveShareLink(link))?.code).toBe(-1001)
+  expect(opened()).toEqual([])
+})
+
+test.each([
+  ['../user', ['/share/..%2Fuser', '/ai/role/x']],
+  ['x?a=1#b', ['/share/x%3Fa%3D1%23b', '/ai/role/x']],
+  ['..', []],
+])('a scanned id "%s" leads to no other path', async (id, paths) => {
+  await resolveShareLink(`https://a.example/?uuid=${encodeURIComponent(id)}`)
+  expect(asked).toEqual(paths)
+})
+
+test.each([
+  ['?uuid=s1&invitationCode=77', '77'],
+  ['?invitationCode=%20', undefined],
+  ['nothing', undefined],
+])('before the sign-in "%s" only leaves its invitation', async (link, code) => {
+  sessionService.isSignedIn = false
+  expect(await resolveShareLink(`https://a.example/${link}`)).toBeUndefined()
+  expect([pendingInvitation.code, asked]).toEqual([code, []])
+})
+
+test('who is still signing up keeps the invitation too', async () => {
+  sessionService.currentUser = UserRecord.of({ id: 'new' })
+  await resolveShareLink('https://a.example/?uuid=s1&invitationCode=77')
+  expect([pendingInvitation.code, asked]).toEqual(['77', []])
+})

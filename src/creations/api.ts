@@ -1,0 +1,11 @@
+import { CharacterRecord } from '../records/character'
+import { WorldBookRecord } from '../records/worldBook'
+import { apiDelete, apiGet, apiPath } from '../service/api/ApiService'
+import { noData, optionalRecordOf, pageOf } from '../service/api/envelope'
+
+export const fetchCharacter = (id: string | undefined) => apiGet(apiPath`/v1/ai/role/${id}`, optionalRecordOf(CharacterRecord))
+
+export const fetchWorldBook = (id: string | undefined) => apiGet(apiPath`/v1/world/${id}`, optionalRecordOf(WorldBookRecord))
+/** World books that the user has begun and not published. */
+export const fetchWorldBookDrafts = () => apiGet('/v1/world/draft', pageOf(WorldBookRecord), { pageNum: '1', pageSize: '5' })
+export const deleteWorldBook = (id: string | undefined) => apiDelete(apiPath`/v1/world/${id}`, noData)

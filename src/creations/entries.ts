@@ -1,0 +1,26 @@
+import { openCharacterChat } from '../chat/openers'
+import { CharacterRecord } from '../records/character'
+import type { CharacterListItem } from '../records/characterParts'
+import type { CharacterMode, ContentSource, EntityKind } from '../records/enums'
+import type { WorldBookRecord } from '../records/worldBook'
+import type { ApiResult } from '../service/api/result'
+import { openWorldBookDetail } from '../worldbooks/openers'
+import { fetchCharacter, fetchWorldBook } from './api'
+
+// An entry stands for a character or a world book in lists that hold both.
+
+export const isCharacterKind = (kind: EntityKind | undefined): kind is CharacterMode => kind === 'NORMAL' || kind === 'SANDBOX'
+export const isWorldBookKind = (kind: EntityKind | undefined) => kind === 'COC' || kind === 'DND'
+
+export const contentSourceOf = (kind: EntityKind | undefined): ContentSource =>
+  isCharacterKind(kind) ? 'AI_ROLE' : isWorldBookKind(kind) ? 'WORLD_BOOK' : 'OTHER'
+
+type Creation = CharacterRecord | WorldBookRecord
+
+/** The whole of what an entry stands for; nothing when the entry is of no kind that the app knows. */
+export async function fetchEntry({ roleId, type }: CharacterListItem): Promise<ApiResult<Creation | undefined> | undefined> {
+  if (isCharacterKind(type)) return fetchCharacter(roleId)
+  return isWorldBookKind(type) ? fetchWorldBook(roleId) : undefined
+}
+export const openCreation = (creation: Creation) =>
+  creation instanceof CharacterRecord ? openCharacterChat(creation) : openWorldBookDetail(creation, { isShowChatButton: true })

@@ -1,0 +1,59 @@
+import { observer } from 'mobx-react-lite'
+import { useState } from 'react'
+import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
+import { hapticTap } from '../../phone/haptics'
+import { readCreationNoticed, saveCreationNoticed } from '../../service/storedValues'
+import { AppButton } from '../../ui/controls/AppButton'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { FadingScrollBox } from '../../ui/panels/FadingScrollBox'
+import { HighlightedText } from '../../ui/text/HighlightedText'
+import styles from './creationNotice.module.css'
+
+const CreationNoticeDialog = observer(function CreationNoticeDialog({ onContinue }: { onContinue: () => void }) {
+  const [agreed, setAgreed] = useState(false)
+  return (
+    <div className={styles.card}>
+      <h2 className={styles.title}>{translate('creation_notice_title')}</h2>
+      <FadingScrollBox className={styles.texts} tabIndex={0}>
+        <p>
+          <HighlightedText
+            text={translate('creation_notice_intro')}
+            keywords={[translate('creation_notice_intro_highlight')]}
+            color="accentText"
+            weight={600}
+          />
+        </p>
+        <p>{translate('creation_notice_intro_sub')}</p>
+        <ul className={styles.rules}>
+          {translate('creation_notice_content_detail')
+            .split('\n')
+            .map((rule) => (
+              <li key={rule}>{rule}</li>
+            ))}
+        </ul>
+      </FadingScrollBox>
+      <PressFade className={styles.agreement} role="checkbox" aria-checked={agreed} fingerSized onPressed={() => setAgreed(!agreed)}>
+        <AssetImage name="assets/images/icons/icon_check_circle.png" size={16} tint={agreed ? 'accentText' : '#99999959'} />
+        {translate('creation_notice_agreement')}
+      </PressFade>
+      <AppButton label={translate('creation_notice_continue')} disabled={!agreed} onPressed={onContinue} />
+    </div>
+  )
+})
+
+const dialogName = 'creation-notice'
+/** Before the user creates anything: the first time, they accept the rules. Closed in another way, nothing goes on. */
+export async function showCreationNoticeOnce(onAccepted: () => unknown) {
+  if (readCreationNoticed()) return onAccepted()
+  // Of two quick taps, both may arrive here.
+  if (nav.top?.name === dialogName) return
+  void hapticTap('medium')
+  const accepts = await nav.openDialog<boolean>(({ close }) => <CreationNoticeDialog onContinue={() => close(true)} />, {
+    name: dialogName,
+  })
+  if (!accepts) return
+  saveCreationNoticed(true)
+  return onAccepted()
+}

@@ -1,0 +1,77 @@
+import { type TextKey, translate } from '../../i18n/translate'
+import { openAppeal } from '../../people/openers'
+import { shareItem } from '../../people/share/shareInfo'
+import type { CharacterRecord } from '../../records/character'
+import type { ProfileCellAction, VisibilityLevel } from '../../records/enums'
+import { visibilityLevelOf } from '../../records/imageJobs'
+import { visibilityLevelLabel } from '../../records/labels'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { showSelectConfirmSheet } from '../../ui/overlays/optionSheet'
+import { showCreationActions } from './creationActions'
+import { guardForbiddenContent } from './forbiddenContent'
+
+type OwnCreation = CharacterRecord | WorldBookRecord
+export type GroupAction = Extract<ProfileCellAction, 'ADD_TO_GROUP' | 'REMOVE_FROM_GROUP'>
+
+/** The list that shows an author's creations. */
+export interface OwnCreationList<C extends OwnCreation> {
+  /** A creation may have changed. */
+  reload: () => unknown
+  /** A creation is gone, from its group too. */
+  forget: (creation: C) => unknown
+  changeGroup: (creation: C, action: GroupAction) => unknown
+}
+
+/** What is particular to characters or to worlds. The changes answer whether they were made, and have told the user. */
+export interface OwnCreationKind<C extends OwnCreation> {
+  edit: (creation: C) => Promise<unknown>
+  changeVisibility: (creation: C, level: VisibilityLevel) => Promise<boolean>
+  remove: (creation: C) => Promise<boolean>
+  removalTitle: TextKey
+  removalContent: TextKey
+}
+
+/** Who shall see a work from now on; nothing when it stays as it is. */
+export const askVisibility = (work: { visible?: string }) =>
+  showSelectConfirmSheet<VisibilityLevel>(['PUBLIC', 'PRIVATE'], visibilityLevelLabel, {
+    selected: visibilityLevelOf(work),
+    title: translate('profile_cell_permission_setting'),
+  })
+
+/** What authors can do with their characters or worlds, wherever these are listed. */
+export class OwnCreationMenu<C extends OwnCreation> {
+  constructor(private readonly kind: OwnCreationKind<C>) {}
+
+  /** Before one is opened: one that was disabled can only be deleted. True when the user was told so. */
+  guard = (creation: C, list: OwnCreationList<C>) => guardForbiddenContent(creation, () => this.removeFrom(list, creation))
+
+  show = async (creation: C, list: OwnCreationList<C>) => {
+    if (!creation.id) return
+    const action = await showCreationActions(creation, () => this.removeFrom(list, creation))
+    if (action) await this.run(action, creation, list)
+  }
+  private async run(action: ProfileCellAction, creation: C, list: OwnCreationList<C>) {
+    if (action === 'SHARE') return shareItem(creation)
+    if (action === 'PERMISSION_SETTING') return this.askVisibility(creation, list)
+    if (action === 'DELETE') return this.confirmRemoval(creation, list)
+    if (action === 'ADD_TO_GROUP' || action === 'REMOVE_FROM_GROUP') return list.changeGroup(creation, action)
+    await (action === 'EDIT' ? this.kind.edit(creation) : openAppeal(creation))
+    await list.reload()
+  }
+  private async askVisibility(creation: C, list: OwnCreationList<C>) {
+    const level = await askVisibility(creation)
+    if (level && (await this.kind.changeVisibility(creation, level))) await list.reload()
+  }
+  private async removeFrom(list: OwnCreationList<C>, creation: C) {
+    if (await this.kind.remove(creation)) await list.forget(creation)
+  }
+  private async confirmRemoval(creation: C, list: OwnCreationList<C>) {
+    const answer = await showConfirmDialog({
+      title: translate(this.kind.removalTitle),
+      content: translate(this.kind.removalContent),
+      confirmLabel: translate('profile_confirm_delete'),
+    })
+    if (answer === 'confirm') await this.removeFrom(list, creation)
+  }
+}

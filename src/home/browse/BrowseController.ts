@@ -1,0 +1,222 @@
+import { computed, observable, observableRef } from 'mobx'
+import { contentSourceOf, fetchEntry, isCharacterKind, isWorldBookKind, openCreation } from '../../creations/entries'
+import { isNotBlank } from '../../kit/text'
+import { addFavorite, removeFavorite, reportFavorite } from '../../people/favorites'
+import { CharacterRecord } from '../../records/character'
+import { CharacterListItem } from '../../records/characterParts'
+import { isYes } from '../../records/record'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { type ApiError, unknownError } from '../../service/api/result'
+import { postAppEvent } from '../../service/events'
+import { readLastChatCharacterMap, saveLastChatCharacterMap } from '../../service/storedValues'
+import { AppController } from '../../session/AppController'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { prefetchPicture } from '../../ui/pictures/pictureCache'
+import { fetchRecommendHome } from './api'
+import { BrowseCardController } from './BrowseCardController'
+
+const batchSize = 10
+/** How far from the end of the feed the next batch is asked for, so that it is there before the user is. */
+const reserve = 3
+const mostRetries = 3
+const retryDelay = 3000
+const firstPictureTime = 1000
+/** In pages. */
+const almostAtRest = 0.06
+/** Leaves the frames in which a page comes to rest to the cards beside it. */
+const requestDelay = 100
+
+function readLastChatted(): CharacterListItem | undefined {
+  try {
+    const map = readLastChatCharacterMap()
+    return map && CharacterListItem.fromJson(map)
+  } catch {
+    return undefined
+  }
+}
+
+/** The endless feed of the home page: one creation at a time, on a few cards that take turns. */
+export class BrowseController extends AppController {
+  @observableRef accessor items: readonly CharacterListItem[] = []
+  /** The place at which the pages have come to rest. */
+  @observable accessor index = 0
+  @observable accessor isLoading = false
+  /** Why nothing more is tried until the user does something. */
+  @observableRef accessor failure: ApiError | undefined
+  @observable accessor isOpening = false
+  /** Those whose favourite mark is on its way. */
+  private readonly marking = observable.set<CharacterListItem>([], { deep: false })
+  readonly cards = Array.from({ length: 4 }, () => new BrowseCardController())
+  /** Set by the page. */
+  jumpTo?: (index: number) => void
+  private stopRetry = () => {}
+  /** The place that the pages are nearest to, also while they move. */
+  private heading = 0
+  private stopPreparing = () => {}
+  private stopAsking = () => {}
+
+  override onInit() {
+    const last = readLastChatted()
+    if (last) {
+      this.items = [last]
+      this.showAt(0)
+      void this.refreshLastChatted(last)
+    }
+    void this.loadMore()
+    this.onEvent('characterInfoChanged', ({ character }) => this.update(character))
+    this.onEvent('worldBookUpdated', ({ worldBook }) => this.update(worldBook))
+  }
+
+  get currentItem() {
+    return this.items[this.index]
+  }
+  cardAt = (index: number) => this.cards[index % this.cards.length] as BrowseCardController
+  get currentCard() {
+    return this.cardAt(this.index)
+  }
+  private get loadedIds() {
+    return [...new Set(this.items.flatMap(({ roleId }) => (isNotBlank(roleId) ? [roleId] : [])))]
+  }
+
+  loadMore = async (retries = 0) => {
+    if (this.isLoading) return
+    this.stopRetry()
+    this.isLoading = true
+    this.failure = undefined
+    const excluded = this.loadedIds
+    const reply = await fetchRecommendHome(excluded, batchSize)
+    this.isLoading = false
+    if (this.closed) return
+    if (reply.error) {
+      if (retries < mostRetries) this.stopRetry = this.after(retryDelay, () => this.loadMore(retries + 1))
+      else this.failure = reply.error
+      return
+    }
+    // One that was served alone in the meantime is not shown twice.
+    const served = this.loadedIds.filter((id) => !excluded.includes(id))
+    const isFirst = !this.items.length
+    this.items = [...this.items, ...reply.data.filter(({ roleId }) => !served.includes(roleId ?? ''))]
+    if (isFirst) this.showAt(this.index)
+    if (!this.items.length) this.failure = unknownError
+    this.prepareAfter(isFirst ? firstPictureTime : 0)
+  }
+
+  /** Puts an item on its card, unless it is there. */
+  showAt = (index: number) => {
+    const item = this.items[index]
+    if (item) this.cardAt(index).show({ item, index })
+  }
+  private prepareAt(index: number) {
+    const item = this.items[index]
+    if (item) void this.cardAt(index).prepare({ item, index })
+  }
+  /** The picture on screen comes first, then those that the user may swipe to. */
+  private prepareAfter(delay: number) {
+    this.stopPreparing()
+    this.stopPreparing = this.after(delay, this.prepare)
+  }
+  prepare = () => {
+    this.stopPreparing()
+    const { heading, items } = this
+    this.prepareAt(heading + 1)
+    this.prepareAt(heading - 1)
+    // Whoever has not swiped yet may never do so: then the card after the next can wait, but not its download.
+    if (heading) this.prepareAt(heading + 2)
+    else if (items[2]?.image) void prefetchPicture(items[2].image)
+  }
+
+  /** The pages moved; at 1.5 the second and the third are half in view. */
+  movedTo(position: number) {
+    this.showAt(Math.floor(position))
+    this.showAt(Math.ceil(position))
+    const nearest = Math.round(position)
+    // As early as that, so that the cards are ready before the pages come to rest, which takes its own frames.
+    if (nearest !== this.heading) this.headFor(nearest)
+    if (nearest !== this.index && Math.abs(position - nearest) < almostAtRest) this.turnedTo(nearest)
+  }
+  private headFor(index: number) {
+    this.heading = index
+    this.prepareAfter(0)
+  }
+  /** The pages came to rest at another item. */
+  turnedTo = (index: number) => {
+    postAppEvent('messageToolBarNeedDismiss')
+    this.index = index
+    this.showAt(index)
+    this.headFor(index)
+    this.stopAsking()
+    if (index + reserve >= this.items.length) this.stopAsking = this.after(requestDelay, () => this.loadMore())
+  }
+
+  /** Whoever touches the last creation after the connection was lost wants to go on. */
+  resume = () => {
+    if (this.failure && this.index === this.items.length - 1) void this.loadMore()
+  }
+
+  /** A further tap on the home tab brings something new. */
+  serveOneMore = async () => {
+    const reply = await whileLoading(fetchRecommendHome(this.loadedIds, 1))
+    if (this.closed) return
+    const [item] = reply.data ?? []
+    if (!item) return showToast((reply.error ?? unknownError).message)
+    const place = this.items.length ? this.index + 1 : 0
+    this.items = this.items.toSpliced(place, 0, item)
+    this.turnedTo(place)
+    this.jumpTo?.(place)
+  }
+
+  open = async (item: CharacterListItem) => {
+    if (!isNotBlank(item.roleId) || this.isOpening) return
+    this.isOpening = true
+    const error = await this.openEntry(item).finally(() => {
+      this.isOpening = false
+    })
+    if (error) showToast(error)
+  }
+  private async openEntry(item: CharacterListItem): Promise<string | undefined> {
+    const reply = await fetchEntry(item)
+    if (!reply) return
+    if (!reply.data) return (reply.error ?? unknownError).message
+    if (!this.closed) void openCreation(reply.data)
+  }
+
+  // Computed, so that a swipe renders the buttons only when they change.
+  @computed get isFavorite() {
+    return isYes(this.currentItem?.isCollect)
+  }
+  @computed get isMarkingCurrent() {
+    return !!this.currentItem && this.marking.has(this.currentItem)
+  }
+
+  toggleFavorite = async (item: CharacterListItem | undefined) => {
+    if (!item || !isNotBlank(item.roleId) || this.marking.has(item)) return
+    const { roleId, type } = item
+    const wasFavorite = isYes(item.isCollect)
+    this.marking.add(item)
+    const adding = () => addFavorite(contentSourceOf(type), roleId, isCharacterKind(type) ? type : undefined)
+    const reply = await (wasFavorite ? removeFavorite(roleId) : adding())
+    this.marking.delete(item)
+    reportFavorite(reply, wasFavorite)
+    if (reply.error) return
+    const { character, worldBook } = reply.data
+    item.isCollect = wasFavorite ? 'NO' : 'YES'
+    if (character) postAppEvent('characterInfoChanged', { character })
+    if (worldBook) postAppEvent('worldBookUpdated', { worldBook })
+  }
+
+  /** Takes over what a creation is by now. Yields the first item that stands for it. */
+  private update = (creation: CharacterRecord | WorldBookRecord): CharacterListItem | undefined => {
+    const isOfItsKind = creation instanceof CharacterRecord ? isCharacterKind : isWorldBookKind
+    const found = this.items.filter(({ roleId, type }) => roleId && roleId === creation.id && isOfItsKind(type))
+    for (const item of found) item.fromCreation(creation)
+    return found[0]
+  }
+
+  /** The creation that the user chatted with last opens the feed; what is stored of it may be old. */
+  private async refreshLastChatted(last: CharacterListItem) {
+    const reply = await fetchEntry(last)
+    const updated = reply?.data && this.update(reply.data)
+    if (updated && readLastChatted()?.roleId === updated.roleId) saveLastChatCharacterMap(updated.toJson())
+  }
+}

@@ -1,0 +1,123 @@
+import { observer } from 'mobx-react-lite'
+import { useLayoutEffect, useRef, useState } from 'react'
+import { useController } from '../../kit/NavigatorView'
+import { AppButton } from '../../ui/controls/AppButton'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { listWord } from '../../ui/lists/words'
+import { followDrag } from '../../ui/panels/followDrag'
+import { pictureOf } from '../../ui/pictures/pictureCache'
+import { BrowseActions } from './BrowseActions'
+import { BrowseBackdrop } from './BrowseBackdrop'
+import { BrowseCardPlaceholder, BrowseCardView } from './BrowseCardView'
+import { BrowseController } from './BrowseController'
+import styles from './BrowsePage.module.css'
+import { FeedMotion } from './FeedMotion'
+
+/** The pages turn by the browser's own scrolling, which goes on while scripts are busy. */
+function usePager(feed: BrowseController, motion: FeedMotion) {
+  const track = useRef<HTMLDivElement>(null)
+  const follow = () => {
+    const { current } = track
+    if (!current?.clientWidth) return
+    const position = current.scrollLeft / current.clientWidth
+    feed.movedTo(position)
+    motion.moveTo(position)
+  }
+  useLayoutEffect(() => {
+    const { current } = track
+    if (!current) return
+    const jump = (index: number) => {
+      current.scrollLeft = index * current.clientWidth
+      motion.moveTo(index)
+    }
+    jump(feed.index)
+    feed.jumpTo = jump
+    // A turned or resized screen keeps its page.
+    const sizes = new ResizeObserver(() => jump(feed.index))
+    sizes.observe(current)
+    const endDrag = followMouse(current, feed)
+    current.addEventListener('scroll', follow, { passive: true })
+    return () => {
+      sizes.disconnect()
+      current.removeEventListener('scroll', follow)
+      endDrag()
+      if (feed.jumpTo === jump) feed.jumpTo = undefined
+    }
+  }, [feed, motion])
+
+  return track
+}
+
+/** A finger scrolls by itself; a mouse has to be followed. */
+function followMouse(track: HTMLElement, feed: BrowseController) {
+  if (!matchMedia('(pointer: fine)').matches) return () => {}
+  return followDrag(track, {
+    axis: 'x',
+    start: () => {
+      track.style.scrollSnapType = 'none'
+    },
+    move: (distance) => {
+      track.scrollLeft -= distance
+    },
+    end: (speed) => {
+      const position = track.scrollLeft / track.clientWidth
+      const next = Math.abs(speed) > 300 ? feed.index - Math.sign(speed) : Math.round(position)
+      const end = () => {
+        track.style.scrollSnapType = ''
+      }
+      track.addEventListener('scrollend', end, { once: true })
+      track.scrollTo({ left: Math.min(feed.items.length - 1, Math.max(0, next)) * track.clientWidth, behavior: 'smooth' })
+    },
+  })
+}
+
+/** In place of the cards while there are none. */
+const EmptyFeed = observer(function EmptyFeed({ feed }: { feed: BrowseController }) {
+  if (!feed.failure) return <BrowseCardPlaceholder />
+  return (
+    <div className={styles.failed}>
+      <AssetImage name="assets/images/common/common_empty_icon.png" size={120} />
+      <p>{feed.failure.message}</p>
+      <AppButton label={listWord('tryAgain')} width={160} onPressed={() => feed.loadMore()} />
+    </div>
+  )
+})
+
+/** The home page: creations to swipe through, one at a time. */
+export const BrowsePage = observer(function BrowsePage() {
+  const feed = useController(BrowseController)
+  const [motion] = useState(() => new FeedMotion())
+  const track = usePager(feed, motion)
+  const { items, cards } = feed
+  const retryPicture = () => {
+    const image = feed.currentItem?.image
+    if (image && pictureOf(image).status === 'failed') void pictureOf(image).load()
+  }
+  return (
+    <section className={styles.page}>
+      {cards.map((card, slot) => (
+        <BrowseBackdrop key={slot} card={card} motion={motion} />
+      ))}
+      <BottomShade feed={feed} />
+      {/* biome-ignore lint/a11y/noStaticElementInteractions: the picture's own button lies below and serves keyboards */}
+      {/* biome-ignore lint/a11y/useKeyWithClickEvents: same */}
+      <div ref={track} className={styles.track} onClick={retryPicture} onPointerDown={feed.resume}>
+        {items.map((_, place) => (
+          <span key={place} className={styles.stop} />
+        ))}
+        {cards.map((card, slot) => (
+          <BrowseCardView key={slot} feed={feed} card={card} motion={motion} />
+        ))}
+      </div>
+      {items.length ? <BrowseActions feed={feed} /> : <EmptyFeed feed={feed} />}
+    </section>
+  )
+})
+
+/** How far above the texts the picture begins to darken, so that the uppermost can be read on a bright one too. */
+const shadeAhead = 0.12
+
+/** Darkens the picture behind the texts, as far up as they reach. */
+const BottomShade = observer(function BottomShade({ feed }: { feed: BrowseController }) {
+  return <div className={styles.bottomShade} style={{ transform: `scaleY(${Math.min(1, feed.currentCard.reach + shadeAhead)})` }} />
+})

@@ -1,0 +1,95 @@
+import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
+import { word } from '../../community/words'
+import { translate } from '../../i18n/translate'
+import { untilUserRests } from '../../kit/frame'
+import { useBack, useController } from '../../kit/NavigatorView'
+import { nav } from '../../kit/navigator'
+import type { AssetName } from '../../ui/assetNames'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { BottomTabBar } from '../../ui/panels/BottomTabBar'
+import { KeptPage } from '../../ui/panels/TabPages'
+import type { Color } from '../../ui/theme/palette'
+import { BrowseController } from '../browse/BrowseController'
+import { BrowsePage } from '../browse/BrowsePage'
+import { lazyPart } from './LazyPart'
+import styles from './MainPage.module.css'
+import { MainShellController, mainTab } from './MainShellController'
+
+export { BrowseController, MainShellController }
+
+const MessagesTab = lazyPart(() => import('./MessagesTab'))
+const DiscoverTab = lazyPart(() => import('../discover/DiscoverPage'))
+const ProfileTab = lazyPart(() => import('../../profile/tab/ProfileTab'))
+
+const pages = [
+  { place: mainTab.home, view: <BrowsePage /> },
+  { place: mainTab.chat, view: <MessagesTab /> },
+  { place: mainTab.discover, view: <DiscoverTab /> },
+  { place: mainTab.profile, view: <ProfileTab /> },
+]
+const barColors: Record<number, Color> = { [mainTab.home]: 'transparent', [mainTab.chat]: 'sheet' }
+
+const icon = (name: AssetName) => <AssetImage name={name} size={24} />
+const tab = (name: 'home' | 'chat' | 'discover' | 'profile') => ({
+  icon: icon(`assets/images/main/tab_${name}_unselected.png`),
+  activeIcon: icon(`assets/images/main/tab_${name}_selected.png`),
+  label: translate(`tab_${name}_title`),
+})
+
+const CreationButton = observer(function CreationButton() {
+  const { newFeatureMark } = useController(MainShellController)
+  const open = async () => (await import('../../creations/menu/creationMenu')).openCreationCenter()
+  return (
+    <PressFade className={styles.creation} pressedOpacity={0.4} label={word('create')} onPressed={open}>
+      <AssetImage
+        name={newFeatureMark ? 'assets/images/main/tab_add_new_feature_selected.png' : 'assets/images/main/tab_add_selected.png'}
+        size={40}
+      />
+    </PressFade>
+  )
+})
+
+const whenIdle = (run: () => void) => {
+  if (typeof requestIdleCallback === 'undefined') setTimeout(run, 1500)
+  else requestIdleCallback(run, { timeout: 5000 })
+}
+/** What the user opens next waits for nothing. */
+async function preloadNext() {
+  const pages = (['/character-chat', '/creation-center-entrance', '/share'] as const).map((name) => () => nav.preload([name]))
+  for (const load of [MessagesTab.preload, DiscoverTab.preload, ProfileTab.preload, ...pages]) {
+    await untilUserRests()
+    await load().catch(() => {})
+  }
+}
+
+/** The screen that every signed-in user returns to: four tabs, and the way to create something. */
+export default observer(function MainPage() {
+  const shell = useController(MainShellController)
+  const { currentTab } = shell
+  useBack(shell.confirmExitOnBack)
+  useEffect(() => {
+    const timer = setTimeout(() => whenIdle(preloadNext), 2000)
+    return () => clearTimeout(timer)
+  }, [])
+  const creation = <CreationButton />
+  return (
+    <div className={styles.page}>
+      {pages.map(({ place, view }) => (
+        <KeptPage key={place} shown={place === currentTab}>
+          <main className={place === mainTab.home ? styles.whole : styles.tab}>{view}</main>
+        </KeptPage>
+      ))}
+      <div className={styles.bar}>
+        <BottomTabBar
+          label={word('mainTabs')}
+          items={[tab('home'), tab('chat'), { icon: creation, activeIcon: creation, isButton: true }, tab('discover'), tab('profile')]}
+          currentIndex={currentTab}
+          onTap={shell.onMainTabTapped}
+          backgroundColor={barColors[currentTab] ?? 'pageBackground'}
+        />
+      </div>
+    </div>
+  )
+})

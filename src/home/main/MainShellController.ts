@@ -1,0 +1,81 @@
+import { observable } from 'mobx'
+import { translate } from '../../i18n/translate'
+import { findOpen } from '../../kit/registry'
+import { isNotBlank } from '../../kit/text'
+import type { Announcement } from '../../records/discovery'
+import { readNewFeatureShownVersion, saveNewFeatureShownVersion } from '../../service/storedValues'
+import { AppController } from '../../session/AppController'
+import { sessionService } from '../../session/SessionService'
+import { checkForUpdate, newVersionDialog } from '../../support/update/checkForUpdate'
+import { appVersionName } from '../../support/update/versions'
+import { showNotice } from '../../ui/feedback/notice'
+import { showToast } from '../../ui/feedback/toast'
+import { BrowseController } from '../browse/BrowseController'
+
+/** The places of the tabs; the creation button stands between them. */
+export const mainTab = { home: 0, chat: 1, creation: 2, discover: 3, profile: 4 } as const
+
+const doubleTapTime = 1000
+const secondBackTime = 2000
+const promptDelay = 1000
+let lastBackPressTime = 0
+
+/** What the page with the main tabs does besides showing them. */
+export class MainShellController extends AppController {
+  @observable accessor currentTab: number = mainTab.home
+  /** The creation center was never opened. */
+  @observable accessor newFeatureMark = false
+  private lastTabTapTime = 0
+  private lastAnnouncementId?: string
+
+  override onInit() {
+    this.newFeatureMark = !readNewFeatureShownVersion()
+    sessionService.startSession()
+    this.onReply('announcement_release', (announcement) => this.announce(announcement))
+  }
+  override onReady() {
+    newVersionDialog.show = (version) => void import('./newVersion').then(({ showNewVersionDialog }) => showNewVersionDialog(version))
+    void checkForUpdate()
+    this.scheduleDailyPhotoPaperPrompt()
+  }
+  /** Once the creation center is open. */
+  dropNewFeatureMark() {
+    if (!this.newFeatureMark) return
+    this.newFeatureMark = false
+    appVersionName().then(saveNewFeatureShownVersion, () => {})
+  }
+  private scheduleDailyPhotoPaperPrompt() {
+    this.after(promptDelay, async () => {
+      // A browser may be offline by now; then the gift waits for the next start.
+      const loaded = await import('../../wallet/dailyPhotoPaper').catch(() => undefined)
+      if (!this.closed) await loaded?.promptDailyPhotoPaper()
+    })
+  }
+  private announce({ id, title, content }: Announcement) {
+    if (!isNotBlank(id) || id === this.lastAnnouncementId) return
+    this.lastAnnouncementId = id
+    showNotice({ title: title ?? translate('tips_title'), content: content ?? '' })
+  }
+
+  onMainTabTapped = (index: number) => {
+    const now = Date.now()
+    const isHurried = now - this.lastTabTapTime < doubleTapTime
+    this.lastTabTapTime = now
+    if (index !== this.currentTab) this.currentTab = index
+    else if (!isHurried) this.renewCurrentTab()
+  }
+  /** Only for what does not follow every change by itself. */
+  private renewCurrentTab() {
+    if (this.currentTab === mainTab.home) void findOpen(BrowseController)?.serveOneMore()
+    if (this.currentTab === mainTab.profile) void sessionService.refreshCurrentUser()
+  }
+
+  /** True while the user is only told that a second press leaves the app. */
+  confirmExitOnBack = () => {
+    const now = Date.now()
+    if (now - lastBackPressTime <= secondBackTime) return false
+    lastBackPressTime = now
+    showToast(translate('exit_app_tips'))
+    return true
+  }
+}

@@ -1,0 +1,44 @@
+import { pagesOf } from '../kit/navigator'
+import { isRegistered, register } from '../kit/registry'
+
+const loadMain = () => import('./main/MainPage')
+// Most users come back signed in: the page arrives while the app still reads its settings and texts.
+loadMain().catch(() => {})
+
+export const homePages = pagesOf({
+  '/main': {
+    load: loadMain,
+    // The feed asks first: it is what the user sees.
+    bind: (_, { BrowseController, MainShellController }) => {
+      register(new BrowseController())
+      register(new MainShellController())
+    },
+    transition: 'none',
+  },
+  '/browse': {
+    load: () => import('./browse/FeedPage'),
+    bind: (_, { BrowseController }) => isRegistered(BrowseController) || register(new BrowseController()),
+  },
+  '/discovery': { load: () => import('./discover/DiscoverPage') },
+  '/search': {
+    load: () => import('./search/SearchPage'),
+    bind: (text, { SearchController }) => register(new SearchController(text)),
+    transition: 'up',
+  },
+  '/user-recommendation': {
+    load: () => import('./following/UserRecommendationPage'),
+    bind: (user, { UserRecommendationController }) => register(new UserRecommendationController(user)),
+  },
+  '/creation-center-entrance': {
+    load: () => import('./creationCenter/CreationCenterPage'),
+    bind: (_args, { CreationCenterController, CreationContentController }) => {
+      register(new CreationCenterController())
+      register(new CreationContentController())
+    },
+    transition: 'up',
+  },
+  '/creation-center-content': {
+    load: () => import('./creationCenter/CreationContentPage'),
+    bind: (_args, { CreationContentController }) => register(new CreationContentController()),
+  },
+})

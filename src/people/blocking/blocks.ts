@@ -1,0 +1,26 @@
+import { translate } from '../../i18n/translate'
+import type { UserRecord } from '../../records/user'
+import { apiDelete, apiPath, apiPost } from '../../service/api/ApiService'
+import { noData } from '../../service/api/envelope'
+import { postAppEvent } from '../../service/events'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+
+export function blockUser(toUserId: string) {
+  const form = new FormData()
+  form.append('toUserId', toUserId)
+  return apiPost('/v1/block', noData, form)
+}
+export const unblockUser = (id: string) => apiDelete(apiPath`/v1/block/${id}`, noData)
+
+/** Blocks somebody, or ends it, and says so. Open lists follow the notice, which carries the person as they were before. */
+export async function setUserBlocked(user: UserRecord, blocked: boolean): Promise<boolean> {
+  if (!user.id) return false
+  const { error } = await whileLoading(blocked ? blockUser(user.id) : unblockUser(user.id))
+  if (error) showToast(error.message)
+  else {
+    showToast(translate(blocked ? 'block_user_success_title' : 'unblock_user_success_title'))
+    postAppEvent(blocked ? 'blockOperations' : 'unblockOperations', { userInfo: user })
+  }
+  return !error
+}

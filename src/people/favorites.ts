@@ -1,0 +1,82 @@
+import { translate } from '../i18n/translate'
+import { CharacterRecord } from '../records/character'
+import type { CharacterMode, ContentSource } from '../records/enums'
+import { FavoriteItem } from '../records/favorites'
+import { isYes } from '../records/record'
+import { WorldBookRecord } from '../records/worldBook'
+import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
+import { noData, pageOf, recordOf } from '../service/api/envelope'
+import type { ApiResult } from '../service/api/result'
+import { postAppEvent } from '../service/events'
+import { showToast } from '../ui/feedback/toast'
+
+// A favourite goes by the id of the character or world book, never by its own. Replies carry that record as it is after the change.
+
+const withMode = (source: ContentSource, mode?: CharacterMode) => (source === 'AI_ROLE' && mode ? { aiRoleType: mode } : {})
+
+export const addFavorite = (source: ContentSource, roleId: string, mode?: CharacterMode) =>
+  apiPost('/v1/collect', recordOf(FavoriteItem), { roleId, source, ...withMode(source, mode) })
+export const removeFavorite = (roleId: string) => apiDelete(apiPath`/v1/collect/${roleId}`, recordOf(FavoriteItem))
+export const removeFavorites = (ids: readonly string[], source: ContentSource) =>
+  apiDelete('/v1/collect/batch', noData, { ids: ids.join(','), source })
+export const fetchFavoritesPage = (source: ContentSource, pageNum: number, mode?: CharacterMode) =>
+  apiGet('/v1/collect/page', pageOf(FavoriteItem), { pageNum: String(pageNum), pageSize: '10', source, ...withMode(source, mode) })
+
+/** Tells the user how it went. */
+export function reportFavorite({ error }: ApiResult<FavoriteItem>, wasFavorite: boolean) {
+  showToast(error ? error.message : translate(wasFavorite ? 'removed_from_favorites' : 'added_to_favorites'))
+}
+
+type Collectable = CharacterRecord | WorldBookRecord
+interface Change extends FavoriteItem {
+  isCollect: 'YES' | 'NO'
+}
+
+const changing = new WeakSet<Collectable>()
+/**
+ * Adds or removes, by what the record says now. It says so at once, and takes it back when the back end refuses.
+ * Yields nothing when nothing was changed.
+ */
+async function toggle(record: Collectable): Promise<Change | undefined> {
+  const { id, isCollect: before } = record
+  if (!id || changing.has(record)) return
+  const wasFavorite = isYes(before)
+  const isCollect = wasFavorite ? 'NO' : 'YES'
+  const isCharacter = record instanceof CharacterRecord
+  const adding = () => (isCharacter ? addFavorite('AI_ROLE', id, record.isSandbox ? 'SANDBOX' : 'NORMAL') : addFavorite('WORLD_BOOK', id))
+  changing.add(record)
+  record.isCollect = isCollect
+  const reply = await (wasFavorite ? removeFavorite(id) : adding())
+  changing.delete(record)
+  if (reply.error) record.isCollect = before
+  reportFavorite(reply, wasFavorite)
+  return reply.data && Object.assign(reply.data, { isCollect } as const)
+}
+
+/** For tiles, which follow the notice. */
+export async function toggleFavorite(character: CharacterRecord) {
+  const change = await toggle(character)
+  if (change) postAppEvent('characterInfoChanged', { character: change.character ?? new CharacterRecord() })
+}
+export async function toggleWorldBookFavorite(worldBook: WorldBookRecord) {
+  const change = await toggle(worldBook)
+  if (change) postAppEvent('worldBookUpdated', { worldBook: change.worldBook ?? new WorldBookRecord() })
+}
+
+// The page of one character or world book goes on with the record of the reply. One without it would leave the page blank.
+
+/** Yields the record that the page shows from now on; none when nothing was changed. */
+export async function toggleCharacterDetailFavorite(shown: CharacterRecord): Promise<CharacterRecord | undefined> {
+  const change = await toggle(shown)
+  if (!change) return
+  const character = change.character?.id ? change.character : Object.assign(shown, { isCollect: change.isCollect })
+  postAppEvent('characterInfoChanged', { character })
+  return character
+}
+export async function toggleWorldBookDetailFavorite(shown: WorldBookRecord): Promise<WorldBookRecord | undefined> {
+  const change = await toggle(shown)
+  if (!change) return
+  const worldBook = change.worldBook?.id ? change.worldBook : Object.assign(shown, { isCollect: change.isCollect })
+  postAppEvent('worldBookUpdated', { worldBook })
+  return worldBook
+}

@@ -1,0 +1,41 @@
+import { observable } from 'mobx'
+import { translate } from '../../../i18n/translate'
+import { nav } from '../../../kit/navigator'
+import { isNotBlank } from '../../../kit/text'
+import { CharacterRecord } from '../../../records/character'
+import { WorldBookRecord } from '../../../records/worldBook'
+import { postAppEvent } from '../../../service/events'
+import { AppController } from '../../../session/AppController'
+import { whileLoading } from '../../../ui/feedback/loadingOverlay'
+import { showToast } from '../../../ui/feedback/toast'
+import { sendAppeal } from '../api'
+
+export const longestAppeal = 100
+
+/** The author's word against the refusal of a character or world book. */
+export class AppealController extends AppController {
+  @observable accessor text = ''
+  readonly character: CharacterRecord | undefined
+  readonly worldBook: WorldBookRecord | undefined
+
+  constructor(subject: unknown) {
+    super()
+    if (subject instanceof CharacterRecord) this.character = subject
+    else if (subject instanceof WorldBookRecord) this.worldBook = subject
+  }
+  get canSubmit() {
+    return isNotBlank(this.text) && !!(this.character ?? this.worldBook)
+  }
+  submit = async () => {
+    const { character, worldBook, text } = this
+    if (!this.canSubmit) return
+    const reply = await whileLoading(sendAppeal(text, (character ?? worldBook)?.id, character ? 'AI_ROLE' : 'WORLD_BOOK'))
+    if (reply.error) return showToast(reply.error.message)
+    showToast(translate('success'))
+    if (worldBook) postAppEvent('worldBookUpdated', { worldBook })
+    else postAppEvent('addEntity')
+    if (this.closed) return
+    nav.closeRoutesUntil(({ name }) => name === '/profile_appeal')
+    nav.closeRoute()
+  }
+}

@@ -1,0 +1,60 @@
+import { observer } from 'mobx-react-lite'
+import { translate } from '../../../i18n/translate'
+import { useController, useRoute } from '../../../kit/NavigatorView'
+import { AppButton } from '../../../ui/controls/AppButton'
+import { PageFrame } from '../../../ui/controls/PageFrame'
+import { CountedTextInput } from '../../../ui/forms/CountedTextInput'
+import { useDiscardQuestion } from '../../../ui/overlays/discardQuestion'
+import { NetworkImageView } from '../../../ui/pictures/NetworkImageView'
+import { AppealController, longestAppeal } from './AppealController'
+import styles from './AppealPage.module.css'
+
+export { AppealController }
+
+const Subject = observer(function Subject({ appeal }: { appeal: AppealController }) {
+  const { character, worldBook } = appeal
+  return (
+    <div className={styles.subject}>
+      <NetworkImageView
+        className={styles.picture}
+        url={character?.avatar ?? worldBook?.image}
+        width={52}
+        height={52}
+        placeholder="assets/images/common/default_avatar.png"
+      />
+      <div className={styles.texts}>
+        <span className={styles.name}>{character?.aiName ?? worldBook?.name}</span>
+        <span className={styles.kind}>
+          {character && translate('profile_tab_entity_name')}
+          {worldBook && translate('profile_tab_story_name')}
+        </span>
+      </div>
+    </div>
+  )
+})
+
+export default observer(function AppealPage() {
+  const appeal = useController(AppealController)
+  useDiscardQuestion(() => appeal.text.trim() !== '', useRoute().close)
+  return (
+    <PageFrame title={translate('profile_cell_appeal')}>
+      <div className={styles.page}>
+        <div className={styles.form}>
+          <h2 className={styles.heading}>{translate('profile_appeal_content_title')}</h2>
+          <CountedTextInput
+            value={appeal.text}
+            hint={translate('profile_appeal_content_title')}
+            maxLength={longestAppeal}
+            height={152}
+            onChanged={(text) => {
+              appeal.text = text
+            }}
+          />
+          <h2 className={styles.heading}>{translate('information_title')}</h2>
+          <Subject appeal={appeal} />
+        </div>
+        <AppButton label={translate('submit_appeal_title')} disabled={!appeal.canSubmit} onPressed={() => void appeal.submit()} />
+      </div>
+    </PageFrame>
+  )
+})

@@ -1,0 +1,13 @@
+import type { PlayMapAction } from '../../records/enums'
+import { playMapActionLabel } from '../../records/labels'
+import type { AssetName } from '../../ui/assetNames'
+import { showOptionSheet } from '../../ui/overlays/optionSheet'
+
+const icons: Record<PlayMapAction, AssetName> = {
+  DOWNLOAD: 'assets/images/play/world_book_coc_play_map_view_download.png',
+  SET_AS_BACKGROUND: 'assets/images/play/world_book_coc_play_map_view_set_bg.png',
+  RESET_BACKGROUND: 'assets/images/play/world_book_message_operation_reset_background_large.png',
+}
+/** What shall happen to a map, or to the picture behind the story. */
+export const askMapAction = (actions: readonly PlayMapAction[]) =>
+  showOptionSheet(actions, (action) => ({ label: playMapActionLabel(action), icon: icons[action] }))

@@ -1,0 +1,133 @@
+import { observable, observableRef } from 'mobx'
+import { isChineseLocale, translate } from '../../i18n/translate'
+import type { CharacterMode, GroupCellAction, GroupSource } from '../../records/enums'
+import type { CreationGroup } from '../../records/folders'
+import { groupCellActionLabel, groupVisibilityConfirmLabel } from '../../records/labels'
+import type { ApiResult } from '../../service/api/result'
+import { postAppEvent } from '../../service/events'
+import { AppController } from '../../session/AppController'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import type { PageStatus } from '../../ui/lists/PagedListController'
+import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { showOptionSheet } from '../../ui/overlays/optionSheet'
+import type { GroupManagementArgs } from '../openers'
+import { deleteGroups, fetchGroupList, updateGroups } from './api'
+import { showCreateGroupSheet, showGroupNameSheet } from './createGroup'
+
+const hasFailed = ({ error }: ApiResult<unknown>) => {
+  if (error) showToast(error.message)
+  return !!error
+}
+
+/** The user's folders for creations of one kind: their names, their order, who sees them. */
+export class GroupManagementController extends AppController {
+  @observableRef accessor groups: readonly CreationGroup[] = []
+  @observable accessor status: PageStatus = 'STATUS_LOADING'
+  @observable private accessor editMode = false
+  @observableRef accessor selectedIds: ReadonlySet<string> = new Set()
+  private readonly source: GroupSource
+  private readonly roleType?: CharacterMode
+  private sending: Promise<unknown> = Promise.resolve()
+
+  constructor({ source_key, role_type_key }: GroupManagementArgs) {
+    super()
+    this.source = source_key
+    this.roleType = role_type_key
+  }
+  override onInit() {
+    void this.load()
+  }
+
+  load = async () => {
+    const turn = this.latest('groups')
+    if (!this.groups.length) this.status = 'STATUS_LOADING'
+    const reply = await fetchGroupList(this.source, { roleType: this.roleType })
+    if (!turn.current) return
+    if (!hasFailed(reply)) this.groups = reply.data ?? []
+    this.status = this.groups.length ? 'STATUS_CONTENT' : reply.error ? 'STATUS_ERROR' : 'STATUS_EMPTY'
+  }
+  create = async () => {
+    if (await showCreateGroupSheet(this.source, { roleType: this.roleType })) await this.load()
+  }
+
+  // Several at once
+
+  get isEditing() {
+    return this.editMode && this.groups.length > 0
+  }
+  toggleEditMode = () => {
+    this.editMode = !this.isEditing
+    this.selectedIds = new Set()
+  }
+  private get allIds() {
+    return this.groups.flatMap(({ id }) => id || [])
+  }
+  get isAllSelected() {
+    return this.allIds.every((id) => this.selectedIds.has(id))
+  }
+  toggleSelectAll = () => {
+    this.selectedIds = new Set(this.isAllSelected ? [] : this.allIds)
+  }
+  toggleSelection = ({ id = '' }: CreationGroup) => {
+    const selected = new Set(this.selectedIds)
+    if (!selected.delete(id)) selected.add(id)
+    this.selectedIds = selected
+  }
+
+  /** `to` is the folder's place afterwards. */
+  move = (from: number, to: number) => {
+    const group = this.groups[from]
+    if (!group || from === to) return
+    this.groups = this.groups.toSpliced(from, 1).toSpliced(to, 0, group)
+    for (const [place, moved] of this.groups.entries()) moved.sort = place
+    void this.sendOrder()
+  }
+  /** One order after the other, for the last one must stay. One that was followed by another meanwhile is left out. */
+  private async sendOrder() {
+    const order = this.latest('order')
+    // A list that is on its way is out of date.
+    this.latest('groups')
+    await this.sending
+    if (!order.current && !this.closed) return
+    const reply = updateGroups(this.groups)
+    this.sending = reply
+    if (!hasFailed(await reply) && order.current) await this.load()
+  }
+
+  // One of them
+
+  showOptions = async (group: CreationGroup) => {
+    const visibility = group.visible === 'NO' ? 'MAKE_PUBLIC' : 'MAKE_PRIVATE'
+    const action = await showOptionSheet<GroupCellAction>(['RENAME', visibility, 'DELETE_GROUP'], groupCellActionLabel)
+    if (action === 'RENAME') await showGroupNameSheet((groupName) => this.change(group, { groupName }), group)
+    else if (action === 'DELETE_GROUP') await this.confirmDeletion([group.id ?? ''])
+    else if (action) await this.confirmVisibility(group, action === 'MAKE_PUBLIC')
+  }
+  private async confirmVisibility(group: CreationGroup, isPublic: boolean) {
+    const title = translate(isPublic ? 'make_public_tip' : 'make_private_tip')
+    const answer = isPublic ? 'CONFIRM_PUBLIC' : 'CONFIRM_PRIVATE'
+    if (!(await showOptionSheet([answer] as const, groupVisibilityConfirmLabel, { title }))) return
+    if (await this.change(group, { visible: isPublic ? 'YES' : 'NO' }))
+      showToast(translate(isPublic ? 'now_public_title' : 'now_private_title'))
+  }
+  /** True once it is changed and shown so. */
+  private async change(group: CreationGroup, changes: Partial<CreationGroup>) {
+    const isChanged = !hasFailed(await whileLoading(updateGroups([group.copy(changes)])))
+    if (isChanged) await this.load()
+    return isChanged
+  }
+
+  deleteSelected = () => this.confirmDeletion([...this.selectedIds])
+  private async confirmDeletion(groupIds: string[]) {
+    const answer = await showConfirmDialog({
+      title: translate('delete_group_dialog_title'),
+      content: translate('delete_group_dialog_content'),
+      confirmLabel: translate(isChineseLocale() ? 'profile_confirm_delete' : 'confirm'),
+    })
+    if (answer !== 'confirm' || hasFailed(await whileLoading(deleteGroups(groupIds)))) return
+    this.selectedIds = new Set([...this.selectedIds].filter((id) => !groupIds.includes(id)))
+    postAppEvent('deleteGroups', { groupIds })
+    await this.load()
+  }
+}

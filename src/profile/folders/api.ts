@@ -1,0 +1,35 @@
+import type { CharacterMode, GroupSource } from '../../records/enums'
+import { CreationGroup, GroupUpdate } from '../../records/folders'
+import { apiDelete, apiGet, apiPost, apiPut } from '../../service/api/ApiService'
+import { listOfRecords, noData, recordOf } from '../../service/api/envelope'
+
+interface GroupQuery {
+  /** Without it, the signed-in user's. */
+  userId?: string
+  /** For folders of characters only. */
+  roleType?: CharacterMode
+}
+const roleTypeFor = (source: GroupSource, roleType?: CharacterMode) => (source === 'AI_ROLE' && roleType ? { roleType } : {})
+
+export const fetchGroupList = (source: GroupSource, { userId, roleType }: GroupQuery = {}) =>
+  apiGet('/v1/group/list', listOfRecords(CreationGroup), { source, userId, ...roleTypeFor(source, roleType) })
+
+/** A reply without an id: the user has as many folders as there may be. */
+export const createGroup = (groupName: string, source: GroupSource, roleType?: CharacterMode) =>
+  apiPost('/v1/group/create', recordOf(CreationGroup), { groupName, source, ...roleTypeFor(source, roleType) })
+
+export const updateGroups = (groups: readonly CreationGroup[]) =>
+  apiPut(
+    '/v1/group/update',
+    noData,
+    groups.map((group) => GroupUpdate.fromGroup(group).toJson()),
+  )
+/** What was inside stays with the user. */
+export const deleteGroups = (id: readonly string[]) => apiDelete('/v1/group/batch', noData, { id })
+
+export function addToGroup(roleId: string, groupId: string, source: GroupSource) {
+  const form = new FormData()
+  for (const [name, value] of Object.entries({ roleId, groupId, source })) form.append(name, value)
+  return apiPost('/v1/group/role', noData, form)
+}
+export const removeFromGroup = (roleId: string, source: GroupSource) => apiDelete('/v1/group/role', noData, { roleId, source })

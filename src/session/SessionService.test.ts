@@ -1,0 +1,71 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { nav } from '../kit/navigator'
+import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
+import { LoginResult, UserRecord } from '../records/user'
+import { appConfig } from '../service/config'
+import { sessionService } from './SessionService'
+import { socketService } from './SocketService'
+
+const replyWith = (data: unknown) => new Response(JSON.stringify({ code: 8200, data }), { headers: { 'Content-Type': 'application/json' } })
+const mira = () => UserRecord.of({ id: 'u1', nickname: 'Mira', gender: 'FEMALE' })
+
+beforeEach(() => {
+  vi.spyOn(nav, 'replaceAllRoutes').mockResolvedValue(undefined)
+  sessionService.adopt('t1', mira())
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllGlobals()
+})
+
+test.each([
+  ['a user with a gender', mira(), 't1', '/main'],
+  ['a user without gender', UserRecord.of({ id: 'u1' }), 't1', '/user-info-improve'],
+  ['a user without id', UserRecord.of({ gender: 'MALE' }), 't1', '/login'],
+  ['a blank token', mira(), ' ', '/login'],
+])('%s starts where it should', (_case, user, token, route) => {
+  sessionService.adopt(token, user)
+  expect(sessionService.startRoute).toBe(route)
+})
+
+test('what a sign-in has told reaches the screen that completes the user, and no other', () => {
+  const signIn = LoginResult.of({ nickname: 'Mira' })
+  for (const [user, ...opened] of [
+    [UserRecord.of({ id: 'u1' }), '/user-info-improve', signIn],
+    [undefined, '/login', undefined],
+    [mira(), '/main'],
+  ] as const) {
+    sessionService.setCurrentUser(user)
+    void sessionService.goToStartRoute(signIn)
+    expect(nav.replaceAllRoutes).toHaveBeenLastCalledWith(...opened)
+  }
+})
+
+test('a logout leaves nothing of the user behind, and happens once', () => {
+  const ofUser =
+    '_token_key user_info_key unlocked_album_key unlocked_dream_image_key search_history last_chat_character noticed_version_key ' +
+    'invitation_code_verified_key invitation_code_required_key creation_noticed_key dream_start_notice_key world_book_create_info_key ' +
+    'coc_player_card_record_key chat_bubble_font_size_level_key _world_book_and_sandbox_message_streamable_key ' +
+    'creation_center_new_player_card_showed_version_key creation_center_new_fearture_showed_version_key'
+  const ofPhone = 'socket_IO_channel local_key character_tags_key world_book_tags_key'
+  const kept = (keys: string) => keys.split(' ').filter((key) => readStoredValue(key) === 'x')
+  for (const key of `${ofUser} ${ofPhone}`.split(' ')) writeStoredValue(key, 'x')
+  appConfig.messageStreamingEnabled = false
+  const disconnect = vi.spyOn(socketService, 'closeSocketSession')
+  sessionService.forceLogout(true)
+  sessionService.forceLogout()
+  expect(nav.replaceAllRoutes).toHaveBeenCalledExactlyOnceWith('/login', { show_deletion_prompt: true })
+  expect(disconnect).toHaveBeenCalledOnce()
+  expect([kept(ofUser), kept(ofPhone).join(' ')]).toEqual([[], ofPhone])
+  expect([sessionService.hasUserId, appConfig.messageStreamingEnabled]).toEqual([false, true])
+})
+
+test('a user that arrives after the logout does not come back', async () => {
+  let reply = (_response: Response) => {}
+  vi.stubGlobal('fetch', () => new Promise<Response>((done) => (reply = done)))
+  const refreshed = sessionService.refreshCurrentUser()
+  sessionService.forceLogout()
+  reply(replyWith(mira().toJson()))
+  expect(await refreshed).toBeUndefined()
+  expect(sessionService.currentUser).toBeUndefined()
+})

@@ -1,0 +1,148 @@
+import { observable, observableRef, reaction } from 'mobx'
+import { serverLanguageName } from '../i18n/language'
+import { translate } from '../i18n/translate'
+import { runAfterNextFrame } from '../kit/frame'
+import { nav } from '../kit/navigator'
+import { isNotBlank } from '../kit/text'
+import { signOutGoogleAccount } from '../phone/googleAccount'
+import { writeStoredValue } from '../phone/keyValueStore'
+import { LoginResult, UserRecord } from '../records/user'
+import { ApiService, apiGet } from '../service/api/ApiService'
+import { optionalRecordOf } from '../service/api/envelope'
+import { chatFontSize } from '../service/chatFontSize'
+import { appConfig } from '../service/config'
+import { setLogUserId } from '../service/log'
+import * as stored from '../service/storedValues'
+import { clearUnlockedContent } from '../service/unlockedContent'
+import type { StartArguments } from '../signin/openers'
+import { showToast } from '../ui/feedback/toast'
+import { socketService } from './SocketService'
+
+/** Who is signed in. */
+class SessionService {
+  @observableRef accessor currentUser: UserRecord | undefined
+  @observable accessor sessionToken: string | undefined
+  /** From `startSession` until the logout. */
+  @observable accessor isSignedIn = false
+  /** Told the id of the user whose session starts. */
+  onSessionStart = (_userId: string) => {}
+
+  get hasUserId() {
+    return isNotBlank(this.currentUser?.id)
+  }
+  get currentNickname() {
+    return this.currentUser?.nickname ?? ''
+  }
+
+  /** Once, when the stores are open. */
+  init() {
+    this.currentUser = stored.readStoredUser()
+    this.sessionToken = stored.readToken()
+    reaction(
+      () => this.sessionToken,
+      (token) => {
+        ApiService.token = token
+      },
+      { fireImmediately: true },
+    )
+    reaction(
+      () => serverLanguageName(),
+      () => socketService.restartSocketConnection(),
+    )
+    ApiService.onLoginExpired = () => this.onLoginExpired()
+    ApiService.onAccountBlocked = () => this.onAccountBlocked()
+    socketService.onLoginExpired = () => this.forceLogout()
+    socketService.onAccountBlocked = () => this.onAccountBlocked()
+    runAfterNextFrame(() => {
+      if (this.hasUserId && this.currentUser?.gender) void this.refreshCurrentUser()
+    })
+  }
+
+  get hasSession() {
+    return isNotBlank(stored.readToken()) && isNotBlank(stored.readStoredUser()?.id)
+  }
+  /** In front of what only a signed-in user may do. The action is not remembered over the sign-in. */
+  runIfSignedIn(action: () => void) {
+    if (this.hasUserId) action()
+    else void nav.replaceAllRoutes('/login')
+  }
+  get startRoute() {
+    if (!this.hasSession) return '/login'
+    return isNotBlank(stored.readStoredUser()?.gender) ? '/main' : '/user-info-improve'
+  }
+  /** What a sign-in has told goes along to the screen that completes the user. */
+  goToStartRoute(args?: StartArguments | LoginResult) {
+    const route = this.startRoute
+    if (route === '/main') return nav.replaceAllRoutes(route)
+    if (args instanceof LoginResult) return nav.replaceAllRoutes(route, route === '/login' ? undefined : args)
+    return nav.replaceAllRoutes(route, route === '/login' ? args : undefined)
+  }
+
+  /** Run by the main shell and by the first-run profile screen. */
+  startSession() {
+    const token = this.sessionToken
+    if (!token) return
+    this.isSignedIn = true
+    socketService.connectSocketWithToken(token)
+    const id = this.currentUser?.id
+    setLogUserId(id)
+    if (isNotBlank(id)) this.onSessionStart(id)
+  }
+  /** Sign-in: what the back end gave, stored and in use at once. */
+  adopt(token: string, user: UserRecord | undefined) {
+    stored.saveToken(token)
+    this.sessionToken = token
+    this.setCurrentUser(user)
+  }
+  setCurrentUser(user: UserRecord | undefined) {
+    this.currentUser = user
+    stored.saveStoredUser(user)
+  }
+  /** Failures change nothing; nor does a reply that comes after the session it was asked for. */
+  async refreshCurrentUser(): Promise<UserRecord | undefined> {
+    const token = this.sessionToken
+    const reply = await apiGet('/v1/user', optionalRecordOf(UserRecord))
+    if (reply.error || token !== this.sessionToken) return
+    this.setCurrentUser(reply.data)
+    return reply.data
+  }
+
+  private onLoginExpired() {
+    showToast(translate('login_expired_notice'))
+    this.forceLogout()
+  }
+  private onAccountBlocked() {
+    this.forceLogout()
+    showToast(translate('account_blocked_notice'))
+  }
+  /** Does nothing without a session, so late failures after a logout change nothing. */
+  forceLogout(showDeletionPrompt = false) {
+    if (!isNotBlank(this.sessionToken)) return
+    this.isSignedIn = false
+    socketService.closeSocketSession()
+    this.clearSessionStorage()
+    void this.goToStartRoute({ show_deletion_prompt: showDeletionPrompt })
+    signOutGoogleAccount().catch(() => {})
+  }
+  /** The server line, the language, the tag lists and the device's identity outlive the session. */
+  private clearSessionStorage() {
+    stored.saveToken(undefined)
+    this.sessionToken = undefined
+    this.setCurrentUser(undefined)
+    clearUnlockedContent()
+    stored.saveInvitationCodeRequired(undefined)
+    stored.saveInvitationCodeVerified(undefined)
+    stored.saveDreamStartNoticed(undefined)
+    stored.saveNoticedVersion(undefined)
+    stored.saveLastChatCharacterMap(undefined)
+    writeStoredValue(stored.worldBookDraftKey, undefined)
+    stored.saveCreationNoticed(undefined)
+    stored.saveSearchHistory(undefined)
+    writeStoredValue(stored.playerCardDraftKey, undefined)
+    appConfig.forgetUserSettings()
+    stored.saveNewFeatureShownVersion(undefined)
+    stored.savePlayerCardFeatureShownVersion(undefined)
+    chatFontSize.reset()
+  }
+}
+export const sessionService = new SessionService()

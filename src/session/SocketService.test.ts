@@ -1,0 +1,143 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { appConfig } from '../service/config'
+
+type Handler = (payload?: unknown) => void
+class FakeSocket {
+  connected = false
+  handlers = new Map<string, Handler>()
+  io = { on: (event: string, handler: Handler) => this.handlers.set(`io.${event}`, handler), removeAllListeners() {} }
+  sent: unknown[] = []
+  sendBuffer: unknown[] = []
+  isAsleep = false
+  constructor(readonly address: string) {}
+  on(event: string, handler: Handler) {
+    this.handlers.set(event, handler)
+  }
+  removeAllListeners() {
+    this.handlers.clear()
+  }
+  connect() {}
+  disconnect() {
+    const wasConnected = this.connected
+    this.connected = false
+    if (wasConnected) this.handlers.get('disconnect')?.('io client disconnect')
+  }
+  emit(...event: unknown[]) {
+    if (this.isAsleep) this.sendBuffer.push(event)
+    else this.sent.push(event)
+  }
+  happens(event: string, payload?: unknown) {
+    this.connected = event === 'connect' || (this.connected && event !== 'disconnect')
+    this.handlers.get(event)?.(payload)
+  }
+}
+const sockets: FakeSocket[] = []
+vi.mock('socket.io-client', () => ({
+  io: (address: string) => {
+    const socket = new FakeSocket(address)
+    sockets.push(socket)
+    return socket
+  },
+}))
+const { socketService } = await import('./SocketService')
+const newest = () => sockets.at(-1) as FakeSocket
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  socketService.closeSocketSession()
+  vi.runAllTimers()
+  sockets.length = 0
+})
+
+test('a lost connection is tried again after five seconds, five times in a row at most', () => {
+  socketService.connectSocketWithToken('t')
+  for (let attempt = 1; attempt <= 5; attempt++) {
+    expect(sockets.length).toBe(attempt)
+    newest().happens('connect_error', 'refused')
+    vi.advanceTimersByTime(5_000)
+  }
+  expect(sockets.length).toBe(5)
+  socketService.reconnectSocket()
+  expect(sockets.length).toBe(6)
+  newest().happens('connect')
+  socketService.reconnectSocket()
+  expect(sockets.length).toBe(6)
+})
+
+test('while the client itself keeps trying, no further attempts join in', () => {
+  socketService.connectSocketWithToken('t')
+  for (let time = 0; time < 10; time++) {
+    newest().happens('connect_error', 'refused')
+    vi.advanceTimersByTime(4_000)
+  }
+  expect(sockets.length).toBe(1)
+})
+
+test('after a logout nothing reconnects', () => {
+  socketService.connectSocketWithToken('t')
+  newest().happens('connect')
+  socketService.closeSocketSession()
+  vi.advanceTimersByTime(100_000)
+  socketService.reconnectSocket()
+  expect(sockets.length).toBe(1)
+})
+
+test('a server line chosen during an attempt is taken up as soon as the attempt succeeds', () => {
+  socketService.connectSocketWithToken('t')
+  appConfig.serverChannel = 'channel1'
+  socketService.restartSocketConnection()
+  expect(sockets.length).toBe(1)
+  newest().happens('connect')
+  expect(sockets.length).toBe(2)
+  expect(newest().address).not.toBe(sockets[0]?.address)
+  appConfig.serverChannel = 'channel0'
+})
+
+test('sending without a connection says so and sends nothing later', () => {
+  socketService.connectSocketWithToken('t')
+  expect(socketService.sendSocketEvent('message', { inputContent: 'Hi' })).toBe(false)
+  newest().happens('connect')
+  expect(newest().sent).toEqual([])
+  expect(socketService.sendSocketEvent('message', { roleId: 12345678901234567890n })).toBe(true)
+  expect(newest().sent).toEqual([['message', '{"roleId":12345678901234567890}']])
+})
+
+test('a connection that died while the phone slept takes nothing, also not later', () => {
+  socketService.connectSocketWithToken('t')
+  newest().happens('connect')
+  newest().isAsleep = true
+  expect(socketService.sendSocketEvent('message', { inputContent: 'Hi' })).toBe(false)
+  expect(newest().sendBuffer).toEqual([])
+})
+
+test('a connection that slept for an hour is made anew, one that was left for a moment stays', () => {
+  socketService.connectSocketWithToken('t')
+  newest().happens('connect')
+  for (const [minutes, connections] of [
+    [1, 1],
+    [60, 2],
+  ] as const) {
+    vi.setSystemTime(Date.now() + minutes * 60_000)
+    socketService.resume()
+    expect(sockets.length).toBe(connections)
+  }
+})
+
+test('replies and errors reach their listeners; a payload of the wrong form reaches nobody', () => {
+  const heard: unknown[] = []
+  const endings = [
+    socketService.replies.listen(({ event, data }) => heard.push([event, Array.isArray(data) ? data.length : data])),
+    socketService.errors.listen((error) => heard.push(error.code)),
+  ]
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  socketService.connectSocketWithToken('t')
+  const socket = newest()
+  socket.happens('connect')
+  socket.happens('message', JSON.stringify({ code: 8200 }))
+  socket.happens('dream_make', JSON.stringify({ code: 8200, data: 42 }))
+  socket.happens('dream_make_callback', JSON.stringify({ code: 1030, msg: 'No paper left' }))
+  socket.happens('message_error', { code: 3022, data: 'c1' })
+  for (const wrong of [{ code: 8200 }, 'no json', '[1]', JSON.stringify({ code: '8200' })]) socket.happens('message', wrong)
+  for (const end of endings) end()
+  expect(heard).toEqual([['message', 0], ['dream_make', '42'], 1030, ['message_error', { code: 3022, msg: undefined, data: 'c1' }]])
+})

@@ -1,0 +1,237 @@
+import { io, type Socket } from 'socket.io-client'
+import { serverLanguageName } from '../i18n/language'
+import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
+import { Signal } from '../kit/signal'
+import { CharacterRecord } from '../records/character'
+import { ChatMessage, RichChatMessage } from '../records/chat'
+import { Announcement } from '../records/discovery'
+import { DreamJob, DreamJobResult } from '../records/imageJobs'
+import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, listOfRecords, readEnvelope, recordOf } from '../service/api/envelope'
+import { type ApiError, accountBlocked, loginExpired } from '../service/api/result'
+import { appConfig } from '../service/config'
+import { postAppEvent } from '../service/events'
+import { logAppEvent } from '../service/log'
+import { showToast } from '../ui/feedback/toast'
+import type { SocketEventIn, SocketEventOut, SocketReply } from './socketEvents'
+
+const retryDelay = 5_000
+const watchdogDelay = 70_000
+const attemptLimit = 5
+const toastOnly = 1016
+
+/** The one real-time connection. */
+class SocketService {
+  readonly replies = new Signal<SocketReply>()
+  readonly errors = new Signal<ApiError>()
+  /** Set by the session, which ends when the back end says so. */
+  onLoginExpired = () => {}
+  onAccountBlocked = () => {}
+
+  private socket?: Socket
+  private token?: string
+  private connecting = false
+  private connectAttempts = 0
+  private retryStopped = false
+  private retry?: ReturnType<typeof setTimeout>
+  private watchdog?: ReturnType<typeof setTimeout>
+  /** When the back end last gave a sign of life. */
+  private lastHeard = 0
+  /** Server line and language of the current socket. */
+  private connectedTo = ''
+
+  get isConnected() {
+    return !!this.socket?.connected
+  }
+  connectSocketWithToken(token: string) {
+    this.token = token
+    this.reconnectSocket()
+  }
+  /** Opens a new connection unless one is up or under way; after five failures in a row one request is passed over. */
+  reconnectSocket() {
+    if (this.socket?.connected) return
+    this.retryStopped = false
+    if (!this.token || this.connecting) return
+    if (++this.connectAttempts > attemptLimit) {
+      this.connectAttempts = 0
+      return
+    }
+    this.disposeSocket()
+    this.socket = this.makeSocket(this.token)
+    postAppEvent('socketIOConnecting')
+    this.connecting = true
+    this.socket.connect()
+  }
+  /** Back in the foreground. Timers stood still while the phone slept, so a connection may only look alive. */
+  resume() {
+    if (this.isConnected && Date.now() - this.lastHeard > watchdogDelay) this.disposeSocket()
+    this.reconnectSocket()
+  }
+  /** After a change of the language or the server line. An attempt under way is checked when it succeeds. */
+  restartSocketConnection() {
+    if (this.connecting || !this.socket) return
+    if (this.socket.connected) this.closeSocket()
+    this.reconnectSocket()
+  }
+  closeSocketSession() {
+    this.token = undefined
+    this.closeSocket()
+  }
+  /** False when there is no connection: nothing was sent, and nothing will be sent later. */
+  sendSocketEvent(event: SocketEventOut, payload: JsonMap): boolean {
+    const { socket } = this
+    if (!socket?.connected) {
+      this.reconnectSocket()
+      return false
+    }
+    socket.emit(event, writeJson(payload))
+    // After a sleep the connection may only look alive. The client has noticed, and keeps the event for the next one.
+    const isKept = socket.sendBuffer.length > 0
+    socket.sendBuffer = []
+    return !isKept
+  }
+
+  private closeSocket() {
+    this.retryStopped = true
+    this.disposeSocket()
+  }
+  private disposeSocket() {
+    const { socket } = this
+    if (!socket) return
+    this.connecting = false
+    socket.disconnect()
+    clearTimeout(this.watchdog)
+    socket.removeAllListeners()
+    socket.io.removeAllListeners()
+    this.socket = undefined
+  }
+  private target() {
+    return `${appConfig.line.socket} ${serverLanguageName()}`
+  }
+  private reconnectAfter(ms: number) {
+    return setTimeout(() => {
+      if (!this.retryStopped) this.reconnectSocket()
+    }, ms)
+  }
+
+  private makeSocket(token: string): Socket {
+    const address = appConfig.line.socket
+    const socket = io(address, {
+      transports: ['websocket'],
+      forceNew: true,
+      autoConnect: false,
+      query: { TOKEN: token, LANGUAGE: serverLanguageName() },
+    })
+    this.connectedTo = this.target()
+    const lost = () => {
+      clearTimeout(this.watchdog)
+      this.connecting = false
+      // The client also tries by itself. Were each of its failures to bring another attempt, they would multiply.
+      clearTimeout(this.retry)
+      this.retry = this.reconnectAfter(retryDelay)
+    }
+    socket.on('connect', () => {
+      this.connecting = false
+      this.connectAttempts = 0
+      this.lastHeard = Date.now()
+      logAppEvent('socket_io_connected', { channel: address })
+      postAppEvent('socketIOConnected')
+      if (this.connectedTo !== this.target()) this.restartSocketConnection()
+    })
+    socket.io.on('ping', () => {
+      this.lastHeard = Date.now()
+      clearTimeout(this.watchdog)
+      this.watchdog = this.reconnectAfter(watchdogDelay)
+    })
+    socket.on('disconnect', (reason) => {
+      lost()
+      logAppEvent('socket_io_disconnect', { channel: address, data: reason })
+    })
+    socket.on('connect_error', (error) => {
+      lost()
+      logAppEvent('socket_io_connected_error', { channel: address, error: String(error) })
+      postAppEvent('socketIOConnectError')
+    })
+    for (const event of Object.keys(this.handlers) as SocketEventIn[])
+      socket.on(event, (payload: unknown) => {
+        logAppEvent('socket_io_received_event', { event, data: payload })
+        try {
+          this.handlers[event](payload, event)
+        } catch (error) {
+          console.warn(`Dropped a ${event} of the wrong form`, error)
+        }
+      })
+    return socket
+  }
+
+  private deliver(event: SocketEventIn, data: unknown) {
+    this.replies.emit({ event, data } as SocketReply)
+  }
+  private object =
+    <T>(read: DataReader<T>) =>
+    (payload: unknown, event: SocketEventIn) => {
+      const envelope = readEnvelope(parsePayload(payload))
+      if (isEnvelopeSuccess(envelope)) this.deliver(event, read(envelope.data))
+      else this.errors.emit(errorFromEnvelope(envelope))
+    }
+  private list =
+    <T>(read: DataReader<T[]>) =>
+    (payload: unknown, event: SocketEventIn) => {
+      const envelope = readEnvelope(parsePayload(payload))
+      if (isEnvelopeSuccess(envelope)) return this.deliver(event, read(envelope.data))
+      const error = errorFromEnvelope(envelope)
+      if (error.code === loginExpired || error.code === toastOnly) showToast(error.message)
+      if (error.code === loginExpired) this.onLoginExpired()
+      this.errors.emit(error)
+    }
+  /** Whatever its code: the listeners choose their notices by it. */
+  private forward = (payload: unknown, event: SocketEventIn) => {
+    if (!isMap(payload)) throw new TypeError('Not an object')
+    const { code, msg, data } = readEnvelope(payload)
+    this.deliver(event, { code, msg, data: typeof data === 'string' ? data : undefined })
+  }
+  private forwardFileUpload = (payload: unknown, event: SocketEventIn) => {
+    if (payload == null) return
+    const { code, msg, data } = readEnvelope(payload)
+    const file = isMap(data) ? { id: textOrNone(data.id), name: textOrNone(data.name) } : undefined
+    this.deliver(event, { code, msg, data: file })
+  }
+  private error = (payload: unknown) => {
+    const envelope = readEnvelope(parsePayload(payload))
+    if (isEnvelopeSuccess(envelope)) return
+    const error = errorFromEnvelope(envelope)
+    this.errors.emit(error)
+    this.deliver('error', error)
+    if (error.code === accountBlocked) setTimeout(() => this.onAccountBlocked(), 100)
+  }
+
+  private handlers: Record<SocketEventIn, (payload: unknown, event: SocketEventIn) => void> = {
+    message: this.list(listOfRecords(ChatMessage)),
+    message_error: this.forward,
+    dream_make: this.object(String),
+    ai_call: this.object(recordOf(DreamJob)),
+    dream_make_callback: this.object(recordOf(DreamJobResult)),
+    ai_call_callback: this.object(recordOf(DreamJobResult)),
+    world_book_message: this.list(listOfRecords(ChatMessage)),
+    world_book_coc_message: this.list(listOfRecords(RichChatMessage)),
+    world_book_message_error: this.forward,
+    world_book_make: this.object(String),
+    world_book_make_callback: this.object(recordOf(DreamJobResult)),
+    world_book_coc_make: this.object(String),
+    world_book_coc_make_callback: this.object(recordOf(DreamJobResult)),
+    world_book_file_upload: this.forwardFileUpload,
+    announcement_release: this.object(recordOf(Announcement)),
+    memory_start_reminder: this.object(recordOf(CharacterRecord)),
+    album_make: this.object(recordOf(DreamJob)),
+    album_make_callback: this.object(recordOf(DreamJobResult)),
+    error: this.error,
+  }
+}
+export const socketService = new SocketService()
+
+const textOrNone = (value: unknown) => (typeof value === 'string' ? value : undefined)
+
+function parsePayload(payload: unknown): JsonMap {
+  const value = typeof payload === 'string' ? parseJson(payload) : undefined
+  if (!isMap(value)) throw new TypeError('Not a JSON object as text')
+  return value
+}

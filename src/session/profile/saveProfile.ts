@@ -1,0 +1,22 @@
+import { type TextKey, translate } from '../../i18n/translate'
+import type { UserRecord } from '../../records/user'
+import type { ApiResult } from '../../service/api/result'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { sessionService } from '../SessionService'
+import { type ProfileChanges, updateUserProfile } from './api'
+
+/** Every screen shows the user as the back end has stored them. True once it has; the user is told either way. */
+export async function takeSavedProfile(
+  request: Promise<ApiResult<UserRecord | undefined>>,
+  notice: TextKey = 'save_success',
+): Promise<boolean> {
+  const token = sessionService.sessionToken
+  const { data: user, error } = await whileLoading(request)
+  // The session may have ended meanwhile.
+  if (token !== sessionService.sessionToken) return false
+  if (user) sessionService.setCurrentUser(user)
+  showToast(error ? error.message : translate(notice))
+  return !error
+}
+export const saveProfile = (changes: ProfileChanges, notice?: TextKey) => takeSavedProfile(updateUserProfile(changes), notice)

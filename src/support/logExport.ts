@@ -1,0 +1,12 @@
+import { translate } from '../i18n/translate'
+import { shareTextFile } from '../phone/shareFile'
+import { logFilePath } from '../service/log'
+import { showConfirmDialog } from '../ui/overlays/confirmDialog'
+
+/** Hands today's log to whoever the user chooses. Without one, nothing happens. */
+export async function exportLogFile() {
+  const path = logFilePath()
+  if (!path) return
+  const answer = await showConfirmDialog({ content: translate('export_log_notice_content') })
+  if (answer === 'confirm') await shareTextFile(path, translate('export_log_share_title')).catch(() => {})
+}

@@ -1,0 +1,90 @@
+import { translate } from '../../i18n/translate'
+import { randomAlphanumeric } from '../../kit/text'
+import { askForPhoto, type PhotoSource } from '../../phone/camera'
+import { openPhoneSettings } from '../../phone/nativeSettings'
+import { drawPicture } from '../../phone/pictures'
+import { avatarSides } from '../../phone/pictureTools'
+import { uploadFile } from '../../service/api/uploadFile'
+import { hideLoading, showLoading } from '../feedback/loadingOverlay'
+import { showToast } from '../feedback/toast'
+import { showConfirmDialog } from '../overlays/confirmDialog'
+import { showOptionSheet } from '../overlays/optionSheet'
+import { pictureBytes } from './pictureCache'
+
+// Photos are handed on as they lie in memory: there are no copies to clean up, and the user's own photo is never touched.
+
+const photoSources: readonly PhotoSource[] = ['camera', 'album']
+const photoSourceLabel = (source: PhotoSource) => translate(source === 'camera' ? 'photo_source_camera' : 'photo_source_gallery')
+
+/** Neither a photo nor an error when the user thought better of it. */
+interface PhotoPickResult {
+  file?: Blob
+  error?: unknown
+}
+
+export function showPhotoPermissionDialog() {
+  return showConfirmDialog({
+    title: translate('tips_title'),
+    content: translate('photo_authority_notice'),
+    confirmLabel: translate('authority_go_setting'),
+    onConfirm: () => void openPhoneSettings().catch(() => {}),
+  })
+}
+
+/** The user chooses a square of the photo. Rejects when it is no picture. */
+async function cropAndCompressPhoto(photo: Blob): Promise<Blob | undefined> {
+  ;(await createImageBitmap(photo)).close()
+  const { openPhotoCropper } = await import('./PhotoCropper')
+  return openPhotoCropper(photo)
+}
+
+export async function pickPhoto(source: PhotoSource, { crop = false } = {}): Promise<PhotoPickResult> {
+  try {
+    const photo = await askForPhoto(source)
+    return { file: photo && crop ? await cropAndCompressPhoto(photo) : photo }
+  } catch (error) {
+    return { error }
+  }
+}
+
+/** Yields the address of the stored picture. */
+export const uploadPhotoFile = (file: Blob) => uploadFile(file, `${randomAlphanumeric(16)}.png`)
+
+/** The same behind the loading overlay; a failure is told to the user. */
+async function uploadPhotoWithNotice(file: Blob): Promise<string | undefined> {
+  showLoading()
+  try {
+    const { data, error } = await uploadPhotoFile(file)
+    if (error) showToast(error.message)
+    return data
+  } finally {
+    hideLoading()
+  }
+}
+
+/** Camera or album, then a square of the photo: the way to every avatar. */
+export async function choosePhoto(): Promise<Blob | undefined> {
+  const source = await showOptionSheet(photoSources, photoSourceLabel)
+  if (!source) return
+  const { file, error } = await pickPhoto(source, { crop: true })
+  if (error) void showPhotoPermissionDialog()
+  return file
+}
+/** The address of a newly chosen avatar; none when the user cancelled or something failed, which they have been told. */
+export async function chooseAndUploadPhoto(): Promise<string | undefined> {
+  const photo = await choosePhoto()
+  return photo && uploadPhotoWithNotice(photo)
+}
+
+/** The square at the top left of a picture of the back end, for forms that start from an avatar. */
+export async function avatarSquareFile(url: string): Promise<Blob | undefined> {
+  try {
+    return await drawPicture(url, { kind: 'topLeftSquare', sides: avatarSides })
+  } catch (error) {
+    console.error('No square of the avatar:', error)
+  }
+}
+/** The user cuts an avatar anew. Nothing comes back when there is none, or when they cancel. */
+export async function recropCharacterAvatar(url: string | undefined): Promise<Blob | undefined> {
+  return url ? cropAndCompressPhoto(await pictureBytes(url)) : undefined
+}

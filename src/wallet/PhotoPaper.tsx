@@ -1,0 +1,36 @@
+import { observer } from 'mobx-react-lite'
+import type { ReactNode } from 'react'
+import { translateWithArgs } from '../i18n/translate'
+import { word } from '../images/words'
+import { AssetImage } from '../ui/controls/AssetImage'
+import { photoPaperBalance } from './balance'
+import styles from './PhotoPaper.module.css'
+
+/** How many image sheets the signed-in user has. */
+export const PhotoPaperBalance = observer(function PhotoPaperBalance() {
+  return (
+    <span className={styles.balance}>
+      <AssetImage name="assets/images/photo_paper/photo_paper_icon.png" size={16} label={word('sheets')} />
+      {photoPaperBalance()}
+    </span>
+  )
+})
+
+/** A line below the button that has a picture drawn. */
+export const BarNote = ({ children }: { children: ReactNode }) => <p className={styles.note}>{children}</p>
+
+interface PhotoPaperCostProps {
+  sheets: number
+  /** What the price depends on. */
+  children?: ReactNode
+}
+/** How many of them a picture takes. */
+export const PhotoPaperCost = observer(function PhotoPaperCost({ sheets, children }: PhotoPaperCostProps) {
+  return (
+    <BarNote>
+      {translateWithArgs('photo_paper_cost_title', sheets)}
+      <AssetImage name="assets/images/photo_paper/photo_paper_icon.png" size={16} />
+      {children}
+    </BarNote>
+  )
+})

@@ -1,0 +1,35 @@
+import { observable } from 'mobx'
+import { observer } from 'mobx-react-lite'
+import { translateWithArgs } from '../i18n/translate'
+import { nav } from '../kit/navigator'
+import { AppController } from '../session/AppController'
+import { whileLoading } from '../ui/feedback/loadingOverlay'
+import { showToast } from '../ui/feedback/toast'
+import { dailyPhotoQuotaOf } from './DailyPhotoPaperDialogs'
+import { canClaimDailyPhotoPaper, takeDailyPhotoPaper } from './dailyPhotoPaper'
+import { PropsItemDialog } from './PropsItemDialog'
+
+const look = { barrier: 0.7 }
+
+/** The user's image sheets, and today's free ones. */
+export class PropsController extends AppController {
+  @observable accessor isTaken = false
+
+  openEternalPaper = () => nav.openDialog(({ close }) => <PropsItemDialog kind="ePhotoPaper" onAction={() => close()} />, look)
+
+  openTemporaryPaper = async () => {
+    const turn = this.latest('paper')
+    const canClaim = await whileLoading(canClaimDailyPhotoPaper())
+    if (canClaim === undefined || !turn.current) return
+    this.isTaken = !canClaim
+    const Dialog = observer(({ close }: { close: () => void }) => (
+      <PropsItemDialog kind={this.isTaken ? 'tPhotoPaperSuccess' : 'tPhotoPaper'} onAction={this.isTaken ? close : this.claim} />
+    ))
+    void nav.openDialog(({ close }) => <Dialog close={() => close()} />, look)
+  }
+  private claim = async () => {
+    if (!(await takeDailyPhotoPaper())) return
+    this.isTaken = true
+    showToast(translateWithArgs('photo_paper_receive_success_toast', dailyPhotoQuotaOf()))
+  }
+}

@@ -1,0 +1,60 @@
+import { observer } from 'mobx-react-lite'
+import { type TextKey, translate } from '../i18n/translate'
+import type { AssetName } from '../ui/assetNames'
+import { AssetImage } from '../ui/controls/AssetImage'
+import { PressFade } from '../ui/controls/PressFade'
+import styles from './PropsItemDialog.module.css'
+
+/** Sheets that last; sheets that expire, of which today's can still be taken; the same when they were taken. */
+export type PhotoPaperPropKind = 'ePhotoPaper' | 'tPhotoPaper' | 'tPhotoPaperSuccess'
+
+interface Paper {
+  image: AssetName
+  title: TextKey
+  normal: TextKey
+  bold: TextKey
+}
+const eternal: Paper = {
+  image: 'assets/images/photo_paper/photo_paper_eternal_props_icon.png',
+  title: 'eternal_photo_paper_title',
+  normal: 'eternal_photo_paper_desc_normal_part',
+  bold: 'eternal_photo_paper_desc_bold_part',
+}
+const temporary: Paper = {
+  image: 'assets/images/photo_paper/photo_paper_temporary_props_icon.png',
+  title: 'temporary_photo_paper_title',
+  normal: 'temporary_photo_paper_desc_normal_part',
+  bold: 'temporary_photo_paper_desc_bold_part',
+}
+
+interface PropsItemDialogProps {
+  /** The opener changes it after a claim. */
+  kind: PhotoPaperPropKind
+  onAction: (kind: PhotoPaperPropKind) => void
+}
+
+/** What one kind of image sheet is good for, and today's free ones. */
+export const PropsItemDialog = observer(function PropsItemDialog({ kind, onAction }: PropsItemDialogProps) {
+  const paper = kind === 'ePhotoPaper' ? eternal : temporary
+  const isTaken = kind === 'tPhotoPaperSuccess'
+  return (
+    <div className={styles.card}>
+      <div className={styles.band}>
+        <AssetImage name={paper.image} size={140} />
+      </div>
+      <h2 className={styles.title}>{translate(paper.title)}</h2>
+      <div className={styles.description}>
+        <h3>{translate('props_item_description_title')}</h3>
+        <p>
+          {translate(paper.normal)}
+          <strong>{translate(paper.bold)}</strong>
+        </p>
+      </div>
+      {kind !== 'ePhotoPaper' && (
+        <PressFade className={`${styles.action} ${isTaken ? styles.taken : ''}`} onPressed={() => onAction(kind)}>
+          {translate(isTaken ? 'photo_paper_received_today' : 'photo_paper_receive_title')}
+        </PressFade>
+      )}
+    </div>
+  )
+})

@@ -1,0 +1,37 @@
+import { apiGet, apiPost } from '../service/api/ApiService'
+import { noData } from '../service/api/envelope'
+import { sessionService } from '../session/SessionService'
+import { whileLoading } from '../ui/feedback/loadingOverlay'
+import { showToast } from '../ui/feedback/toast'
+
+// Free image sheets, once a day. The back end knows whether today's were taken.
+
+/** Yields whether they were. */
+export const checkDailyPhotoPaper = () => apiGet('/v1/photo/paper/check', (data) => data === true)
+export const claimDailyPhotoPaper = () => apiPost('/v1/photo/paper/daily', noData)
+
+/** Nothing when the back end could not be asked; the user has been told. */
+export async function canClaimDailyPhotoPaper(): Promise<boolean | undefined> {
+  const { error, data } = await checkDailyPhotoPaper()
+  if (error) return void showToast(error.message)
+  return !data
+}
+
+/** Offers today's sheets to a user who has not taken them. */
+export async function promptDailyPhotoPaper() {
+  if (!sessionService.hasUserId || !(await canClaimDailyPhotoPaper())) return
+  const { showDailyPhotoPaperDialog } = await import('./DailyPhotoPaperDialogs')
+  if (sessionService.hasUserId) void showDailyPhotoPaperDialog(claimFromDailyDialog)
+}
+/** True once today's sheets are the user's; a failure is told to them. */
+export async function takeDailyPhotoPaper(): Promise<boolean> {
+  const { error } = await whileLoading(claimDailyPhotoPaper())
+  if (error) showToast(error.message)
+  else void sessionService.refreshCurrentUser()
+  return !error
+}
+async function claimFromDailyDialog() {
+  if (!(await takeDailyPhotoPaper())) return
+  const { showDailyPhotoPaperClaimedDialog } = await import('./DailyPhotoPaperDialogs')
+  void showDailyPhotoPaperClaimedDialog()
+}

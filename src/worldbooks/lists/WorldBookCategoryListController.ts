@@ -1,0 +1,16 @@
+import { CategoryListController } from '../../creations/lists/CategoryListController'
+import type { WorldBookModeFilter } from '../../records/enums'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { fetchWorldBooksByCategory } from './api'
+
+/** The world books of one category. */
+export class WorldBookCategoryListController extends CategoryListController<WorldBookRecord, WorldBookModeFilter> {
+  protected override fetchPage(pageNumber: number) {
+    return fetchWorldBooksByCategory(pageNumber, { categoryId: this.category?.id, mode: this.filter })
+  }
+  override onInit() {
+    super.onInit()
+    this.follow('worldBookUpdated', ({ worldBook }) => this.replaceItem(worldBook))
+    this.follow('worldBookCreated', this.reloadIfLoaded)
+  }
+}
