@@ -17,7 +17,7 @@ import { kindOf, uploadNamed } from './frame/uploads.ts'
 import { userOf } from './frame/users.ts'
 import { startLiveliness } from './liveliness.ts'
 import { serveSite } from './site.ts'
-import { pictureFolders, sketch } from './world/pictures.ts'
+import { pictureFolder, sketch } from './world/pictures.ts'
 import './subsystems.ts'
 
 const port = Number(process.env.PORT ?? 8787)
@@ -32,7 +32,7 @@ async function startLine(port: number, page?: 'sources' | 'built') {
   serveRest(server)
   serveSite(server)
 
-  await server.register(files, { root: pictureFolders, prefix: '/files/', maxAge: '1d', decorateReply: false })
+  await server.register(files, { root: pictureFolder, prefix: '/files/', maxAge: '1d', decorateReply: false })
   server.get('/uploads/:name', (request, reply) => {
     const content = uploadNamed((request.params as { name: string }).name)
     return content ? reply.type(kindOf(content)).header('Cache-Control', 'max-age=86400').send(content) : reply.code(404).send()

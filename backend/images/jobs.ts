@@ -23,7 +23,7 @@ function draw(wish: Wish, people: boolean, job: number): Picture | undefined {
     if (people) return kind === 'character' && !of && (!wish.aiSex || gender?.toUpperCase() === wish.aiSex)
     return wish.roleId ? isPlace(picture) : kind === 'scene'
   })
-  const hits = ({ tags, name, mood }: Picture) => [...tags, ...name.split('-'), mood].filter((word) => words.has(word)).length
+  const hits = ({ tags = [], name }: Picture) => [...tags, ...name.split('-')].filter((word) => words.has(word)).length
   const most = Math.max(0, ...fitting.map(hits))
   const best = fitting.filter((picture) => hits(picture) === most)
   return best[(hash([...words].join()) + job) % best.length]

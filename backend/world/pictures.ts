@@ -1,36 +1,22 @@
-import { existsSync, readdirSync, readFileSync } from 'node:fs'
-import { resolve } from 'node:path'
-import type { Words } from '../frame/language.ts'
+import { readdirSync } from 'node:fs'
+import { parse, resolve } from 'node:path'
 import { hash } from '../frame/users.ts'
+import { catalogue, type ListedPicture } from '../pictures/catalogue.ts'
 
-export interface Picture {
-  file: string
-  name: string
-  kind: 'character' | 'avatar' | 'cover' | 'scene' | 'map' | 'user' | 'banner'
-  width: number
-  height: number
-  genre: string
-  mood: string
-  tags: string[]
-  gender?: 'female' | 'male' | 'other'
-  title?: Words
-  premise?: Words
-  /** The character whom an avatar or a further picture shows. */
+export interface Picture extends ListedPicture {
+  /** The character whom a further picture shows. */
   of?: string
 }
-const list = resolve(import.meta.dirname, '../pictures/catalogue.json')
-const portraits = resolve(import.meta.dirname, 'portraits/files')
-export const pictureFolders = [resolve(list, '../files'), portraits].filter((folder) => existsSync(folder))
+export const pictureFolder = resolve(import.meta.dirname, '../pictures/files')
+const files = new Map(readdirSync(pictureFolder).map((file) => [parse(file).name, file]))
 
-const portraitOf = (file: string): Picture => {
-  const name = file.replace('.webp', '')
-  const [kind, width, height] = name.endsWith('-avatar') ? (['avatar', 400, 400] as const) : (['character', 800, 1200] as const)
-  return { file, name, kind, width, height, genre: '', mood: '', tags: [], of: kind === 'avatar' ? name.replace('-avatar', '') : undefined }
+function furtherOf(of: string): Picture[] {
+  const further = new RegExp(`^${of}-\\d+$`)
+  return [...files.keys()].filter((name) => further.test(name)).map((name) => ({ name, kind: 'character', of }))
 }
-export const pictures: Picture[] = [
-  ...(existsSync(list) ? JSON.parse(readFileSync(list, 'utf8')) : []),
-  ...readdirSync(portraits).map(portraitOf),
-]
+export const pictures = catalogue.flatMap((picture): Picture[] =>
+  picture.kind === 'character' ? [picture, ...furtherOf(picture.name)] : [picture],
+)
 const byName = new Map(pictures.map((picture) => [picture.name, picture]))
 
 export const pictureNamed = (name: string) => byName.get(name)
@@ -44,10 +30,10 @@ export const isPlace = ({ kind, name }: Picture) => kind === 'scene' && !name.st
 /** The address of a picture by its name, or of a quick sketch while it has not been painted. An address stays what it is. */
 export function pictureAddress(site: string, name: string): string {
   if (name.includes('/')) return name
-  const picture = byName.get(name)
-  return picture ? `${site}/files/${picture.file}` : `${site}/sketches/${name}.svg`
+  const file = files.get(name)
+  return file ? `${site}/files/${file}` : `${site}/sketches/${name}.svg`
 }
-export const avatarAddress = (site: string, name: string) => pictureAddress(site, byName.has(`${name}-avatar`) ? `${name}-avatar` : name)
+export const avatarAddress = (site: string, name: string) => pictureAddress(site, files.has(`${name}-avatar`) ? `${name}-avatar` : name)
 
 /** Hills under a moon, never the same twice. */
 export function sketch(name: string): string {

@@ -62,7 +62,7 @@ rest('POST', '/v1/coc/chapter/map/by-id/:id', {}, async ({ user, site, params })
   spendPaper(user, drawingSheets)
   await wait(5000)
   const id = params.id as string
-  const maps = pictures.filter(({ name }) => name.startsWith('map-')).map(({ name }) => name)
+  const maps = pictures.filter(({ kind }) => kind === 'map').map(({ name }) => name)
   const before = maps.indexOf(drawnMaps.get(id) ?? '')
   const map = maps[(before < 0 ? hash(id) : before + 1) % maps.length] as string
   drawnMaps.set(id, map)
