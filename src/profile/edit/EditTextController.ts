@@ -2,8 +2,8 @@ import { observable } from 'mobx'
 import type { TextKey } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { AppController } from '../../session/AppController'
-import { saveProfile } from '../../session/profile/saveProfile'
 import { sessionService } from '../../session/SessionService'
+import { saveProfile } from '../../session/saveProfile'
 
 interface TextField {
   title: TextKey

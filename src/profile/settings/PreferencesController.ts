@@ -5,8 +5,8 @@ import { nav } from '../../kit/navigator'
 import type { CharacterCategory } from '../../records/characterParts'
 import { enumByValue, type PersonGender, PreferredSex } from '../../records/enums'
 import { AppController } from '../../session/AppController'
-import { saveProfile } from '../../session/profile/saveProfile'
 import { sessionService } from '../../session/SessionService'
+import { saveProfile } from '../../session/saveProfile'
 
 /** What the back end shall recommend. */
 export class PreferencesController extends AppController {

@@ -1,6 +1,6 @@
-import type { UserRecord } from '../../records/user'
-import { type ApiResult, unknownError } from '../../service/api/result'
-import { choosePhoto, uploadPhotoFile } from '../../ui/pictures/photoInput'
+import type { UserRecord } from '../records/user'
+import { type ApiResult, unknownError } from '../service/api/result'
+import { choosePhoto, uploadPhotoFile } from '../ui/pictures/photoInput'
 import { updateUserProfile } from './api'
 import { takeSavedProfile } from './saveProfile'
 

@@ -1,7 +1,7 @@
-import type { PersonGender } from '../../records/enums'
-import { UserRecord } from '../../records/user'
-import { apiPut } from '../../service/api/ApiService'
-import { optionalRecordOf } from '../../service/api/envelope'
+import type { PersonGender } from '../records/enums'
+import { UserRecord } from '../records/user'
+import { apiPut } from '../service/api/ApiService'
+import { optionalRecordOf } from '../service/api/envelope'
 
 /** What users may change of themselves. */
 export interface ProfileChanges {

@@ -1,10 +1,10 @@
-import { type TextKey, translate } from '../../i18n/translate'
-import type { UserRecord } from '../../records/user'
-import type { ApiResult } from '../../service/api/result'
-import { whileLoading } from '../../ui/feedback/loadingOverlay'
-import { showToast } from '../../ui/feedback/toast'
-import { sessionService } from '../SessionService'
+import { type TextKey, translate } from '../i18n/translate'
+import type { UserRecord } from '../records/user'
+import type { ApiResult } from '../service/api/result'
+import { whileLoading } from '../ui/feedback/loadingOverlay'
+import { showToast } from '../ui/feedback/toast'
 import { type ProfileChanges, updateUserProfile } from './api'
+import { sessionService } from './SessionService'
 
 /** Every screen shows the user as the back end has stored them. True once it has; the user is told either way. */
 export async function takeSavedProfile(

@@ -1,10 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { UserRecord } from '../../records/user'
-import { sessionService } from '../SessionService'
+import { UserRecord } from '../records/user'
 import { changeProfileAvatar } from './avatar'
+import { sessionService } from './SessionService'
 
-vi.mock('../../ui/pictures/photoInput', async () => {
-  const { uploadFile } = await import('../../service/api/uploadFile')
+vi.mock('../ui/pictures/photoInput', async () => {
+  const { uploadFile } = await import('../service/api/uploadFile')
   return { choosePhoto: async () => new Blob(['photo']), uploadPhotoFile: (photo: Blob) => uploadFile(photo, 'photo.png') }
 })
 const sent: unknown[] = []
