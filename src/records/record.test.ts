@@ -87,6 +87,12 @@ describe('a record', () => {
     expect(() => VoiceRecord.of({ ...one })).toThrow('copy()')
   })
 
+  test('refuses what it has no field for, instead of never sending it', () => {
+    const values = { name: 'Calm', pitch: 3 }
+    expect(() => VoiceRecord.of(values)).toThrow('no field pitch')
+    expect(() => new VoiceRecord().copy(values)).toThrow('no field pitch')
+  })
+
   test('may extend another and replace its fields', () => {
     class Item extends record({ id: text, count: integer }) {
       get doubled() {

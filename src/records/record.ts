@@ -64,7 +64,7 @@ class Base implements Written {
   }
   static of(values: object) {
     if ('values' in values) throw new TypeError('A record is copied with copy()')
-    return Object.assign(new this(), values)
+    return assign(new this(), values)
   }
 
   read(json: unknown) {
@@ -102,7 +102,7 @@ class Base implements Written {
   copy(changes: object = {}) {
     const copied = new (this.constructor as typeof Base)()
     copied.values = [...this.values]
-    return Object.assign(copied, changes) as this
+    return assign(copied, changes) as this
   }
 
   observe() {
@@ -119,6 +119,12 @@ class Base implements Written {
     this.values[index] = value ?? undefined
     this.#atom?.reportChanged()
   }
+}
+
+/** A name that is no field would seem to be kept, and never be sent. */
+function assign(made: Base, values: object) {
+  for (const name in values) if (!(name in made)) throw new TypeError(`${made.constructor.name} has no field ${name}`)
+  return Object.assign(made, values)
 }
 
 /** A class with one typed, observable property for each field, besides those of the parent record, if any. */
