@@ -7,7 +7,7 @@ import { type CharacterMode, type CharacterSex, CopyrightKind, type DreamAccessS
 import { isYes } from '../../records/record'
 import type { ResponseFormatField } from '../../records/responseFormat'
 import { showToast } from '../../ui/feedback/toast'
-import type { DraftText } from './DraftText'
+import type { DraftCard, DraftText } from './DraftText'
 import { dialogueStyleText, readDialogueStyle } from './dialogueStyle'
 import { type DraftKind, type DraftTexts, draftTexts, type TextName } from './draftTexts'
 
@@ -52,6 +52,9 @@ export class CharacterDraft {
   }
   get categoryTitle(): TextKey {
     return `creation_character_module_category_and_tag_${this.kind === 'sandbox' ? 'sandbox' : 'character'}_category_title`
+  }
+  textsOn(card: DraftCard): TextName[] {
+    return (Object.keys(this.texts) as TextName[]).filter((name) => this.texts[name]?.card === card)
   }
   private get allTexts(): DraftText[] {
     return Object.values(this.texts)

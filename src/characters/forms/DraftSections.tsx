@@ -27,7 +27,7 @@ export function DraftSections({ form }: { form: DraftForm }) {
   return (
     <>
       {draft.kind === 'v1' ? (
-        <PersonaCard draft={draft} help={help.story} />
+        <PersonaCard draft={draft} help={help.persona} />
       ) : (
         <>
           <FoldableCard draft={draft} help={help.design} title="character_v2_core_design_title" tip="character_v2_core_design_tip" />

@@ -2,6 +2,9 @@ import { computed, observable } from 'mobx'
 import type { TextKey } from '../../i18n/translate'
 import { countCharacters } from '../../ui/text/characters'
 
+/** A card of a form. What stands on one, the AI writes together. */
+export type DraftCard = 'design' | 'scene' | 'persona'
+
 export interface TextLook {
   title: TextKey
   hint: TextKey
@@ -26,7 +29,10 @@ export class DraftText {
   /** What was last put here for the author, who has typed whatever differs from it. */
   private proposal = ''
 
-  constructor(readonly look: TextLook) {}
+  constructor(
+    readonly look: TextLook,
+    readonly card: DraftCard,
+  ) {}
 
   get trimmed() {
     return this.value.trim()

@@ -8,7 +8,6 @@ import { AiCreateButton } from '../../ui/forms/AiCreateButton'
 import { FormCard } from '../../ui/forms/FormCard'
 import type { CharacterDraft } from './CharacterDraft'
 import { DraftFields } from './DraftField'
-import type { TextName } from './draftTexts'
 import styles from './forms.module.css'
 import type { WritingHelp } from './WritingHelp'
 
@@ -23,7 +22,7 @@ interface PersonaProps {
 export const PersonaCard = observer(function PersonaCard({ draft, help }: PersonaProps) {
   return (
     <FormCard title={translate('custom_character_description_title')} titleTrailing={help && <AiButton help={help} />}>
-      <DraftFields draft={draft} names={Object.keys(draft.texts) as TextName[]} />
+      <DraftFields draft={draft} names={draft.textsOn('persona')} />
     </FormCard>
   )
 })

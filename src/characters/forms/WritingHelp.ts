@@ -6,27 +6,24 @@ import { showToast } from '../../ui/feedback/toast'
 import { askToReplace } from '../../ui/overlays/replaceQuestion'
 import { type Proposal, proposeDesign, proposeScene, proposeStory } from './api'
 import type { CharacterDraft } from './CharacterDraft'
+import type { DraftCard } from './DraftText'
 import type { TextName } from './draftTexts'
 
-interface Writing {
-  names: readonly TextName[]
-  ask: () => Promise<ApiResult<Proposal | undefined>>
-}
-
-/** Has the AI write some texts of a form, which stays in use meanwhile. */
+/** Has the AI write the texts of a card. The form stays in use meanwhile. */
 export class WritingHelp {
   @observable accessor isBusy = false
-  /** Whether the card of its texts is open. */
+  /** Whether the card is open. */
   @observable accessor isUnfolded = true
 
   constructor(
     private readonly form: Controller,
     private readonly draft: CharacterDraft,
-    private readonly writing: Writing,
+    private readonly card: DraftCard,
+    private readonly ask: () => Promise<ApiResult<Proposal | undefined>>,
   ) {}
 
   get names() {
-    return this.writing.names
+    return this.draft.textsOn(this.card)
   }
   private get texts() {
     return this.names.flatMap((name) => {
@@ -41,7 +38,7 @@ export class WritingHelp {
     const { texts, draft, form } = this
     const { gender } = draft
     this.isBusy = true
-    const { error, data } = await this.writing.ask()
+    const { error, data } = await this.ask()
     this.isBusy = false
     if (form.closed) return
     if (error) showToast(error.message)
@@ -78,16 +75,7 @@ function coreDesignText({ texts, gender }: CharacterDraft): string {
 
 /** `picture` tells what there is to see of the character. */
 export const writingHelps = (form: Controller, draft: CharacterDraft, picture: () => string) => ({
-  design: new WritingHelp(form, draft, {
-    names: ['aiName', 'age', 'race', 'personality', 'lore', 'motivation', 'speech', 'appearance'],
-    ask: () => proposeDesign(picture()),
-  }),
-  scene: new WritingHelp(form, draft, {
-    names: ['relation', 'scenario', 'openingSpeech', 'backStory'],
-    ask: () => proposeScene(coreDesignText(draft)),
-  }),
-  story: new WritingHelp(form, draft, {
-    names: ['aiName', 'aiDescription', 'backStory', 'openingSpeech'],
-    ask: () => proposeStory(draft.gender, picture()),
-  }),
+  design: new WritingHelp(form, draft, 'design', () => proposeDesign(picture())),
+  scene: new WritingHelp(form, draft, 'scene', () => proposeScene(coreDesignText(draft))),
+  persona: new WritingHelp(form, draft, 'persona', () => proposeStory(draft.gender, picture())),
 })

@@ -121,11 +121,11 @@ test('what the AI writes leaves alone what was typed meanwhile, and what it has 
 test('the AI replaces typed texts only after a question, and its own without one', async () => {
   const question = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('cancel')
   const { draft, help } = open('v1')
-  await help.story.write()
+  await help.persona.write()
   expect(asked('/v1/ai/role/generate')).toEqual([])
   write(draft, { aiName: '', aiDescription: '', openingSpeech: '', backStory: '' })
   for (const written of [{ characterName: 'Mo', backStory: 'Sails' }, { characterName: 'Bo' }]) {
-    const writing = help.story.write()
+    const writing = help.persona.write()
     await settle()
     await latest('/v1/ai/role/generate').reply(written)
     await writing
