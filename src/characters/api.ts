@@ -14,21 +14,21 @@ interface CategoryQuery {
 export const fetchCategoryCharacters = (pageNum: number, { mode, categoryId, sex }: CategoryQuery) =>
   apiGet('/v1/ai/role/page/category', characters, {
     ...page(pageNum),
-    ...(categoryId !== undefined && { categoryId }),
-    ...(sex && { aiSex: CharacterSex[sex] }),
-    ...(mode && { aiRoleType: mode }),
+    categoryId,
+    aiSex: sex && CharacterSex[sex],
+    aiRoleType: mode,
   })
 
 export const fetchRecommendedCharacters = (pageNum: number, { mode, sort }: { mode?: CharacterMode; sort?: NewestPopularSort } = {}) =>
   apiGet('/v1/ai/role/recommend', characters, {
     ...page(pageNum),
-    ...(sort && { sortType: NewestPopularSort[sort] }),
-    ...(mode && { aiRoleType: mode }),
+    sortType: sort && NewestPopularSort[sort],
+    aiRoleType: mode,
   })
 
 /** Finds names, stories and labels. */
 export const searchCharactersByKeyword = (name: string, pageNum: number, mode?: CharacterMode) =>
-  apiGet('/v1/label/keyword', characters, { name, ...page(pageNum), ...(mode && { roleType: mode }) })
+  apiGet('/v1/label/keyword', characters, { name, ...page(pageNum), roleType: mode })
 
 export interface CreatorQuery {
   userId?: string
@@ -41,11 +41,11 @@ export interface CreatorQuery {
 export const fetchCharacterPage = (pageNum: number, { userId, mode, visible, groupId, sort }: CreatorQuery = {}) =>
   apiGet('/v1/ai/role/page', characters, {
     ...page(pageNum),
-    ...(visible && { visible }),
-    ...(userId !== undefined && { userId }),
-    ...(mode && { aiRoleType: mode }),
-    ...(groupId !== undefined && { groupId }),
-    ...(sort && { sortType: NewestPopularSort[sort] }),
+    visible,
+    userId,
+    aiRoleType: mode,
+    groupId,
+    sortType: sort && NewestPopularSort[sort],
   })
 
 export const updateCharacterVisibility = (id: string, visible: 'YES' | 'NO' | 'NULL') =>

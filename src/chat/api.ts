@@ -12,7 +12,7 @@ export const fetchChatContext = (roleId: string, lastChatTime?: string) =>
   apiGet('/v1/chat/context/list', messages, {
     roleId,
     limitNum: String(historyPageSize),
-    ...(lastChatTime && { lastChatTime }),
+    lastChatTime,
   })
 /** All messages after the given time, oldest first. */
 export const fetchChatContextAfter = (roleId: string, lastChatTime: string) =>

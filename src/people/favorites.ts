@@ -12,15 +12,15 @@ import { showToast } from '../ui/feedback/toast'
 
 // A favourite goes by the id of the character or world book, never by its own. Replies carry that record as it is after the change.
 
-const withMode = (source: ContentSource, mode?: CharacterMode) => (source === 'AI_ROLE' && mode ? { aiRoleType: mode } : {})
+const modeFor = (source: ContentSource, mode?: CharacterMode) => (source === 'AI_ROLE' ? mode : undefined)
 
 export const addFavorite = (source: ContentSource, roleId: string, mode?: CharacterMode) =>
-  apiPost('/v1/collect', recordOf(FavoriteItem), { roleId, source, ...withMode(source, mode) })
+  apiPost('/v1/collect', recordOf(FavoriteItem), { roleId, source, aiRoleType: modeFor(source, mode) })
 export const removeFavorite = (roleId: string) => apiDelete(apiPath`/v1/collect/${roleId}`, recordOf(FavoriteItem))
 export const removeFavorites = (ids: readonly string[], source: ContentSource) =>
   apiDelete('/v1/collect/batch', noData, { ids: ids.join(','), source })
 export const fetchFavoritesPage = (source: ContentSource, pageNum: number, mode?: CharacterMode) =>
-  apiGet('/v1/collect/page', pageOf(FavoriteItem), { pageNum: String(pageNum), pageSize: '10', source, ...withMode(source, mode) })
+  apiGet('/v1/collect/page', pageOf(FavoriteItem), { pageNum: String(pageNum), pageSize: '10', source, aiRoleType: modeFor(source, mode) })
 
 /** Tells the user how it went. */
 export function reportFavorite({ error }: ApiResult<FavoriteItem>, wasFavorite: boolean) {

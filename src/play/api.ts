@@ -10,7 +10,7 @@ export const fetchPlayHistory = <M extends ChatMessage>(type: RecordClass<M>, wo
   apiGet('/v1/chat/context/world/list', listOfRecords(type), {
     worldBookId,
     limitNum: String(historyPageSize),
-    ...(lastChatTime && { lastChatTime }),
+    lastChatTime,
   })
 /** All that was played after the given time, oldest first. */
 export const fetchPlayedAfter = <M extends ChatMessage>(type: RecordClass<M>, roleId: string, lastChatTime: string) =>
@@ -21,7 +21,7 @@ export const fetchPlayedFrom = <M extends ChatMessage>(type: RecordClass<M>, rol
   apiGet('/v1/chat/context/list/asc', listOfRecords(type), {
     roleId,
     limitNum: String(historyPageSize),
-    ...(lastChatTime && { lastChatTime }),
+    lastChatTime,
   })
 
 /** The adventure then begins again with its first page. */

@@ -56,7 +56,7 @@ export class CategoryLabel extends record({
   /** What requests tell of a label. */
   toRequestMap(): Partial<Record<'categoryId' | 'name' | 'type', string>> {
     const { categoryId, name, type } = this
-    return { ...(categoryId !== undefined && { categoryId }), ...(name !== undefined && { name }), ...(type !== undefined && { type }) }
+    return { categoryId, name, type }
   }
   equals(other: unknown) {
     return other instanceof CategoryLabel && this.name === other.name && this.type === other.type && this.categoryId === other.categoryId

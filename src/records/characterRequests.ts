@@ -83,6 +83,6 @@ export class CharacterUpdateRequest extends record(
 ) {
   override toJson(): JsonMap {
     const { mainCategory } = this
-    return { ...super.toJson(), ...(mainCategory && { categoryLabels: [mainCategory.toRequestMap()] }) }
+    return { ...super.toJson(), categoryLabels: mainCategory && [mainCategory.toRequestMap()] }
   }
 }

@@ -15,8 +15,8 @@ export const generateWorldBookText = ({ target, tags, storyContent, previousChap
   apiGet('/v1/world/generate', textData, {
     type: AutoGenerateTarget[target],
     tags: tags.join(','),
-    ...(storyContent && { storyContent }),
-    ...(previousChapterId && { previousChapterId }),
+    storyContent: storyContent || undefined,
+    previousChapterId,
   })
 
 /** A new world, which stays a draft until its author publishes it. */

@@ -90,6 +90,6 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
   private startPlay(playerCard?: PlayerCard) {
     const { worldBook, closed } = this
     if (closed || !worldBook) return
-    void nav.replaceAllRoutes(worldBookChatRoute(worldBook), { worldBook, isForNewbieGuide: true, ...(playerCard && { playerCard }) })
+    void nav.replaceAllRoutes(worldBookChatRoute(worldBook), { worldBook, isForNewbieGuide: true, playerCard })
   }
 }

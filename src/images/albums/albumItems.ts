@@ -31,7 +31,7 @@ const albumRequest = (drawing: DrawingResult): JsonMap => ({
   ...drawingRequest(drawing),
   // The album draws from the user's own words alone.
   ...(drawing.advancedMode && { prompt: drawing.userPrompt ?? '' }),
-  ...(drawing.gender && { aiSex: CharacterSex[drawing.gender] }),
+  aiSex: drawing.gender && CharacterSex[drawing.gender],
 })
 /** The user describes a new picture and has it drawn, unless the album, which holds `count`, is full. */
 export async function createAlbumImage(count: number) {

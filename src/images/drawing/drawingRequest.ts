@@ -13,7 +13,7 @@ export function drawingRequest(drawing: DrawingResult): JsonMap {
     paintStyleId,
     imageDescription: advancedMode ? userPrompt : imageDescription,
     ...(advancedMode && { prompt: builtInPrompt + userPrompt, negativePrompt: builtInNegativePrompt + userNegativePrompt }),
-    ...(seedImage && { seedImage }),
-    ...(referenceLevel && { strength: strengths[referenceLevel] }),
+    seedImage: seedImage || undefined,
+    strength: referenceLevel && strengths[referenceLevel],
   }
 }

@@ -7,7 +7,7 @@ import { noData } from '../../service/api/envelope'
 export type ReportTargetKind = Exclude<ContentSource, 'OTHER'>
 
 export const sendReport = (reportType: ReportReason, roleId: string | undefined, roleType: ReportTargetKind) =>
-  apiPost('/v1/report', noData, { reportType, ...(roleId !== undefined && { roleId }), roleType })
+  apiPost('/v1/report', noData, { reportType, roleId, roleType })
 
 export const sendAppeal = (content: string, roleId: string | undefined, source: ReportTargetKind) =>
   apiPost('/v1/appeal', noData, { content, roleId: roleId ?? '', source, language: serverLanguageName() })

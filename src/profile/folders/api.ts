@@ -9,14 +9,14 @@ interface GroupQuery {
   /** For folders of characters only. */
   roleType?: CharacterMode
 }
-const roleTypeFor = (source: GroupSource, roleType?: CharacterMode) => (source === 'AI_ROLE' && roleType ? { roleType } : {})
+const roleTypeFor = (source: GroupSource, roleType?: CharacterMode) => (source === 'AI_ROLE' ? roleType : undefined)
 
 export const fetchGroupList = (source: GroupSource, { userId, roleType }: GroupQuery = {}) =>
-  apiGet('/v1/group/list', listOfRecords(CreationGroup), { source, userId, ...roleTypeFor(source, roleType) })
+  apiGet('/v1/group/list', listOfRecords(CreationGroup), { source, userId, roleType: roleTypeFor(source, roleType) })
 
 /** A reply without an id: the user has as many folders as there may be. */
 export const createGroup = (groupName: string, source: GroupSource, roleType?: CharacterMode) =>
-  apiPost('/v1/group/create', recordOf(CreationGroup), { groupName, source, ...roleTypeFor(source, roleType) })
+  apiPost('/v1/group/create', recordOf(CreationGroup), { groupName, source, roleType: roleTypeFor(source, roleType) })
 
 export const updateGroups = (groups: readonly CreationGroup[]) =>
   apiPut(

@@ -20,7 +20,8 @@ export function fetchCocChapterPage({ worldBookId, pageNum, pageSize, up }: Chap
     roleId: worldBookId,
     pageNum: String(pageNum),
     pageSize: String(pageSize),
-    ...(userId && { userId, up: String(up) }),
+    userId,
+    up: userId && String(up),
   })
 }
 export const fetchCurrentAndNextChapter = (worldBookId: string | undefined) =>

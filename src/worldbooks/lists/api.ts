@@ -9,12 +9,12 @@ const page = (pageNum: number) => ({ pageNum: String(pageNum), pageSize: '10' })
 export const fetchWorldBooksByCategory = (pageNum: number, { categoryId, mode }: { categoryId?: string; mode?: RulesetMode }) =>
   apiGet('/v1/world/page/category', worldBooks, {
     ...page(pageNum),
-    ...(categoryId !== undefined && { categoryId }),
-    ...(mode && { mode }),
+    categoryId,
+    mode,
   })
 
 export const fetchWorldBookRecommend = (pageNum: number, sort?: NewestPopularSort) =>
-  apiGet('/v1/world/recommend', worldBooks, { ...page(pageNum), ...(sort && { sortType: NewestPopularSort[sort] }) })
+  apiGet('/v1/world/recommend', worldBooks, { ...page(pageNum), sortType: sort && NewestPopularSort[sort] })
 
 export const searchWorldBooks = (name: string, pageNum: number) => apiGet('/v1/world/keyword', worldBooks, { name, ...page(pageNum) })
 
@@ -28,8 +28,8 @@ interface WriterQuery {
 export const fetchWorldBookPage = (pageNum: number, { visible, userId, groupId, sort }: WriterQuery) =>
   apiGet('/v1/world/page', worldBooks, {
     ...page(pageNum),
-    ...(visible && { visible }),
-    ...(userId !== undefined && { userId }),
-    ...(groupId !== undefined && { groupId }),
-    ...(sort && { sortType: NewestPopularSort[sort] }),
+    visible,
+    userId,
+    groupId,
+    sortType: sort && NewestPopularSort[sort],
   })
