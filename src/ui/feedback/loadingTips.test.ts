@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
+import { characterTips, dreamTips, playfulCharacterTips, playfulDreamTips } from '../../i18n/tables/tips'
 import { randomLoadingTip } from './loadingTips'
-import { characterTips, dreamTips, playfulCharacterTips, playfulDreamTips } from './tips'
 
 test('every language has its tips, none of them twice', () => {
   const counts = [characterTips, playfulCharacterTips, dreamTips, playfulDreamTips].map((tips) =>

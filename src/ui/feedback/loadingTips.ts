@@ -1,5 +1,5 @@
+import { characterTips, dreamTips, playfulCharacterTips, playfulDreamTips } from '../../i18n/tables/tips'
 import { textByLocale } from '../../i18n/translate'
-import { characterTips, dreamTips, playfulCharacterTips, playfulDreamTips } from './tips'
 
 const tips = {
   generateCharacter: { normal: characterTips, playful: playfulCharacterTips },
