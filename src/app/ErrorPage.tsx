@@ -10,8 +10,6 @@ import { AssetImage } from '../ui/controls/AssetImage'
 import { PageFrame } from '../ui/controls/PageFrame'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
-import { listWord } from '../ui/lists/words'
-import { spokenName } from '../ui/text/spokenNames'
 import styles from './ErrorPage.module.css'
 
 const fetchAgain = (route: OpenRoute) => whileLoading(nav.fetchAgain(route)).catch(() => showToast(translate('connect_error')))
@@ -28,8 +26,8 @@ export const ErrorPage = observer(function ErrorPage({ error, route }: { error: 
       <div className={styles.page}>
         <AssetImage name="assets/images/common/common_empty_icon.png" size={120} />
         <p>{translate(isMissing ? 'connect_error' : 'unknown_error')}</p>
-        {isMissing && <AppButton label={listWord('tryAgain')} width={160} onPressed={() => void fetchAgain(route)} />}
-        <AppButton label={spokenName('back')} width={160} backgroundColor={isMissing ? 'card' : 'accent'} onPressed={leave} />
+        {isMissing && <AppButton label={translate('try_again')} width={160} onPressed={() => void fetchAgain(route)} />}
+        <AppButton label={translate('back')} width={160} backgroundColor={isMissing ? 'card' : 'accent'} onPressed={leave} />
       </div>
     </PageFrame>
   )

@@ -56,7 +56,7 @@ export function translateWithArgs(key: TextKey, ...args: (string | number)[]): s
   return translate(key).replace(/%s/g, (place) => String(args[next++] ?? place))
 }
 
-/** A text, picture name or size that Chinese or Japanese needs otherwise than the other languages. */
+/** A size, picture name or format that Chinese or Japanese needs otherwise than the other languages; texts stand in the tables. */
 export function textByLocale<T>(value: T, variants: { zh?: T; ja?: T }): T {
   const language = currentLanguage()
   return (language && language !== 'en' ? variants[language] : undefined) ?? value

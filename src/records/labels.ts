@@ -1,4 +1,4 @@
-import { type TextKey, textByLocale, translate, translateWithArgs } from '../i18n/translate'
+import { type TextKey, translate, translateWithArgs } from '../i18n/translate'
 import type {
   AlbumMoreAction,
   BillKind,
@@ -250,25 +250,14 @@ export const serverChannelDescription = labelled<ServerChannel>({
 
 /** A scroll without a state has expired. */
 export function memoryScrollStateLabel(state: MemoryScrollState | undefined) {
-  if (state === 'ACTIVE') return textByLocale('Memory Active', { zh: '记忆激活中', ja: '記憶オン中' })
-  if (state === 'FREEZE') return textByLocale('Memory On Hold', { zh: '记忆冻结中', ja: '記憶凍結中' })
-  return textByLocale('Memory Expired', { zh: '记忆已过期', ja: '記憶期限切れ' })
+  if (state === 'ACTIVE') return translate('memory_scroll_active')
+  return translate(state === 'FREEZE' ? 'memory_scroll_frozen' : 'memory_scroll_expired')
 }
 
-const billLabels: Record<Exclude<BillKind, 'photoPaper' | 'invitation_increase'>, [en: string, zh: string, ja: string]> = {
-  activityIncrease: ['Event Reward', '活动奖励', 'イベント報酬'],
-  roleIncome: ['Income-Memory Scroll - ', '收益-记忆卷轴-', '所得-記憶スクロール - '],
-  dream: ['Dream Creation - ', '梦境绘制-', '夢境描き - '],
-  memoryBank: ['Memory Scroll - ', '记忆卷轴-', '記憶スクロール - '],
-}
 /** What a bill entry was for; the name of its character or world book follows most of them. */
-export function billKindLabel(kind: keyof typeof billLabels) {
-  const [en, zh, ja] = billLabels[kind]
-  return textByLocale(en, { zh, ja })
-}
-/** `user` is the invited one, with the blanks around the name. */
-export const invitationBillLabel = (user: string) =>
-  textByLocale(`Invited user${user}has successfully registered`, {
-    zh: `邀请用户${user}注册成功`,
-    ja: `招待ユーザー${user}が登録に成功しました`,
-  })
+export const billKindLabel = labelled<Exclude<BillKind, 'photoPaper' | 'invitation_increase'>>({
+  activityIncrease: 'points_bill_event_reward',
+  roleIncome: 'points_bill_memory_income_prefix',
+  dream: 'points_bill_dream_prefix',
+  memoryBank: 'points_bill_memory_prefix',
+})

@@ -1,13 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { textByLocale, translate, translateWithArgs } from '../i18n/translate'
+import { translate, translateWithArgs } from '../i18n/translate'
 import { nav } from '../kit/navigator'
 import { sessionService } from '../session/SessionService'
 import { AssetImage } from '../ui/controls/AssetImage'
 import { IconButton } from '../ui/controls/IconButton'
 import { PressFade } from '../ui/controls/PressFade'
 import { OutlinedText } from '../ui/text/OutlinedText'
-import { spokenName } from '../ui/text/spokenNames'
 import styles from './DailyPhotoPaperDialogs.module.css'
 
 /** How many sheets one claim gives. */
@@ -63,7 +62,7 @@ const DailyPhotoPaperDialog = observer(function DailyPhotoPaperDialog({ close }:
         className={styles.close}
         icon="assets/images/photo_paper/photo_paper_receive_close_icon.png"
         size={32}
-        label={spokenName('close')}
+        label={translate('close')}
         onPressed={() => close()}
       />
     </Gift>
@@ -75,7 +74,7 @@ const DailyPhotoPaperClaimedDialog = observer(function DailyPhotoPaperClaimedDia
   return (
     <Gift
       title={title}
-      button={textByLocale(translate('OK'), { zh: translate('confirm') })}
+      button={translate('photo_paper_receive_success_confirm')}
       onPressed={close}
       description={translate('photo_paper_receive_success_description')}
     />

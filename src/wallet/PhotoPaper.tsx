@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { translateWithArgs } from '../i18n/translate'
-import { word } from '../images/words'
+import { translate, translateWithArgs } from '../i18n/translate'
 import { AssetImage } from '../ui/controls/AssetImage'
 import { photoPaperBalance } from './balance'
 import styles from './PhotoPaper.module.css'
@@ -10,7 +9,7 @@ import styles from './PhotoPaper.module.css'
 export const PhotoPaperBalance = observer(function PhotoPaperBalance() {
   return (
     <span className={styles.balance}>
-      <AssetImage name="assets/images/photo_paper/photo_paper_icon.png" size={16} label={word('sheets')} />
+      <AssetImage name="assets/images/photo_paper/photo_paper_icon.png" size={16} label={translate('image_sheets')} />
       {photoPaperBalance()}
     </span>
   )

@@ -1,7 +1,7 @@
 import { formatDateText } from '../i18n/dates'
 import { textByLocale, translateWithArgs } from '../i18n/translate'
 import { isNotBlank } from '../kit/text'
-import { billKindLabel, invitationBillLabel } from '../records/labels'
+import { billKindLabel } from '../records/labels'
 import { UserRecord } from '../records/user'
 import type { BillRecord } from '../records/wallet'
 
@@ -21,7 +21,7 @@ function sourceName({ roleSource, aiRole, worldBook }: BillRecord): string {
 }
 export function billTitleText(bill: BillRecord): string {
   const { type } = bill
-  if (type === 'invitation_increase') return invitationBillLabel(invitedName(bill))
+  if (type === 'invitation_increase') return translateWithArgs('points_bill_invitation', invitedName(bill))
   if (type === 'photoPaper') return translateWithArgs('points_bill_photo_paper_title', bill.photoPaperGoods?.count ?? 1)
   return type === 'activityIncrease' ? billKindLabel(type) : billKindLabel(type) + sourceName(bill)
 }

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { word } from '../../community/words'
 import { CategoryLabelChip } from '../../creations/tiles/CategoryLabelChip'
 import { SexIcon } from '../../creations/tiles/SexIcon'
 import { textByLocale, translate } from '../../i18n/translate'
@@ -13,7 +12,6 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { ThinDivider } from '../../ui/controls/ThinDivider'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { PullToLoadStrip } from '../../ui/lists/PullToLoadStrip'
-import { listWord } from '../../ui/lists/words'
 import { CreatorChip } from '../../ui/pictures/CreatorChip'
 import { DreamImageCell } from '../../ui/pictures/DreamImageCell'
 import { ForbiddenCover } from '../../ui/pictures/ForbiddenCover'
@@ -37,7 +35,7 @@ const FavoriteButton = observer(function FavoriteButton({ detail }: DetailProps)
     <PressFade
       className={`${styles.favorite} ${isFavorite ? styles.kept : ''} ${blockedNotice ? styles.blocked : ''}`}
       style={{ width: textByLocale(100, { zh: 88, ja: 44 }) }}
-      label={word(isFavorite ? 'removeFavorite' : 'addFavorite')}
+      label={translate(isFavorite ? 'remove_from_favorites' : 'add_to_favorites')}
       pressedOpacity={blockedNotice ? 1 : undefined}
       onPressed={() => void detail.toggleFavorite()}
     >
@@ -131,7 +129,7 @@ export default observer(function CharacterDetailPage() {
         <PageStatusView
           status={status}
           backgroundColor="transparent"
-          errorTitle={detail.failure || listWord('loadFailed')}
+          errorTitle={detail.failure || translate('load_failed')}
           onRetry={detail.reload}
         >
           <Content detail={detail} />

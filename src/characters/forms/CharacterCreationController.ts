@@ -6,7 +6,6 @@ import { CharacterCreateRequest } from '../../records/characterRequests'
 import { CharacterSex } from '../../records/enums'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { showToast } from '../../ui/feedback/toast'
-import { spokenName } from '../../ui/text/spokenNames'
 import type { CharacterCreationArgs } from '../openers'
 import { CharacterDraft } from './CharacterDraft'
 import { characterCategories } from './categories'
@@ -42,7 +41,7 @@ export class CharacterCreationController extends ImageCreationFormController {
 
   @computedStruct get unfinished(): string[] {
     const { chosenImageUrl, draft, privacy } = this
-    return [...(chosenImageUrl ? [] : [spokenName('picture')]), ...draft.unfinished, ...(privacy ? [] : [translate('privacy_level_title')])]
+    return [...(chosenImageUrl ? [] : [translate('picture')]), ...draft.unfinished, ...(privacy ? [] : [translate('privacy_level_title')])]
   }
   override get hasContent() {
     return this.draft.hasContent

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
-import { wordsOf } from '../../i18n/words'
 import { CreationFormPage } from '../../images/forms/CreationFormPage'
 import { useController } from '../../kit/NavigatorView'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -12,14 +11,12 @@ import styles from './forms.module.css'
 
 export { CharacterCreationController }
 
-const word = wordsOf({ recrop: { en: 'Change avatar', zh: '修改头像', ja: 'アバターを変更' } })
-
 /** A square of the chosen picture, which the user can cut anew. */
 const NewAvatar = observer(function NewAvatar({ form }: { form: CharacterCreationController }) {
   const address = useBlobAddress(form.avatar.file)
   if (!address) return <FormAvatar form={form} />
   return (
-    <FormAvatar form={form} onPressed={() => void form.avatar.recrop()} label={word('recrop')}>
+    <FormAvatar form={form} onPressed={() => void form.avatar.recrop()} label={translate('creation_character_change_avatar')}>
       <img src={address} alt="" />
       {!form.imageCovered && (
         <span className={styles.pen}>

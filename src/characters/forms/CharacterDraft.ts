@@ -1,7 +1,6 @@
 import { computedStruct, observable, observableRef } from 'mobx'
 import type { DialogueExamplePair } from '../../chat/openers'
 import { isJapaneseLocale, type TextKey, translate } from '../../i18n/translate'
-import { wordsOf } from '../../i18n/words'
 import type { CategoryLabel, CharacterRecord, VoiceRecord } from '../../records/character'
 import { type CharacterMode, type CharacterSex, CopyrightKind, type DreamAccessScope } from '../../records/enums'
 import { isYes } from '../../records/record'
@@ -12,8 +11,6 @@ import { dialogueStyleText, readDialogueStyle } from './dialogueStyle'
 import { type DraftKind, type DraftTexts, draftTexts, type TextName } from './draftTexts'
 
 export const mostTags = 10
-
-const word = wordsOf({ comma: { en: 'A tag cannot have a comma', zh: '标签不能包含逗号', ja: 'タグにカンマは使えません' } })
 
 /** A character as its author writes it, without its picture. */
 export class CharacterDraft {
@@ -68,7 +65,7 @@ export class CharacterDraft {
   /** The back end gets the tags of a new character in one text, between commas. */
   addTag(typed: string) {
     const tag = typed.trim()
-    if (tag.includes(',')) return showToast(word('comma'))
+    if (tag.includes(',')) return showToast(translate('tag_comma_notice'))
     if (!tag || this.tags.includes(tag)) return
     if (this.tags.length < mostTags) this.tags = [...this.tags, tag]
     else showToast(`${translate('tag_limit_notice_prefix')}${mostTags}${translate('tag_limit_notice_suffix')}`)

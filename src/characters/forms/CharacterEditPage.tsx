@@ -5,7 +5,6 @@ import { useController } from '../../kit/NavigatorView'
 import { isNotBlank } from '../../kit/text'
 import { openImagePreview } from '../../ui/pictures/ImagePreviewScreen'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
-import { spokenName } from '../../ui/text/spokenNames'
 import { CharacterEditController } from './CharacterEditController'
 import { DraftSections } from './DraftSections'
 import { FormAvatar } from './FormAvatar'
@@ -19,7 +18,7 @@ const KnownAvatar = observer(function KnownAvatar({ form }: { form: CharacterEdi
   return (
     <FormAvatar
       form={form}
-      label={spokenName('picture')}
+      label={translate('picture')}
       onPressed={form.isImageNsfw ? undefined : () => openImagePreview({ images: [avatar], sharedElementTags: [tag] })}
     >
       <NetworkImageView url={avatar} sharedTag={tag} />

@@ -8,7 +8,6 @@ import { FormCard } from '../../ui/forms/FormCard'
 import { TipRow } from '../../ui/forms/TipRow'
 import { TitledField } from '../../ui/forms/TitledField'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import { type CharacterDraft, mostTags } from './CharacterDraft'
 import { characterCategories } from './categories'
 import styles from './forms.module.css'
@@ -27,7 +26,7 @@ const Categories = observer(function Categories({ draft }: TagProps) {
     <PageStatusView
       status={status}
       backgroundColor="transparent"
-      errorTitle={listWord('loadFailed')}
+      errorTitle={translate('load_failed')}
       onRetry={() => void characterCategories.load()}
     >
       <div className={styles.chips} role="radiogroup" aria-label={translate(draft.categoryTitle)} onKeyDown={chooseByArrows}>

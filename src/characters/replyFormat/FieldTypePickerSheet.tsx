@@ -12,7 +12,6 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { SheetFrame } from '../../ui/overlays/SheetFrame'
 import { fieldTypeIcons } from './fieldTypeIcons'
 import styles from './sheets.module.css'
-import { word } from './words'
 
 /** A list is made with a switch of its own. */
 type PickableType = Exclude<FieldValueType, 'ARRAY'>
@@ -27,7 +26,7 @@ const FieldTypePickerSheet = observer(function FieldTypePickerSheet({ isSubField
   const help = (
     <IconButton
       icon="assets/images/icons/icon_help.png"
-      label={word('help')}
+      label={translate('response_format_help')}
       onPressed={() => void nav.openRoute('/format_output_guide', 1)}
     />
   )

@@ -14,7 +14,6 @@ import { showToast } from '../../ui/feedback/toast'
 import { TitledField } from '../../ui/forms/TitledField'
 import { TitledLineInput, TitledTextArea } from '../../ui/forms/titledInputs'
 import { TipIcon } from '../../ui/overlays/TipIcon'
-import { spokenName } from '../../ui/text/spokenNames'
 import { EnumOptionsEditor } from './EnumOptionsEditor'
 import { pickFieldType } from './FieldTypePickerSheet'
 import styles from './FormatFieldCard.module.css'
@@ -39,7 +38,7 @@ const DeleteButton = observer(function DeleteButton({ field }: FieldProps) {
     <IconButton
       icon="assets/images/icons/icon_delete_outlined.png"
       size={20}
-      label={spokenName('delete')}
+      label={translate('delete')}
       onPressed={() => void remove(field)}
     />
   )

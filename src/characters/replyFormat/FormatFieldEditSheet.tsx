@@ -13,7 +13,6 @@ import { SheetFrame } from '../../ui/overlays/SheetFrame'
 import { showFieldSwitchHelp } from './FieldSwitchHelpSheet'
 import { pickFieldType } from './FieldTypePickerSheet'
 import styles from './sheets.module.css'
-import { word } from './words'
 
 /** For a list, the type of what it holds. */
 export const shownTypeOf = ({ type, arrayItem }: ResponseFormatField) => (type === 'ARRAY' ? arrayItem?.type : type)
@@ -52,7 +51,7 @@ const SwitchRow = observer(function SwitchRow({ field, kind, title, isOn, set }:
       <IconButton
         icon="assets/images/icons/icon_help_filled.png"
         size={16}
-        label={`${word('help')}: ${label}`}
+        label={`${translate('response_format_help')}: ${label}`}
         onPressed={() => void showFieldSwitchHelp(kind)}
       />
       <SwitchControl label={label} selected={isOn(field)} onChanged={toggle} />

@@ -16,7 +16,6 @@ import { chooseFromFieldList } from './FieldListSheet'
 import { FormatFieldCard } from './FormatFieldCard'
 import { ResponseFormatController } from './ResponseFormatController'
 import styles from './ResponseFormatPage.module.css'
-import { word } from './words'
 
 export { ResponseFormatController }
 
@@ -56,7 +55,7 @@ export default observer(function ResponseFormatPage() {
   const help = (
     <IconButton
       icon="assets/images/icons/icon_help.png"
-      label={word('help')}
+      label={translate('response_format_help')}
       onPressed={() => void nav.openRoute('/format_output_guide')}
     />
   )

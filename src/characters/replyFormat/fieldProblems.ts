@@ -1,15 +1,22 @@
-import { translate } from '../../i18n/translate'
+import { type TextKey, translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import { type ResponseFormatField, reservedFieldNames } from '../../records/responseFormat'
-import { word } from './words'
 
-const clashes = { reserved: 'field_reserved_name_toast', duplicate: 'field_duplicate_name_toast' } as const
-type Clash = keyof typeof clashes
+const problemTexts = {
+  reserved: 'field_reserved_name_toast',
+  duplicate: 'field_duplicate_name_toast',
+  nameless: 'field_without_name',
+  typeless: 'field_without_type',
+  optionless: 'field_without_options',
+  emptyOption: 'field_with_empty_option',
+  unfinishedSubFields: 'field_with_unfinished_sub_fields',
+  tooDeep: 'field_group_in_group',
+} as const satisfies Record<string, TextKey>
 /** Why a format cannot be saved as it is. */
-export type FieldProblem = Clash | Exclude<Parameters<typeof word>[0], 'help'>
+export type FieldProblem = keyof typeof problemTexts
 
-export const isClash = (problem: FieldProblem): problem is Clash => problem in clashes
-export const problemText = (problem: FieldProblem) => (isClash(problem) ? translate(clashes[problem]) : word(problem))
+export const isClash = (problem: FieldProblem) => problem === 'reserved' || problem === 'duplicate'
+export const problemText = (problem: FieldProblem) => translate(problemTexts[problem])
 
 function nameProblem({ name }: ResponseFormatField, siblings: readonly ResponseFormatField[]): FieldProblem | undefined {
   if (!isNotBlank(name)) return 'nameless'

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import { openDreamStart } from '../../images/openers'
 import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
@@ -6,9 +7,7 @@ import { shareItem } from '../../people/share/shareInfo'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
-import { spokenName } from '../../ui/text/spokenNames'
 import { aiNotice } from '../messages/aiNotice'
-import { chatWord } from '../words'
 import { CharacterChatController } from './CharacterChatController'
 import styles from './CharacterChatPage.module.css'
 import { ChatView } from './ChatView'
@@ -26,7 +25,7 @@ export default observer(function CharacterChatPage() {
     <IconButton
       className={styles.button}
       icon="assets/images/icons/icon_arrow_left.png"
-      label={spokenName('back')}
+      label={translate('back')}
       onPressed={() => nav.back()}
     />
   )
@@ -35,14 +34,19 @@ export default observer(function CharacterChatPage() {
       <IconButton
         className={styles.button}
         icon="assets/images/icons/icon_share_filled.png"
-        label={chatWord('share')}
+        label={translate('chat_share')}
         onPressed={() => chat.character && void shareItem(chat.character)}
       />
-      <IconButton className={styles.button} icon="assets/images/chat/chat_dream.png" label={chatWord('dream')} onPressed={openDream} />
+      <IconButton
+        className={styles.button}
+        icon="assets/images/chat/chat_dream.png"
+        label={translate('chat_draw_dream')}
+        onPressed={openDream}
+      />
       <IconButton
         className={styles.button}
         icon="assets/images/chat/chat_more.png"
-        label={chatWord('options')}
+        label={translate('chat_options')}
         onPressed={() => void openChatOptions(chat)}
       />
     </>

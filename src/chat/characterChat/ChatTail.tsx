@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import type { MessageOperation } from '../../records/enums'
 import { messageOperationLabel } from '../../records/labels'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { messageOperationIcon } from '../../ui/overlays/menuOptions'
-import { chatWord } from '../words'
 import type { ChatController } from './ChatController'
 import type { ChatMessageItem } from './ChatMessageItem'
 import styles from './ChatTail.module.css'
@@ -20,7 +20,7 @@ const QuickActionBar = observer(function QuickActionBar({ chat, item }: { chat: 
         <PressFade
           key={operation}
           className={styles.action}
-          label={operation === 'retry' ? chatWord('retry') : messageOperationLabel(operation)}
+          label={operation === 'retry' ? translate('chat_another_reply') : messageOperationLabel(operation)}
           onPressed={() => runMessageOperation(chat, item, item.message.content, operation)}
         >
           <AssetImage name={messageOperationIcon[operation]} size={18} />

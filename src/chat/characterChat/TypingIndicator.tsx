@@ -1,6 +1,6 @@
+import { translate } from '../../i18n/translate'
 import { AssetAnimation } from '../../ui/controls/AssetAnimation'
 import { type Color, cssColor } from '../../ui/theme/palette'
-import { chatWord } from '../words'
 import { Bubble } from './MessageBubble'
 import styles from './TypingIndicator.module.css'
 
@@ -22,7 +22,7 @@ export function TypingIndicator({ name = '', animated, color, bubbleColor }: Typ
     <span className={styles.dots} />
   )
   return (
-    <div className={styles.place} role="status" aria-label={`${name} ${chatWord('typing')}`.trim()}>
+    <div className={styles.place} role="status" aria-label={`${name} ${translate('chat_is_typing')}`.trim()}>
       {animated && !bubbleColor ? (
         <span style={look}>{sign}</span>
       ) : (

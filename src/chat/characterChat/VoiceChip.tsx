@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
+import { translate } from '../../i18n/translate'
 import { AssetAnimation } from '../../ui/controls/AssetAnimation'
 import { PressFade } from '../../ui/controls/PressFade'
-import { chatWord } from '../words'
 import type { ChatController } from './ChatController'
 import type { ChatMessageItem } from './ChatMessageItem'
 import styles from './VoiceChip.module.css'
@@ -18,7 +18,7 @@ export const VoiceChip = observer(function VoiceChip({ chat, item }: { chat: Cha
     return () => clearTimeout(timer)
   }, [chat, item])
   return (
-    <PressFade className={styles.chip} fingerSized label={chatWord('listen')} onPressed={() => chat.onVoiceTap(item)}>
+    <PressFade className={styles.chip} fingerSized label={translate('chat_listen')} onPressed={() => chat.onVoiceTap(item)}>
       {voiceState === 'idle' ? (
         <span className={styles.play} />
       ) : (

@@ -11,7 +11,6 @@ import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { TextField } from '../../ui/forms/TextField'
 import { useDiscardQuestion } from '../../ui/overlays/discardQuestion'
 import { countCharacters } from '../../ui/text/characters'
-import { spokenName } from '../../ui/text/spokenNames'
 import { type DialogueRound, DialogueStyleController, maxDialogueExamplePairs } from './DialogueStyleController'
 import styles from './DialogueStylePage.module.css'
 
@@ -84,7 +83,7 @@ const DialogueExampleRow = observer(function DialogueExampleRow({ round, onRemov
         {onRemove && (
           <IconButton
             icon="assets/images/custom_character/custom_character_dialogue_delete.png"
-            label={spokenName('delete')}
+            label={translate('delete')}
             size={20}
             onPressed={onRemove}
           />

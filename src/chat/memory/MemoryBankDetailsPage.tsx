@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import type { MemoryBank } from '../../records/chat'
 import { memoryScrollStateLabel } from '../../records/labels'
@@ -6,7 +7,6 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { ThinDivider } from '../../ui/controls/ThinDivider'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { MemoryBankDetailsController } from './MemoryBankDetailsController'
 import styles from './MemoryBankDetailsPage.module.css'
@@ -52,7 +52,7 @@ export default observer(function MemoryBankDetailsPage() {
         ) : (
           <PageStatusView
             status={hasFailed ? 'STATUS_ERROR' : 'STATUS_LOADING'}
-            errorTitle={listWord('loadFailed')}
+            errorTitle={translate('load_failed')}
             onRetry={() => void details.reload()}
           >
             {null}

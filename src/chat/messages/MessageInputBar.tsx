@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
+import { translate } from '../../i18n/translate'
 import { IconButton } from '../../ui/controls/IconButton'
 import { TextField } from '../../ui/forms/TextField'
 import type { TextElement } from '../../ui/forms/useTextField'
-import { chatWord } from '../words'
 import styles from './MessageInputBar.module.css'
 
 interface MessageInput {
@@ -19,7 +19,7 @@ const SendButton = observer(function SendButton({ input, onPressed }: { input: M
     <IconButton
       className={`${styles.send} ${input.canSend ? styles.ready : ''}`}
       icon="assets/images/icons/icon_send.png"
-      label={chatWord('send')}
+      label={translate('chat_send')}
       size={22}
       atOnce
       disabled={!input.canSend}

@@ -1,14 +1,13 @@
 import { computed } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { type ComponentType, type ReactNode, useCallback, useEffect, useMemo, useState } from 'react'
+import { translate } from '../../i18n/translate'
 import type { ChatMessage } from '../../records/chat'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
 import { LoadingAhead } from '../../ui/lists/LoadingAhead'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
-import { listWord } from '../../ui/lists/words'
-import { chatWord } from '../words'
 import type { ExchangeController } from './ExchangeController'
 import type { MessageItem } from './MessageItem'
 import styles from './MessageList.module.css'
@@ -42,7 +41,7 @@ const FirstLoad = observer(function FirstLoad({ chat }: { chat: Conversation }) 
     <div className={styles.firstLoad}>
       {chat.startFailed ? (
         <PressFade className={styles.again} onPressed={() => void chat.startAgain()}>
-          {listWord('tryAgain')}
+          {translate('try_again')}
         </PressFade>
       ) : (
         <LoadingIndicator size={32} />
@@ -59,7 +58,7 @@ const ToLatest = observer(function ToLatest({ chat }: { chat: Conversation }) {
   return (
     <PressFade
       className={`${styles.toLatest} ${chat.awayFromLatest ? styles.shown : ''}`}
-      label={chatWord('toLatest')}
+      label={translate('chat_to_latest_message')}
       disabled={!chat.awayFromLatest}
       fingerSized
       onPressed={chat.toLatest}

@@ -1,6 +1,6 @@
+import { translate } from '../../i18n/translate'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
-import { chatWord } from '../words'
 import type { MessageItem } from './MessageItem'
 import styles from './UnsentMark.module.css'
 
@@ -11,7 +11,7 @@ interface UnsentMarkProps<I> {
 /** Beside what never reached the back end. */
 export function UnsentMark<I extends MessageItem>({ chat, item }: UnsentMarkProps<I>) {
   return (
-    <PressFade className={styles.unsent} fingerSized label={chatWord('sendAgain')} onPressed={() => chat.resend(item)}>
+    <PressFade className={styles.unsent} fingerSized label={translate('chat_send_again')} onPressed={() => chat.resend(item)}>
       <AssetImage name="assets/images/chat/chat_message_retry.png" size={16} tint="white" />
     </PressFade>
   )

@@ -1,14 +1,14 @@
 import { type ReactNode, useRef } from 'react'
+import { translate } from '../../i18n/translate'
 import { useLongPress } from '../../ui/controls/useLongPress'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { openMessageOperationsMenu } from '../../ui/overlays/messageMenu'
 import type { Describe } from '../../ui/overlays/options'
-import { chatWord } from '../words'
 import styles from './useOperations.module.css'
 
 /** Does the same as the long press. */
 export const OperationsButton = ({ onPressed }: { onPressed: () => void }) => (
-  <button type="button" className={styles.operations} aria-label={chatWord('operations')} onClick={onPressed} />
+  <button type="button" className={styles.operations} aria-label={translate('chat_message_options')} onClick={onPressed} />
 )
 
 interface Operations<O> {

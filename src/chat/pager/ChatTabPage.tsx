@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useLayoutEffect, useRef } from 'react'
+import { translate } from '../../i18n/translate'
 import { openDreamStart } from '../../images/openers'
 import { useController } from '../../kit/NavigatorView'
 import type { CharacterRecord } from '../../records/character'
@@ -7,10 +8,8 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import { ChatView } from '../characterChat/ChatView'
 import { openChatOptions } from '../characterChat/chatOptions'
-import { chatWord } from '../words'
 import { ChatTabController } from './ChatTabController'
 import styles from './ChatTabPage.module.css'
 
@@ -76,11 +75,16 @@ const Actions = observer(function Actions({ pager }: PagerProps) {
   }
   return (
     <div className={styles.actions}>
-      <IconButton className={styles.action} icon="assets/images/chat/chat_dream.png" label={chatWord('dream')} onPressed={openDream} />
+      <IconButton
+        className={styles.action}
+        icon="assets/images/chat/chat_dream.png"
+        label={translate('chat_draw_dream')}
+        onPressed={openDream}
+      />
       <IconButton
         className={styles.action}
         icon="assets/images/chat/chat_more.png"
-        label={chatWord('options')}
+        label={translate('chat_options')}
         onPressed={() => currentChat && void openChatOptions(currentChat)}
       />
     </div>
@@ -93,7 +97,7 @@ export default observer(function ChatTabPage() {
   return (
     <PageFrame showTopBar={pager.status !== 'STATUS_CONTENT'} resizeForKeyboard={pager.currentChat?.followsKeyboard}>
       <div className={styles.screen}>
-        <PageStatusView status={pager.status} errorTitle={listWord('loadFailed')} onRetry={() => void pager.loadMore()}>
+        <PageStatusView status={pager.status} errorTitle={translate('load_failed')} onRetry={() => void pager.loadMore()}>
           <Pages pager={pager} />
           <Actions pager={pager} />
         </PageStatusView>

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { textByLocale, translate } from '../../i18n/translate'
+import { textPlace, translate } from '../../i18n/translate'
 import { useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import { findOrRegister } from '../../kit/registry'
@@ -9,7 +9,6 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { RefreshableList } from '../../ui/lists/RefreshableList'
-import { listWord } from '../../ui/lists/words'
 import { CreationCenterPlayerCardController } from './CreationCenterPlayerCardController'
 import styles from './CreationCenterPlayerCards.module.css'
 
@@ -56,18 +55,12 @@ const PlayerCardModeCard = observer(function PlayerCardModeCard({ mode, created,
 })
 
 const Note = observer(function Note() {
-  const [before, link, after] = textByLocale(
-    ['Your created ', 'Character Sheets', ' are in "Profile" → "Settings" → "Character Sheets".'],
-    {
-      zh: ['已创建的', '角色卡', '保存在「我的」→「设置」→「角色卡」中'],
-      ja: ['作成済み', 'キャラクターシート', 'は「マイページ」→「設定」→「キャラクターシート」にあります。'],
-    },
-  )
+  const [before, after] = translate('creation_center_player_card_note').split(textPlace)
   return (
     <p className={styles.note}>
       {before}
       <PressFade className={styles.link} fingerSized onPressed={() => void nav.openRoute('/user-character-card')}>
-        {link}
+        {translate('setting_user_character_card')}
       </PressFade>
       {after}
     </p>
@@ -94,7 +87,7 @@ export default observer(function CreationCenterPlayerCards() {
         status={status}
         backgroundColor="transparent"
         loadingView={<Placeholders />}
-        errorTitle={listWord('loadFailed')}
+        errorTitle={translate('load_failed')}
         onRetry={refreshPlayerCardModes}
       >
         <div className={styles.cards}>

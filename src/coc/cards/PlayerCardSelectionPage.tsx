@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { textByLocale, translate } from '../../i18n/translate'
+import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import type { PlayerCard } from '../../records/playerCard'
 import { EnterWorldButton, FirstStepPage } from '../../signin/welcome/FirstStepPage'
@@ -8,7 +8,6 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { RefreshableList } from '../../ui/lists/RefreshableList'
-import { listWord } from '../../ui/lists/words'
 import { FadingEdgeScrollView } from '../../ui/panels/FadingEdgeScrollView'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { plate } from '../../ui/theme/decorations'
@@ -65,9 +64,7 @@ const SystemPlayerCardTile = observer(function SystemPlayerCardTile({ card, sele
         </span>
       </span>
       <AssetImage name="assets/images/login/brief_player_card_partition_divider.png" className={styles.partition} />
-      <span className={styles.heading}>
-        {textByLocale('Backstory', { zh: translate('background_title_capital'), ja: translate('background_title_capital') })}:
-      </span>
+      <span className={styles.heading}>{translate('player_card_backstory')}:</span>
       <FadingEdgeScrollView axis="vertical" className={styles.story}>
         <span className={styles.scroller}>
           <span>{backgroundStory}</span>
@@ -103,7 +100,7 @@ const Identities = observer(function Identities({ controller }: { controller: Pl
       status={status}
       backgroundColor="transparent"
       loadingView={<Placeholders />}
-      errorTitle={listWord('loadFailed')}
+      errorTitle={translate('load_failed')}
       onRetry={refreshFirstPage}
     >
       <div

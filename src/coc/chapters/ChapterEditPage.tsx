@@ -10,7 +10,6 @@ import { TitledField } from '../../ui/forms/TitledField'
 import { TitledLineInput, TitledTextArea } from '../../ui/forms/titledInputs'
 import { EditableItemList } from '../../ui/lists/EditableItemList'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import { ChapterEditController, type ChapterText, chapterTextTitles } from './ChapterEditController'
 import { PartRow } from './PartRow'
 import { mostScenes, nameLength } from './parts'
@@ -131,7 +130,7 @@ export default observer(function ChapterEditPage() {
   if (form.status === 'STATUS_CONTENT') return <Form form={form} />
   return (
     <PageFrame title={pageTitle()}>
-      <PageStatusView status={form.status} errorTitle={listWord('loadFailed')} onRetry={form.retry}>
+      <PageStatusView status={form.status} errorTitle={translate('load_failed')} onRetry={form.retry}>
         {null}
       </PageStatusView>
     </PageFrame>

@@ -8,7 +8,6 @@ import { TitledLineInput, TitledTextArea } from '../../ui/forms/titledInputs'
 import { EditableItemList, type EditableItemListHandle } from '../../ui/lists/EditableItemList'
 import { useDiscardQuestion } from '../../ui/overlays/discardQuestion'
 import { TipIcon } from '../../ui/overlays/TipIcon'
-import { spokenName } from '../../ui/text/spokenNames'
 import { ChapterScenesController, type PointEntry, pointTitle } from './ChapterScenesController'
 import { PartPage } from './PartPage'
 import { mostPoints, nameLength } from './parts'
@@ -66,7 +65,7 @@ const PointCard = observer(function PointCard({ point, index, isNew, onRemove }:
         titleTrailing={
           <IconButton
             icon="assets/images/world_book/coc_chapter_explore_point_delete_icon.png"
-            label={spokenName('delete')}
+            label={translate('delete')}
             size={20}
             onPressed={onRemove}
           />

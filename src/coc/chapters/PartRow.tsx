@@ -2,7 +2,6 @@ import { translate } from '../../i18n/translate'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import styles from './parts.module.css'
-import { word } from './words'
 
 interface PartRowProps {
   title: string
@@ -24,7 +23,7 @@ export const PartRow = ({ title, detail, mark, isUnfinished, onPressed }: PartRo
       </span>
       {detail && <span className={styles.detail}>{detail}</span>}
     </span>
-    <span className={isUnfinished ? styles.unfinished : styles.edit}>{isUnfinished ? word('unfinished') : translate('edit')}</span>
+    <span className={isUnfinished ? styles.unfinished : styles.edit}>{translate(isUnfinished ? 'chapter_part_unfinished' : 'edit')}</span>
     <AssetImage name="assets/images/common/small_arrow_right.png" size={12} />
   </PressFade>
 )

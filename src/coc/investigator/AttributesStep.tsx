@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { textByLocale, translate } from '../../i18n/translate'
+import { translate, translateWithArgs } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import type { AttributeValue } from '../../records/playerCard'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -12,7 +12,6 @@ import { hasSpentPoints } from './card'
 import { attributeIcon } from './facts'
 import { OnPanelEdge, PlateButton, StatRow, Warning } from './parts'
 import { mostFullRolls, mostRerolls } from './rules'
-import { wizardWord } from './words'
 
 const tumbled = () => 15 + 5 * Math.floor(Math.random() * 16)
 
@@ -41,7 +40,7 @@ const Reroll = observer(function Reroll({ entry, step }: EntryProps) {
   return (
     <PressFade
       className={styles.reroll}
-      label={`${wizardWord('reroll')} (${left}/${mostRerolls})`}
+      label={`${translate('player_card_coc_creation_step_attributes_reroll')} (${left}/${mostRerolls})`}
       fingerSized
       onPressed={() => step.reroll(entry)}
     >
@@ -76,7 +75,6 @@ const AttributeRow = observer(function AttributeRow({ entry, step }: EntryProps)
 export const AttributesStep = observer(function AttributesStep() {
   const step = useController(CocAttributesStepController)
   const { card, fullRollsLeft, canRollAll, isRollingAll } = step
-  const count = `${fullRollsLeft}/${mostFullRolls}`
   return (
     <>
       <ul className={styles.panel} style={plate('assets/images/player_card/player_card_coc_creation_attributes_bg.png')}>
@@ -93,11 +91,11 @@ export const AttributesStep = observer(function AttributesStep() {
               className={isRollingAll ? styles.tossed : ''}
             />
           }
-          label={textByLocale(`Roll (${count})`, { zh: `投掷（${count}）`, ja: `ロール（${count}）` })}
+          label={translateWithArgs('player_card_coc_creation_step_attributes_roll', `${fullRollsLeft}/${mostFullRolls}`)}
           onPressed={canRollAll ? step.rollAllAttributes : undefined}
         />
       </OnPanelEdge>
-      {hasSpentPoints(card) && <Warning>{wizardWord('pointsReturn')}</Warning>}
+      {hasSpentPoints(card) && <Warning>{translate('player_card_coc_creation_skill_points_return_notice')}</Warning>}
     </>
   )
 })

@@ -9,14 +9,12 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { HintMarkIcon } from '../../ui/overlays/HintMarkIcon'
 import { KeptPage } from '../../ui/panels/TabPages'
-import { spokenName } from '../../ui/text/spokenNames'
 import { plate } from '../../ui/theme/decorations'
 import { screen } from '../../ui/theme/scale'
 import { CocCreationController } from './CocCreationController'
 import styles from './CocCreationPage.module.css'
 import { CocStepView } from './CocStepView'
 import { AttributeRollRulesPanel } from './rollRules'
-import { wizardWord } from './words'
 
 export { CocCreationController }
 
@@ -65,7 +63,7 @@ const RollRulesMark = observer(function RollRulesMark() {
     <HintMarkIcon
       className={styles.question}
       mark={<AssetImage name="assets/images/player_card/player_card_coc_creation_question_mark.png" size={16} />}
-      label={wizardWord('about')}
+      label={translate('player_card_coc_creation_about')}
       panelLeft={32}
     >
       <AttributeRollRulesPanel />
@@ -85,7 +83,7 @@ const Header = observer(function Header({ wizard }: WizardProps) {
           <IconButton
             className={styles.back}
             icon="assets/images/player_card/player_card_coc_creation_back.png"
-            label={spokenName('back')}
+            label={translate('back')}
             size={28}
             onPressed={previousCocStep}
           />
@@ -94,7 +92,7 @@ const Header = observer(function Header({ wizard }: WizardProps) {
         <IconButton
           className={styles.close}
           icon="assets/images/player_card/player_card_coc_creation_close.png"
-          label={spokenName('close')}
+          label={translate('close')}
           size={28}
           onPressed={() => void closeCocCreation()}
         />

@@ -7,12 +7,10 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
 import { EditableItemList, type EditableItemListHandle } from '../../ui/lists/EditableItemList'
-import { spokenName } from '../../ui/text/spokenNames'
 import { CocItemsStepController } from './CocItemsStepController'
 import styles from './ItemsStep.module.css'
 import { PlateInput, SectionTitle } from './parts'
 import { mostItems } from './rules'
-import { wizardWord } from './words'
 
 interface ItemFormProps {
   step: CocItemsStepController
@@ -32,7 +30,7 @@ const ItemForm = observer(function ItemForm({ step, item, index, onDelete }: Ite
           <IconButton
             className={styles.delete}
             icon="assets/images/player_card/player_card_coc_equipment_delete_icon.png"
-            label={spokenName('delete')}
+            label={translate('delete')}
             size={20}
             onPressed={onDelete}
           />
@@ -76,7 +74,7 @@ export const ItemsStep = observer(function ItemsStep() {
           onAddItem={step.addItem}
           addButton={
             <span className={styles.add}>
-              <AssetImage name="assets/images/player_card/player_card_coc_creation_add.png" size={24} label={spokenName('add')} />
+              <AssetImage name="assets/images/player_card/player_card_coc_creation_add.png" size={24} label={translate('add')} />
               {step.items.length}/{mostItems}
             </span>
           }
@@ -84,7 +82,7 @@ export const ItemsStep = observer(function ItemsStep() {
       </div>
       {!step.hasDecided && (
         <PressFade className={styles.none} fingerSized onPressed={step.decide}>
-          {wizardWord('noItems')}
+          {translate('player_card_coc_creation_step_item_none')}
         </PressFade>
       )}
     </>

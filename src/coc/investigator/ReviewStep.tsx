@@ -14,7 +14,6 @@ import { attributeAbbreviation, attributeIcon, derivedStatAbbreviation, genderIc
 import { Portrait, SectionTitle } from './parts'
 import styles from './ReviewStep.module.css'
 import { pointsOf, selectedSkillsOf, wealthOf } from './rules'
-import { wizardWord } from './words'
 
 interface SectionProps {
   title: ReactNode
@@ -28,7 +27,7 @@ const Section = observer(function Section({ title, step, children }: SectionProp
   const edit = (
     <PressFade
       className={styles.edit}
-      label={isReady ? translate('edit') : wizardWord('unfinished')}
+      label={translate(isReady ? 'edit' : 'player_card_coc_creation_step_review_unfinished')}
       fingerSized
       onPressed={() => wizard.goToCocStep(step)}
     >

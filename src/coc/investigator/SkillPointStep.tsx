@@ -10,7 +10,6 @@ import { CocSkillPointStepController, type PointKind } from './CocSkillPointStep
 import { Notice, OnPanelEdge, PlateButton, Warning } from './parts'
 import { useRepeatWhilePressed } from './repeatWhilePressed'
 import styles from './SkillPointStep.module.css'
-import { wizardWord } from './words'
 
 interface RowProps {
   step: CocSkillPointStepController
@@ -27,7 +26,7 @@ const Stepper = observer(function Stepper({ step, row, kind }: RowProps & { kind
       <IconButton
         ref={addButton}
         icon="assets/images/player_card/player_card_coc_creation_add.png"
-        label={wizardWord('addPoint')}
+        label={translate('player_card_coc_creation_step_skill_point_add')}
         size={20}
         aria-disabled={!!step.limitOf(row, kind)}
         onPressed={add}
@@ -36,7 +35,7 @@ const Stepper = observer(function Stepper({ step, row, kind }: RowProps & { kind
       <IconButton
         ref={removeButton}
         icon="assets/images/player_card/player_card_coc_creation_minus.png"
-        label={wizardWord('removePoint')}
+        label={translate('player_card_coc_creation_step_skill_point_remove')}
         size={20}
         aria-disabled={points < 1}
         onPressed={remove}
@@ -94,7 +93,7 @@ export const SkillPointStep = observer(function SkillPointStep() {
           onPressed={step.autoBalancePoints}
         />
       </OnPanelEdge>
-      <Warning>{wizardWord('mostPoints')}</Warning>
+      <Warning>{translate('player_card_coc_creation_step_skill_point_limit_notice')}</Warning>
     </>
   )
 })

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { textByLocale, translate } from '../../i18n/translate'
+import { translate, translateWithArgs } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import type { CocSkill } from '../../records/playerCard'
 import { PressFade } from '../../ui/controls/PressFade'
@@ -9,7 +9,6 @@ import { hasSpentPoints } from './card'
 import { Notice, PlateButton, PlateInput, SectionTitle, Warning } from './parts'
 import { mostSkills } from './rules'
 import styles from './SkillStep.module.css'
-import { wizardWord } from './words'
 
 const chipPlate = (isSelected: boolean) =>
   plate(`assets/images/player_card/player_card_coc_creation_option_${isSelected ? 'selected' : 'unselected'}.png`)
@@ -40,10 +39,9 @@ const SkillChip = observer(function SkillChip({ skill, step }: { skill: CocSkill
 
 const Skills = observer(function Skills({ step }: { step: CocSkillStepController }) {
   const { card, chosenCount } = step
-  const count = `${chosenCount}/${mostSkills}`
   return (
     <>
-      <SectionTitle>{textByLocale(`Select Skills (${count})`, { zh: `选择技能 (${count})`, ja: `スキルの選択（${count}）` })}</SectionTitle>
+      <SectionTitle>{translateWithArgs('player_card_coc_creation_step_skill_chosen', `${chosenCount}/${mostSkills}`)}</SectionTitle>
       <div className={styles.skills}>
         {card.skills.map((skill, index) => (
           <SkillChip key={index} skill={skill} step={step} />
@@ -76,12 +74,12 @@ export const SkillStep = observer(function SkillStep() {
       />
       <p className={styles.example}>{translate('player_card_coc_creation_step_skill_career_example')}</p>
       <PlateButton
-        label={translate(textByLocale('confirm', { ja: 'decide' }))}
+        label={translate('player_card_coc_creation_step_skill_career_confirm')}
         isWaiting={isGenerating}
         onPressed={career ? () => void step.generateSkills() : undefined}
       />
       {card.skills.length > 0 && <Skills step={step} />}
-      {hasSpentPoints(card) && <Warning>{wizardWord('pointsReturn')}</Warning>}
+      {hasSpentPoints(card) && <Warning>{translate('player_card_coc_creation_skill_points_return_notice')}</Warning>}
     </>
   )
 })

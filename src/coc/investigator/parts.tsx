@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
+import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -12,7 +13,6 @@ import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { countCharacters } from '../../ui/text/characters'
 import { plate } from '../../ui/theme/decorations'
 import styles from './parts.module.css'
-import { wizardWord } from './words'
 
 export const Notice = ({ children }: { children: ReactNode }) => (
   <p className={styles.notice} style={plate('assets/images/player_card/player_card_coc_creation_notice.png')}>
@@ -118,7 +118,13 @@ export const StatRow = observer(function StatRow({ icon, name, description, note
     <div className={styles.stat}>
       <AssetImage name={icon} className={styles.statIcon} />
       <span className={styles.statName}>{name}</span>
-      <HintMarkIcon mark={<AssetImage name={mark} size={16} />} label={`${wizardWord('about')}: ${name}`} side="up" gap={8} panelLeft={36}>
+      <HintMarkIcon
+        mark={<AssetImage name={mark} size={16} />}
+        label={`${translate('player_card_coc_creation_about')}: ${name}`}
+        side="up"
+        gap={8}
+        panelLeft={36}
+      >
         <div className={styles.hint}>
           <AssetImage name={icon} size={30} className={styles.hintIcon} />
           <h3 className={styles.hintName}>{name}</h3>

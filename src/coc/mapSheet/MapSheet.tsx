@@ -7,7 +7,6 @@ import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { HighlightedText } from '../../ui/text/HighlightedText'
-import { spokenName } from '../../ui/text/spokenNames'
 import { PhotoPaperBalance } from '../../wallet/PhotoPaper'
 import styles from './MapSheet.module.css'
 
@@ -80,7 +79,7 @@ export default observer(function MapSheet({ arguments: source }: { arguments: Ph
   return (
     <div className={styles.sheet}>
       <header className={styles.header}>
-        <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={() => route.close()} />
+        <IconButton icon="assets/images/icons/icon_close.png" label={translate('close')} onPressed={() => route.close()} />
         <h2 className={styles.title}>{translate(offer.title)}</h2>
         <PhotoPaperBalance />
       </header>

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import { settings } from '../../service/settings'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame } from '../../ui/controls/PageFrame'
@@ -6,7 +7,6 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { copyTextWithToast } from '../../ui/feedback/copyText'
 import { openImagePreview } from '../../ui/pictures/ImagePreviewScreen'
 import styles from './CommunityQrPage.module.css'
-import { word } from './words'
 
 const [first, second] = settings.communityGroups
 const groups = [
@@ -25,13 +25,13 @@ export default observer(function CommunityQrPage() {
             <div key={number} className={styles.group}>
               <PressFade
                 className={styles.code}
-                label={`${word('showLarge')}: ${number}`}
+                label={`${translate('community_code_show_larger')}: ${number}`}
                 onPressed={() => openImagePreview({ images: [code], sourceKind: 'package' })}
               >
                 <AssetImage name={code} size="100%" />
               </PressFade>
               <PressFade className={styles.copy} fingerSized aria-description={number} onPressed={() => void copyTextWithToast(number)}>
-                {word('copyNumber')}
+                {translate('community_code_copy_number')}
                 <AssetImage name="assets/images/chat/chat_message_copy.png" size={16} />
               </PressFade>
             </div>

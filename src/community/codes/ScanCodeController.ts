@@ -1,4 +1,5 @@
 import { observable } from 'mobx'
+import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { askForPhoto } from '../../phone/camera'
@@ -9,7 +10,6 @@ import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showPhotoPermissionDialog } from '../../ui/pictures/photoInput'
 import { resolveShareLink } from '../sharedLinks'
-import { word } from './words'
 
 const betweenLooks = 120
 const pause = (ms: number) => new Promise((done) => setTimeout(done, ms))
@@ -78,7 +78,7 @@ export class ScanCodeController extends Controller {
     if (!photo || this.closed) return
     const text = await whileLoading(readCodeInPhoto(photo)).catch(() => undefined)
     if (text) await this.follow(text)
-    else showToast(word('noCode'))
+    else showToast(translate('scan_code_not_in_picture'))
   }
   /** The camera sees one code many times. What it leads to opens over the page below. */
   private async follow(text: string) {

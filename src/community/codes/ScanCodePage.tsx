@@ -6,10 +6,8 @@ import { isNative } from '../../phone/platform'
 import { AppButton } from '../../ui/controls/AppButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
-import { listWord } from '../../ui/lists/words'
 import { ScanCodeController } from './ScanCodeController'
 import styles from './ScanCodePage.module.css'
-import { word } from './words'
 
 export { ScanCodeController }
 
@@ -17,11 +15,11 @@ const Trouble = observer(function Trouble({ scan }: { scan: ScanCodeController }
   const isRefused = scan.camera === 'refused'
   return (
     <div className={styles.trouble} role="alert">
-      <p>{word(isRefused ? 'refused' : 'missing')}</p>
+      <p>{translate(isRefused ? 'scan_code_camera_refused' : 'scan_code_camera_missing')}</p>
       {isRefused && (
         <AppButton
           width={200}
-          label={isNative ? translate('authority_go_setting') : listWord('tryAgain')}
+          label={translate(isNative ? 'authority_go_setting' : 'try_again')}
           onPressed={() => void scan.openSettings()}
         />
       )}

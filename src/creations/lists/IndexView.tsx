@@ -5,7 +5,6 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { PullToLoadStrip } from '../../ui/lists/PullToLoadStrip'
 import { RefreshableList } from '../../ui/lists/RefreshableList'
-import { listWord } from '../../ui/lists/words'
 import { OptionMenuButton } from '../../ui/overlays/OptionMenuButton'
 import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
 import { PinnedTabs } from '../../ui/panels/PinnedTabs'
@@ -55,7 +54,7 @@ const RecommendedRow = observer(function RecommendedRow<T extends Listed, F exte
           status={recommended.status}
           backgroundColor="transparent"
           loadingView={<CardPlaceholders count={3} {...stripPlaceholder} />}
-          errorTitle={listWord('loadFailed')}
+          errorTitle={translate('load_failed')}
           onRetry={index.refresh}
           {...empty}
         >
@@ -98,7 +97,7 @@ const CategoryGrid = observer(function CategoryGrid<T extends Listed>({ list, em
       status={list.status}
       backgroundColor="transparent"
       loadingView={<CardPlaceholders {...placeholders} />}
-      errorTitle={listWord('loadFailed')}
+      errorTitle={translate('load_failed')}
       onRetry={onRetry}
       {...empty}
     >

@@ -1,4 +1,4 @@
-import { textByLocale, translate } from '../../i18n/translate'
+import { translate } from '../../i18n/translate'
 import { isMap, type JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { readStoredValue, writeStoredValue } from '../../phone/keyValueStore'
@@ -74,7 +74,7 @@ export async function openWorldBookCreate({ fromCenter = false } = {}) {
   const answer = await showConfirmDialog({
     content: translate('world_book_has_draft_notice'),
     cancelLabel: translate('world_book_create_restart'),
-    confirmLabel: textByLocale(translate('YES'), { ja: 'はい' }),
+    confirmLabel: translate('world_book_has_draft_notice_confirm'),
   })
   if (answer === 'confirm') return resumeServerDraft(draft, fromCenter)
   if (answer !== 'cancel') return

@@ -1,12 +1,12 @@
+import { translate } from '../../i18n/translate'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { DashedBorderBox } from '../../ui/controls/DashedBorderBox'
 import { PressFade } from '../../ui/controls/PressFade'
-import { spokenName } from '../../ui/text/spokenNames'
 import styles from './OwnTag.module.css'
 
 /** A chosen tag; a tap takes it away. */
 export const OwnTag = ({ name, onRemove }: { name: string | undefined; onRemove: () => void }) => (
-  <PressFade className={`${styles.chip} ${styles.chosen}`} label={`${spokenName('delete')}: ${name}`} onPressed={onRemove}>
+  <PressFade className={`${styles.chip} ${styles.chosen}`} label={`${translate('delete')}: ${name}`} onPressed={onRemove}>
     <span className={styles.name}>{name}</span>
     <AssetImage name="assets/images/icons/icon_close.png" size={16} />
   </PressFade>

@@ -5,7 +5,6 @@ import { type WorldBookTagKind, WorldBookTagKind as WorldBookTagKinds } from '..
 import { worldBookTagHint } from '../../records/labels'
 import { SelectableChip } from '../../ui/controls/SelectableChip'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import { showAddCustomTagSheet } from './CustomTagSheet'
 import { AddTagButton, OwnTag, WantedTag } from './OwnTag'
 import styles from './WorldBookTagPicker.module.css'
@@ -69,7 +68,7 @@ export const WorldBookTagPicker = observer(function WorldBookTagPicker({ tags, o
         <Chosen tags={tags} />
       </section>
       {tags.isStranded ? (
-        <PageStatusView status="STATUS_ERROR" errorTitle={listWord('loadFailed')} onRetry={onRetry}>
+        <PageStatusView status="STATUS_ERROR" errorTitle={translate('load_failed')} onRetry={onRetry}>
           {null}
         </PageStatusView>
       ) : (

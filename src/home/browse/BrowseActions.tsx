@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { word } from '../../community/words'
 import { translate } from '../../i18n/translate'
 import { shareItem } from '../../people/share/shareInfo'
 import { IconButton } from '../../ui/controls/IconButton'
@@ -22,7 +21,7 @@ export const BrowseActions = observer(function BrowseActions({ feed }: { feed: B
           icon="assets/images/icons/icon_star_filled.png"
           size={20}
           tint={isFavorite ? 'highlight' : 'white'}
-          label={word(isFavorite ? 'removeFavorite' : 'addFavorite')}
+          label={translate(isFavorite ? 'remove_from_favorites' : 'add_to_favorites')}
           onPressed={() => feed.toggleFavorite(feed.currentItem)}
         />
       )}

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useLayoutEffect, useRef } from 'react'
-import { word } from '../../community/words'
 import { countText } from '../../i18n/counts'
 import { type TextKey, translate } from '../../i18n/translate'
 import { openOtherProfile } from '../../people/follows'
@@ -30,7 +29,7 @@ const Chips = observer(function Chips({ item }: { item: CharacterListItem }) {
   const labels = [...mode, ...(item.categoryLabels?.flatMap(({ name }) => name || []) ?? [])]
   if (!kind && !labels.length) return null
   return (
-    <ul className={styles.chips} aria-label={word('labels')}>
+    <ul className={styles.chips} aria-label={translate('browse_labels')}>
       {kind && <li className={styles.kind}>{kind}</li>}
       {labels.map((label, place) => (
         <li key={place}>{label}</li>
@@ -77,7 +76,7 @@ const Origin = observer(function Origin({ item }: { item: CharacterListItem }) {
     <div className={styles.origin}>
       <CreatorChip className={styles.creator} creator={item.creator} onTap={openOtherProfile} />
       <span className={styles.heat}>
-        <AssetImage name="assets/images/profile/profile_popularity_count.png" size={16} label={word('popularity')} />
+        <AssetImage name="assets/images/profile/profile_popularity_count.png" size={16} label={translate('popularity')} />
         {countText(item.heat)}
       </span>
     </div>

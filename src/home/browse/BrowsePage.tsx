@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef, useState } from 'react'
+import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
-import { listWord } from '../../ui/lists/words'
 import { followDrag } from '../../ui/panels/followDrag'
 import { pictureOf } from '../../ui/pictures/pictureCache'
 import { BrowseActions } from './BrowseActions'
@@ -78,7 +78,7 @@ const EmptyFeed = observer(function EmptyFeed({ feed }: { feed: BrowseController
     <div className={styles.failed}>
       <AssetImage name="assets/images/common/common_empty_icon.png" size={120} />
       <p>{feed.failure.message}</p>
-      <AppButton label={listWord('tryAgain')} width={160} onPressed={() => feed.loadMore()} />
+      <AppButton label={translate('try_again')} width={160} onPressed={() => feed.loadMore()} />
     </div>
   )
 })

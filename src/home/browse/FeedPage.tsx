@@ -1,6 +1,6 @@
+import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { IconButton } from '../../ui/controls/IconButton'
-import { spokenName } from '../../ui/text/spokenNames'
 import { BrowseController } from './BrowseController'
 import { BrowsePage } from './BrowsePage'
 import styles from './BrowsePage.module.css'
@@ -15,7 +15,7 @@ export default function FeedPage() {
       <IconButton
         className={styles.back}
         icon="assets/images/icons/icon_arrow_left.png"
-        label={spokenName('back')}
+        label={translate('back')}
         onPressed={() => nav.back()}
       />
     </>

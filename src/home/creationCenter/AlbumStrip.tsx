@@ -6,7 +6,6 @@ import { albumJobs } from '../../images/jobs/AlbumJobManager'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { PullToLoadStrip } from '../../ui/lists/PullToLoadStrip'
-import { listWord } from '../../ui/lists/words'
 import { FadingEdgeScrollView } from '../../ui/panels/FadingEdgeScrollView'
 import { AlbumImageCard } from '../../ui/pictures/AlbumImageCard'
 import styles from './AlbumStrip.module.css'
@@ -44,8 +43,8 @@ const AlbumPlaceholders = observer(function AlbumPlaceholders({ content }: Conte
   if (content.status !== 'STATUS_ERROR') return null
   return (
     <PressFade className={`${styles.tile} ${styles.failed}`} onPressed={content.refreshFirstPage}>
-      {listWord('loadFailed')}
-      <span className={styles.again}>{listWord('tryAgain')}</span>
+      {translate('load_failed')}
+      <span className={styles.again}>{translate('try_again')}</span>
     </PressFade>
   )
 })

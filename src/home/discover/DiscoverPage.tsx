@@ -9,7 +9,6 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
 import { TabController } from '../../ui/panels/TabController'
 import { TabPages } from '../../ui/panels/TabPages'
-import { spokenName } from '../../ui/text/spokenNames'
 import { WorldBookIndexView } from '../../worldbooks/lists/WorldBookIndexView'
 import styles from './DiscoverPage.module.css'
 
@@ -27,7 +26,7 @@ export default observer(function DiscoverPage() {
   return (
     <div className={styles.page}>
       <header className={styles.bar}>
-        {isOwnPage && <IconButton icon="assets/images/icons/icon_arrow_left.png" label={spokenName('back')} onPressed={() => nav.back()} />}
+        {isOwnPage && <IconButton icon="assets/images/icons/icon_arrow_left.png" label={translate('back')} onPressed={() => nav.back()} />}
         <CategoryTabBar
           className={styles.tabs}
           titles={titles.map(translate)}

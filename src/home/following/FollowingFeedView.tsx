@@ -7,7 +7,6 @@ import type { UserRecord } from '../../records/user'
 import { PressFade } from '../../ui/controls/PressFade'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { RefreshableList } from '../../ui/lists/RefreshableList'
-import { listWord } from '../../ui/lists/words'
 import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
 import { PinnedTabs } from '../../ui/panels/PinnedTabs'
 import { Avatar } from '../../ui/pictures/Avatar'
@@ -62,7 +61,7 @@ const FeedPage = observer(function FeedPage({ feed, list }: FeedPageProps) {
         status={list.status}
         backgroundColor="transparent"
         loadingView={feedPlaceholders(list.kind)}
-        errorTitle={listWord('loadFailed')}
+        errorTitle={translate('load_failed')}
         onRetry={() => void feed.refresh()}
         {...empty}
       >

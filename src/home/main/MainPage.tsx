@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { word } from '../../community/words'
 import { translate } from '../../i18n/translate'
 import { untilUserRests } from '../../kit/frame'
 import { useBack, useController } from '../../kit/NavigatorView'
@@ -42,7 +41,7 @@ const CreationButton = observer(function CreationButton() {
   const { newFeatureMark } = useController(MainShellController)
   const open = async () => (await import('../../creations/menu/creationMenu')).openCreationCenter()
   return (
-    <PressFade className={styles.creation} pressedOpacity={0.4} label={word('create')} onPressed={open}>
+    <PressFade className={styles.creation} pressedOpacity={0.4} label={translate('tab_create')} onPressed={open}>
       <AssetImage
         name={newFeatureMark ? 'assets/images/main/tab_add_new_feature_selected.png' : 'assets/images/main/tab_add_selected.png'}
         size={40}
@@ -83,7 +82,7 @@ export default observer(function MainPage() {
       ))}
       <div className={styles.bar}>
         <BottomTabBar
-          label={word('mainTabs')}
+          label={translate('tab_bar')}
           items={[tab('home'), tab('chat'), { icon: creation, activeIcon: creation, isButton: true }, tab('discover'), tab('profile')]}
           currentIndex={currentTab}
           onTap={shell.onMainTabTapped}

@@ -14,7 +14,6 @@ import { showAppPopupMenu } from '../../ui/overlays/popupMenu'
 import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
 import { coverDecoration } from '../../ui/theme/decorations'
 import { PictureStage } from '../PictureStage'
-import { word } from '../words'
 import styles from './AlbumDetailPage.module.css'
 import { confirmAlbumRemoval } from './albumItems'
 import { awaken, awakenKinds, awakenLabels } from './albumUses'
@@ -40,7 +39,9 @@ export default observer(function AlbumDetailPage({ arguments: { album, itemKey }
     const kind = await showAppPopupMenu(awakenKinds(album), (kind) => translate(awakenLabels[kind]), button, { place: placeOverButton })
     if (kind) await awaken(album, kind)
   }
-  const more = <IconButton icon="assets/images/profile/profile_more.png" label={word('more')} onPressed={() => void showMore()} />
+  const more = (
+    <IconButton icon="assets/images/profile/profile_more.png" label={translate('more_actions')} onPressed={() => void showMore()} />
+  )
   return (
     <PageFrame transparentTopBar title={translate('creation_center_album_detail_title')} trailing={more}>
       <div className={styles.page} style={coverDecoration('assets/images/common/album_bg.png')}>

@@ -11,10 +11,8 @@ import { SelectableChip } from '../../ui/controls/SelectableChip'
 import { CheckControl } from '../../ui/controls/SelectableControl'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { RefreshableList } from '../../ui/lists/RefreshableList'
-import { listWord } from '../../ui/lists/words'
 import { AlbumImageCard } from '../../ui/pictures/AlbumImageCard'
 import { albumJobs } from '../jobs/AlbumJobManager'
-import { word } from '../words'
 import { AlbumGrid, albumPlaceholders } from './AlbumGrid'
 import { AlbumListController } from './AlbumListController'
 import styles from './AlbumListPage.module.css'
@@ -34,7 +32,7 @@ const Actions = observer(function Actions({ albums }: AlbumProps) {
       {albums.items.length > 0 && (
         <IconButton
           icon="assets/images/creation_center/creation_center_manage.png"
-          label={word('select')}
+          label={translate('select')}
           onPressed={albums.startMarking}
         />
       )}
@@ -142,7 +140,7 @@ export default observer(function AlbumListPage() {
             status={isFirst ? 'STATUS_CONTENT' : status}
             loadingView={albumPlaceholders}
             emptyTitle={translate('creation_center_album_empty_content')}
-            errorTitle={listWord('loadFailed')}
+            errorTitle={translate('load_failed')}
             onRetry={albums.refreshFirstPage}
           >
             <Grid albums={albums} />

@@ -3,14 +3,13 @@ import { translate } from '../../i18n/translate'
 import { AssetAnimation } from '../../ui/controls/AssetAnimation'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
-import { spokenName } from '../../ui/text/spokenNames'
 import styles from './AlbumTiles.module.css'
 
 // Tiles that stand among the user's pictures and fill their cells.
 
 export const AlbumAddTile = observer(function AlbumAddTile({ onPressed }: { onPressed: () => void }) {
   return (
-    <PressFade className={`${styles.tile} ${styles.add}`} label={spokenName('add')} onPressed={onPressed}>
+    <PressFade className={`${styles.tile} ${styles.add}`} label={translate('add')} onPressed={onPressed}>
       <AssetImage name="assets/images/common/add.png" size={32} />
     </PressFade>
   )

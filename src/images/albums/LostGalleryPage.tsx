@@ -9,7 +9,6 @@ import { PagedListView } from '../../ui/lists/PagedListView'
 import { CoverableImageView } from '../../ui/pictures/CoverableImageView'
 import { isAlbumCovered, rememberUnlockedAlbumId } from '../../ui/pictures/covers'
 import { HighlightedText } from '../../ui/text/HighlightedText'
-import { spokenName } from '../../ui/text/spokenNames'
 import { OutlinedButton } from '../OutlinedButton'
 import { AlbumGrid, albumPlaceholders } from './AlbumGrid'
 import { LostGalleryController } from './LostGalleryController'
@@ -67,7 +66,7 @@ export default observer(function LostGalleryPage() {
             <PressFade
               holdsButtons
               className={styles.tile}
-              label={spokenName('picture')}
+              label={translate('picture')}
               onPressed={() => void showLarge(image, gallery.save)}
             >
               <LostPicture image={image} />

@@ -15,7 +15,6 @@ import { DialogFrame } from '../../ui/overlays/DialogFrame'
 import { PillButton } from '../../ui/overlays/PillButton'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { HighlightedText } from '../../ui/text/HighlightedText'
-import { spokenName } from '../../ui/text/spokenNames'
 import type { DrawingInputController } from './DrawingInputController'
 import styles from './SeedImageSection.module.css'
 
@@ -73,7 +72,7 @@ const Tile = observer(function Tile({ drawing }: DrawingProps) {
           className={styles.remove}
           icon="assets/images/common/close_circle_small.png"
           size={20}
-          label={spokenName('delete')}
+          label={translate('delete')}
           onPressed={() => {
             drawing.seedImageUrl = ''
           }}

@@ -8,7 +8,6 @@ import { PageFrame } from '../../ui/controls/PageFrame'
 import { GridView } from '../../ui/lists/grids'
 import { PagedListView } from '../../ui/lists/PagedListView'
 import { OptionMenuButton } from '../../ui/overlays/OptionMenuButton'
-import { word } from '../words'
 import { CharacterDreamListController } from './CharacterDreamListController'
 import styles from './CharacterDreamListPage.module.css'
 import { DreamTile } from './DreamTile'
@@ -28,7 +27,7 @@ export default observer(function CharacterDreamListPage() {
       options={['mine', 'popular', 'newest'] as const}
       describe={dreamListSearchTypeLabel}
       value={dreams.sort}
-      label={word('sort')}
+      label={translate('sort')}
       trigger={<AssetImage name="assets/images/character/dream_filter.png" size={24} />}
       onSelected={dreams.setSort}
     />

@@ -8,7 +8,6 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { ShrinkAwayBox } from '../../ui/pictures/ShrinkAwayBox'
 import { PictureStage } from '../PictureStage'
-import { word } from '../words'
 import { DreamDetailController } from './DreamDetailController'
 import styles from './DreamDetailPage.module.css'
 import { isOwnDream } from './dreamActions'
@@ -25,7 +24,11 @@ const Actions = observer(function Actions({ detail }: DetailProps) {
     <div className={styles.actions}>
       <IconButton icon="assets/images/common/download.png" label={translate('download')} onPressed={() => void detail.download()} />
       {isOwnDream(detail.dream) && (
-        <IconButton icon="assets/images/profile/profile_more.png" label={word('more')} onPressed={() => void detail.showMenu()} />
+        <IconButton
+          icon="assets/images/profile/profile_more.png"
+          label={translate('more_actions')}
+          onPressed={() => void detail.showMenu()}
+        />
       )}
     </div>
   )

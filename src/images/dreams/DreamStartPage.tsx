@@ -11,7 +11,6 @@ import { CarouselController, PagedCarousel } from '../../ui/lists/PagedCarousel'
 import { CoverableImageView } from '../../ui/pictures/CoverableImageView'
 import { isDreamCovered, rememberUnlockedImageId } from '../../ui/pictures/covers'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
-import { spokenName } from '../../ui/text/spokenNames'
 import { PhotoPaperBalance, PhotoPaperCost } from '../../wallet/PhotoPaper'
 import { DreamStartController } from './DreamStartController'
 import styles from './DreamStartPage.module.css'
@@ -31,7 +30,7 @@ const DreamPoster = observer(function DreamPoster({ dream, onTap }: PosterProps)
     <PressFade
       holdsButtons
       className={styles.poster}
-      label={title || spokenName('picture')}
+      label={title || translate('picture')}
       pressedOpacity={covered ? 1 : undefined}
       onPressed={() => covered || onTap(dream, tag)}
     >

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import type { DreamRecord } from '../../records/imageJobs'
 import { PressFade } from '../../ui/controls/PressFade'
 import { CoverableImageView } from '../../ui/pictures/CoverableImageView'
 import { isDreamCovered, rememberUnlockedImageId } from '../../ui/pictures/covers'
-import { spokenName } from '../../ui/text/spokenNames'
 import styles from './DreamTile.module.css'
 import { LikeButton } from './LikeButton'
 
@@ -19,7 +19,7 @@ export const DreamTile = observer(function DreamTile({ dream, onTap }: DreamTile
     <PressFade
       holdsButtons
       className={styles.tile}
-      label={dream.title || spokenName('picture')}
+      label={dream.title || translate('picture')}
       pressedOpacity={covered ? 1 : undefined}
       onPressed={() => covered || onTap(dream, tag)}
     >

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import type { DreamRecord } from '../../records/imageJobs'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
-import { word } from '../words'
 import styles from './DreamTile.module.css'
 import { likeDream } from './dreamActions'
 
@@ -12,7 +12,7 @@ export const LikeButton = observer(function LikeButton({ dream }: { dream: Dream
   return (
     <PressFade
       className={styles.like}
-      label={`${word('like')} ${likCount}`}
+      label={`${translate('dream_like')} ${likCount}`}
       aria-pressed={meLike}
       pressedOpacity={meLike ? 1 : undefined}
       fingerSized

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import { PressFade } from '../../ui/controls/PressFade'
-import { listWord } from '../../ui/lists/words'
 import type { DreamCharacterController } from './DreamCharacterController'
 import styles from './StyleRetry.module.css'
 
@@ -8,9 +8,9 @@ import styles from './StyleRetry.module.css'
 export const StyleRetry = observer(function StyleRetry({ dream }: { dream: DreamCharacterController }) {
   return (
     <p className={styles.retry}>
-      {listWord('loadFailed')}
+      {translate('load_failed')}
       <PressFade className={styles.again} fingerSized onPressed={() => void dream.loadStyle()}>
-        {listWord('tryAgain')}
+        {translate('try_again')}
       </PressFade>
     </p>
   )

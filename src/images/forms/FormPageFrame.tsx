@@ -14,7 +14,6 @@ import { openImagePreview } from '../../ui/pictures/ImagePreviewScreen'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { NsfwNotice } from '../../ui/pictures/NsfwNotice'
 import { ShrinkAwayBox, type ShrinkAwayHandle } from '../../ui/pictures/ShrinkAwayBox'
-import { spokenName } from '../../ui/text/spokenNames'
 import { screen } from '../../ui/theme/scale'
 import type { EditFormController } from './EditFormController'
 import styles from './FormPageFrame.module.css'
@@ -47,7 +46,7 @@ const Picture = observer(function Picture({ form }: FormProps) {
   }
   return (
     <div className={styles.picture}>
-      <PressFade className={styles.whole} pressedOpacity={1} label={spokenName('picture')} disabled={imageCovered} onPressed={look}>
+      <PressFade className={styles.whole} pressedOpacity={1} label={translate('picture')} disabled={imageCovered} onPressed={look}>
         <NetworkImageView url={url} alignment="top" sharedTag={url} />
       </PressFade>
       {imageCovered && <Cover key={url} form={form} />}

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect } from 'react'
+import { translate } from '../../i18n/translate'
 import { useBack, useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import { IconButton } from '../../ui/controls/IconButton'
 import type { JobWait } from '../../ui/feedback/jobWait'
-import { spokenName } from '../../ui/text/spokenNames'
 import { coverDecoration } from '../../ui/theme/decorations'
 import type { ImageJobController } from './ImageJobController'
 import styles from './JobProgress.module.css'
@@ -25,7 +25,7 @@ export const JobProgressView = observer(function JobProgressView({ wait, childre
     <div className={styles.view} style={backdrop}>
       <div className={styles.progress}>
         <span className={styles.percent}>{percent}%</span>
-        <span className={styles.track} role="progressbar" aria-valuenow={percent} aria-label={spokenName('loading')}>
+        <span className={styles.track} role="progressbar" aria-valuenow={percent} aria-label={translate('spoken_loading')}>
           <span className={styles.done} style={{ transform: `scaleX(${wait.progress})` }} />
         </span>
         <p key={wait.tip} className={styles.tip}>
@@ -61,7 +61,7 @@ const JobProgressScreen = observer(function JobProgressScreen({ job, wait, onDra
           className={styles.close}
           icon="assets/images/icons/icon_close.png"
           size={20}
-          label={spokenName('close')}
+          label={translate('close')}
           onPressed={() => job.leaveToBackground()}
         />
       )}

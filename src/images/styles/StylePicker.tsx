@@ -6,7 +6,6 @@ import { type PaintStyle, PaintStyleLabel, stylesOfLabel } from '../../records/i
 import { chooseByArrows } from '../../ui/controls/arrowKeys'
 import { SelectableChip } from '../../ui/controls/SelectableChip'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import { PaintStyleTile } from './PaintStyleTile'
 import { paintStyles } from './paintStyles'
 import styles from './StylePicker.module.css'
@@ -65,7 +64,7 @@ export const StylePicker = observer(function StylePicker({ isLoading, onRetry, .
       <h2 className={styles.title}>{translate('drawing_select_style_title')}</h2>
       <p className={styles.subtitle}>{translate('drawing_select_style_sub_title')}</p>
       <div className={styles.content}>
-        <PageStatusView status={status} errorTitle={listWord('loadFailed')} onRetry={onRetry}>
+        <PageStatusView status={status} errorTitle={translate('load_failed')} onRetry={onRetry}>
           <Styles {...props} />
         </PageStatusView>
       </div>

@@ -11,7 +11,6 @@ import { FormColumn } from '../../ui/forms/FormColumn'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { TitledField } from '../../ui/forms/TitledField'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import { useDiscardQuestion } from '../../ui/overlays/discardQuestion'
 import { PaintStyleTile } from '../styles/PaintStyleTile'
 import { type PictureSubject, PictureWishController } from './PictureWishController'
@@ -71,7 +70,7 @@ const Styles = observer(function Styles({ wish }: WishProps) {
       <PageStatusView
         status={status}
         backgroundColor="transparent"
-        errorTitle={listWord('loadFailed')}
+        errorTitle={translate('load_failed')}
         onRetry={() => void wish.loadStyles()}
       >
         <div className={styles.grid} role="radiogroup" aria-label={title} onKeyDown={chooseByArrows}>

@@ -8,7 +8,6 @@ import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
-import { spokenName } from '../../ui/text/spokenNames'
 import { assetAddress } from '../../ui/theme/assetAddress'
 import { drawPoster, posterSize } from './poster'
 import { ShareController } from './ShareController'
@@ -89,7 +88,7 @@ export default observer(function SharePage() {
       <p className={styles.limit}>—— {translate('share_limit_notice')} ——</p>
       <div className={styles.panel}>
         <header className={styles.header}>
-          <IconButton icon="assets/images/icons/icon_close.png" size={20} label={spokenName('close')} onPressed={() => nav.back()} />
+          <IconButton icon="assets/images/icons/icon_close.png" size={20} label={translate('close')} onPressed={() => nav.back()} />
           <h1>{translate('share_title')}</h1>
         </header>
         <div className={styles.options}>

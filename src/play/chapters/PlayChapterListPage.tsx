@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { textByLocale, translate, translateWithArgs } from '../../i18n/translate'
+import { translate, translateWithArgs } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { hapticTap } from '../../phone/haptics'
 import type { CocChapter } from '../../records/cocChapter'
@@ -22,8 +22,7 @@ const looks: Record<ChapterProgress, string | undefined> = {
   UNLOCKED: styles.unlocked,
   LOCKED: styles.locked,
 }
-const titleOf = ({ sort, name }: CocChapter) =>
-  translateWithArgs('world_book_chapter_sort_by', sort + 1) + textByLocale(': ', { zh: '：', ja: '：' }) + name
+const titleOf = ({ sort, name }: CocChapter) => translateWithArgs('world_book_chapter_sort_by', sort + 1) + translate('colon') + name
 
 interface ChapterProps {
   chapter: CocChapter

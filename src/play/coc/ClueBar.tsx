@@ -4,7 +4,6 @@ import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { plate } from '../../ui/theme/decorations'
-import { playWord } from '../words'
 import styles from './ClueBar.module.css'
 import type { CocPlayController } from './CocPlayController'
 import { type ClueSlot, clueSlotsOf, openClue } from './sidePages'
@@ -28,7 +27,7 @@ export const ClueBar = observer(function ClueBar({ play }: { play: CocPlayContro
         {Array.from({ length: places }, (_, index) => {
           const slot = slots[index]
           if (!slot) return <AssetImage key={index} name="assets/images/play/world_book_coc_play_clue_none.png" size="100%" />
-          const label = slot.isFound ? `${playWord('clueFound')}: ${slot.clue.name}` : playWord('clueHidden')
+          const label = slot.isFound ? `${translate('play_clue_found')}: ${slot.clue.name}` : translate('play_clue_hidden')
           return (
             <PressFade key={index} label={label} fingerSized onPressed={() => openClue(slots, slot)}>
               <AssetImage key={String(slot.isFound)} className={slot.isFound ? styles.found : ''} name={iconOf(slot)} size="100%" />

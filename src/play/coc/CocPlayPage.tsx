@@ -19,7 +19,6 @@ import { PlayHead } from '../messages/PlayHead'
 import { PlayTail } from '../messages/PlayTail'
 import { ScenePicture } from '../messages/ScenePicture'
 import { ThrownDie } from '../messages/ThrownDie'
-import { playWord } from '../words'
 import { ClueBar } from './ClueBar'
 import { CocPlayController } from './CocPlayController'
 import styles from './CocPlayPage.module.css'
@@ -76,7 +75,7 @@ const Scene = observer(function Scene({ play }: { play: CocPlayController }) {
         <div className={styles.ground} style={coverDecoration('assets/images/play/world_book_coc_play_message_list_bg.png')} />
       )}
       <button type="button" className={styles.sceneActions} onClick={() => void openBackgroundActions(play)}>
-        {playWord('sceneOptions')}
+        {translate('play_background_options')}
       </button>
     </div>
   )
@@ -99,7 +98,7 @@ const Plates = observer(function Plates({ play }: { play: CocPlayController }) {
       <PressFade
         className={styles.plate}
         style={frame}
-        label={`${playWord('chapter')}: ${chapter ?? ''}`}
+        label={`${translate('play_chapter')}: ${chapter ?? ''}`}
         onPressed={() => {
           void hapticTap('light')
           openChapters(play)

@@ -5,7 +5,6 @@ import type { MessageImage } from '../../records/chat'
 import { AssetAnimation } from '../../ui/controls/AssetAnimation'
 import { useLongPress } from '../../ui/controls/useLongPress'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
-import { playWord } from '../words'
 import { type CocItem, mostIllustrations } from './CocItem'
 import styles from './Illustrations.module.css'
 import { sharedTagOf } from './illustrations'
@@ -29,7 +28,7 @@ const Illustration = observer(function Illustration({ image, onTap, onHold }: { 
   const press = useLongPress(() => view.current && onHold?.(image, view.current))
   return (
     <div ref={view} className={styles.picture} {...(onHold && press)}>
-      <NetworkImageView url={image.image} label={playWord('illustration')} sharedTag={sharedTagOf(image.image)} onTap={onTap} />
+      <NetworkImageView url={image.image} label={translate('play_illustration')} sharedTag={sharedTagOf(image.image)} onTap={onTap} />
     </div>
   )
 })

@@ -8,7 +8,6 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
-import { spokenName } from '../../ui/text/spokenNames'
 import { plate } from '../../ui/theme/decorations'
 import type { CocPlayController } from './CocPlayController'
 import styles from './StateCard.module.css'
@@ -128,7 +127,7 @@ export const StateCard = observer(function StateCard({ play }: { play: CocPlayCo
           className={styles.close}
           icon="assets/images/play/world_book_coc_play_close.png"
           size="100%"
-          label={spokenName('close')}
+          label={translate('close')}
           onPressed={play.leave}
         />
       </div>

@@ -11,7 +11,6 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { dismissKeyboard, tapRegion } from '../../ui/forms/keyboard'
-import { spokenName } from '../../ui/text/spokenNames'
 import { PlayHead } from '../messages/PlayHead'
 import { PlayTail } from '../messages/PlayTail'
 import { ScenePicture } from '../messages/ScenePicture'
@@ -41,7 +40,7 @@ const Header = observer(function Header({ play }: { play: DndPlayController }) {
   const { worldBook } = play
   return (
     <header className={styles.header}>
-      <IconButton icon="assets/images/icons/icon_arrow_left.png" label={spokenName('back')} onPressed={play.leave} />
+      <IconButton icon="assets/images/icons/icon_arrow_left.png" label={translate('back')} onPressed={play.leave} />
       <PressFade className={styles.title} onPressed={() => void play.openWorldBook()}>
         {worldBook.name?.replaceAll('\n', ' ')}
       </PressFade>

@@ -8,7 +8,6 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { OutlinedText } from '../../ui/text/OutlinedText'
 import { InkText } from '../panel/InkText'
 import { PanelScroll, PlayPanelPage } from '../panel/PlayPanelPage'
-import { playWord } from '../words'
 import { ChapterMapController } from './ChapterMapController'
 import styles from './ChapterMapPage.module.css'
 import { MapView } from './MapView'
@@ -54,7 +53,7 @@ const Place = ({ place, isLocked }: { place: ChapterLocation; isLocked: boolean 
               name="assets/images/play/world_book_coc_play_map_view_locked_location.png"
               width={118}
               height={20}
-              label={playWord('hiddenPoint')}
+              label={translate('play_map_hidden_point')}
             />
           </li>
         ) : (

@@ -6,7 +6,6 @@ import { DashedBorderBox } from '../../ui/controls/DashedBorderBox'
 import { PressFade } from '../../ui/controls/PressFade'
 import { useLongPress } from '../../ui/controls/useLongPress'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
-import { playWord } from '../words'
 import type { ChapterMapController } from './ChapterMapController'
 import { openMapImage } from './MapImageViewer'
 import styles from './MapView.module.css'
@@ -38,7 +37,7 @@ const Unlocked = observer(function Unlocked({ journal }: MapViewProps) {
   return (
     <div className={styles.map} {...press}>
       <NetworkImageView url={mapImage} label={translate('world_book_coc_chapter_map_title')} fadeIn onTap={openMapImage} />
-      <PressFade className={styles.actions} label={playWord('mapActions')} fingerSized onPressed={() => void journal.chooseAction()}>
+      <PressFade className={styles.actions} label={translate('play_map_options')} fingerSized onPressed={() => void journal.chooseAction()}>
         <AssetImage name="assets/images/player_card/player_card_coc_creation_review_edit.png" size={16} />
       </PressFade>
     </div>

@@ -1,11 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { TypingIndicator } from '../../chat/characterChat/TypingIndicator'
+import { translate } from '../../i18n/translate'
 import type { ChatMessage } from '../../records/chat'
 import { PressFade } from '../../ui/controls/PressFade'
 import type { PlayController } from '../session/PlayController'
 import type { PlayItem } from '../session/PlayItem'
-import { playWord } from '../words'
 import styles from './PlayTail.module.css'
 
 type Play = Pick<
@@ -18,9 +18,9 @@ const Unanswered = observer(function Unanswered({ play }: { play: Play }) {
   const { lastItem } = play
   return (
     <div className={styles.unanswered}>
-      {lastItem && <span>{playWord('noReply')}</span>}
+      {lastItem && <span>{translate('play_no_reply')}</span>}
       <PressFade className={styles.again} onPressed={() => (lastItem ? void play.askAgain() : play.sendStart())}>
-        {playWord(lastItem ? 'askAgain' : 'begin')}
+        {translate(lastItem ? 'play_ask_again' : 'play_begin')}
       </PressFade>
     </div>
   )

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import type { DiceType } from '../../records/enums'
-import { playWord } from '../words'
 import styles from './ThrownDie.module.css'
 
 /** The outline of each die as it lies on the table, and its edges. */
@@ -23,7 +23,7 @@ export const ThrownDie = observer(function ThrownDie({ play }: { play: { thrown?
   if (!thrown) return null
   const [outline, edges] = shapes[thrown.die]
   return (
-    <div className={styles.table} role="status" aria-label={`${playWord('thrown')} ${thrown.value}`}>
+    <div className={styles.table} role="status" aria-label={`${translate('play_die_thrown')} ${thrown.value}`}>
       <div className={styles.path}>
         <div className={styles.die}>
           <svg viewBox="0 0 120 120" aria-hidden="true">

@@ -1,10 +1,10 @@
 import { type ReactNode, useRef } from 'react'
+import { translate } from '../../i18n/translate'
 import { useBack, useRoute } from '../../kit/NavigatorView'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { ChapterMapPopIn, type PopInHandle } from '../../ui/controls/ChapterMapPopIn'
 import { PlayPanel } from '../../ui/controls/PlayPanel'
 import { PressFade } from '../../ui/controls/PressFade'
-import { spokenName } from '../../ui/text/spokenNames'
 import styles from './PlayPanelPage.module.css'
 
 interface PlayPanelPageProps {
@@ -33,7 +33,7 @@ export function PlayPanelPage({ title, children, sidePadding = 40, corner }: Pla
         </PlayPanel>
         {corner && <div className={styles.corner}>{corner}</div>}
       </ChapterMapPopIn>
-      <PressFade className={styles.back} label={spokenName('back')} fingerSized onPressed={close}>
+      <PressFade className={styles.back} label={translate('back')} fingerSized onPressed={close}>
         <AssetImage name="assets/images/play/world_book_coc_play_back.png" width={44} height={34} />
       </PressFade>
     </div>

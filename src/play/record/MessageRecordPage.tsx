@@ -8,7 +8,6 @@ import { PageFrame } from '../../ui/controls/PageFrame'
 import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
 import { LoadingAhead } from '../../ui/lists/LoadingAhead'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import { OptionMenuButton } from '../../ui/overlays/OptionMenuButton'
 import type { CocItem } from '../coc/CocItem'
 import { lineOf } from '../coc/CocRow'
@@ -72,7 +71,7 @@ export default observer(function MessageRecordPage() {
       {status === 'STATUS_CONTENT' ? (
         <Lines key={sort} record={record} />
       ) : (
-        <PageStatusView status={status} errorTitle={listWord('loadFailed')} onRetry={() => void record.loadMore()}>
+        <PageStatusView status={status} errorTitle={translate('load_failed')} onRetry={() => void record.loadMore()}>
           {null}
         </PageStatusView>
       )}

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { word as discoveryWord } from '../../community/words'
 import { PopularityBadge } from '../../creations/tiles/PopularityBadge'
 import tile from '../../creations/tiles/tiles.module.css'
+import { translate } from '../../i18n/translate'
 import { isYes } from '../../records/record'
 import { isReviewForbidden } from '../../records/worldBook'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -58,7 +58,7 @@ export const CollectableTile = observer(function CollectableTile<C extends Creat
         <IconButton
           icon={isFavorite ? 'assets/images/profile/profile_collected_icon.png' : 'assets/images/profile/profile_uncollected_icon.png'}
           size={20}
-          label={discoveryWord(isFavorite ? 'removeFavorite' : 'addFavorite')}
+          label={translate(isFavorite ? 'remove_from_favorites' : 'add_to_favorites')}
           onPressed={() => onFavorite(creation)}
         />
       </span>

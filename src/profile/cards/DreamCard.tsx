@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import tile from '../../creations/tiles/tiles.module.css'
+import { translate } from '../../i18n/translate'
 import type { DreamRecord } from '../../records/imageJobs'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { useLongPress } from '../../ui/controls/useLongPress'
 import { CoverableImageView } from '../../ui/pictures/CoverableImageView'
 import { isDreamCovered, rememberUnlockedImageId } from '../../ui/pictures/covers'
-import { word } from '../words'
 import styles from './cards.module.css'
 import { MenuButton } from './OwnCard'
 
@@ -22,7 +22,7 @@ interface DreamCardProps {
 const Likes = observer(function Likes({ dream: { likCount = 0 } }: Pick<DreamCardProps, 'dream'>) {
   return (
     <span className={tile.popularity}>
-      <AssetImage name="assets/images/profile/profile_dream_like.png" size={14} label={word('likes')} />
+      <AssetImage name="assets/images/profile/profile_dream_like.png" size={14} label={translate('profile_dream_likes')} />
       {likCount}
     </span>
   )

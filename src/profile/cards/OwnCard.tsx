@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react'
+import { translate } from '../../i18n/translate'
 import { CharacterRecord } from '../../records/character'
 import { IconButton } from '../../ui/controls/IconButton'
 import type { Creation } from '../grids/creationKinds'
-import { word } from '../words'
 import { CreationCard } from './CreationCard'
 import styles from './cards.module.css'
 
@@ -12,7 +12,7 @@ export const MenuButton = ({ onPressed }: { onPressed: () => void }) => (
     className={styles.menu}
     icon="assets/images/profile/profile_cell_operation.png"
     size={20}
-    label={word('moreActions')}
+    label={translate('more_actions')}
     aria-haspopup="dialog"
     onPressed={onPressed}
   />

@@ -7,7 +7,6 @@ import { PageFrame } from '../../ui/controls/PageFrame'
 import { tapRegion } from '../../ui/forms/keyboard'
 import { TextField } from '../../ui/forms/TextField'
 import { countCharacters } from '../../ui/text/characters'
-import { spokenName } from '../../ui/text/spokenNames'
 import { EditTextController } from './EditTextController'
 import styles from './EditTextPage.module.css'
 
@@ -36,7 +35,7 @@ export default observer(function EditTextPage() {
           {edit.text && (
             <IconButton
               icon="assets/images/common/input_delete.png"
-              label={spokenName('clear')}
+              label={translate('clear')}
               size={20}
               pressedOpacity={0.4}
               onPressed={() => write('')}

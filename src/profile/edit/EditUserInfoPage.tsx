@@ -14,7 +14,6 @@ import { showSelectConfirmSheet } from '../../ui/overlays/optionSheet'
 import { Avatar } from '../../ui/pictures/Avatar'
 import { openImagePreview } from '../../ui/pictures/ImagePreviewScreen'
 import { RowCard } from '../settings/RowCard'
-import { word } from '../words'
 import styles from './EditUserInfoPage.module.css'
 
 const genderNames: Partial<Record<string, TextKey>> = { MALE: 'gender_male', FEMALE: 'gender_female' }
@@ -34,14 +33,14 @@ const OwnAvatar = observer(function OwnAvatar() {
   const open = () => (avatar ? openImagePreview({ images: [avatar] }) : void changeProfileAvatar())
   return (
     <div className={styles.avatar}>
-      <PressFade label={word('avatar')} onPressed={open}>
+      <PressFade label={translate('profile_avatar')} onPressed={open}>
         <Avatar url={avatar} size={80} />
       </PressFade>
       <IconButton
         className={styles.camera}
         icon="assets/images/profile/profile_take_photo.png"
         size={20}
-        label={word('changeAvatar')}
+        label={translate('profile_avatar_change')}
         pressedOpacity={0.4}
         onPressed={() => void changeProfileAvatar()}
       />

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
-import { wordsOf } from '../../i18n/words'
 import { useController } from '../../kit/NavigatorView'
 import type { CreationGroup } from '../../records/folders'
 import { AppButton } from '../../ui/controls/AppButton'
@@ -11,18 +10,12 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { CheckControl } from '../../ui/controls/SelectableControl'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { ReorderableList } from '../../ui/lists/ReorderableList'
-import { listWord } from '../../ui/lists/words'
 import { GroupManagementController } from './GroupManagementController'
 import styles from './GroupManagementPage.module.css'
 import { GroupRow } from './GroupRow'
 import { NewGroupButton } from './NewGroupButton'
 
 export { GroupManagementController }
-
-const word = wordsOf({
-  move: { en: 'Move', zh: '移动', ja: '移動' },
-  actions: { en: 'More actions', zh: '更多操作', ja: 'その他の操作' },
-})
 
 interface CellProps {
   group: CreationGroup
@@ -31,7 +24,7 @@ interface CellProps {
 const GroupCell = observer(function GroupCell({ group, handle }: CellProps) {
   const { isEditing, selectedIds, toggleSelection, showOptions } = useController(GroupManagementController)
   if (!isEditing) {
-    const label = `${word('actions')}: ${group.groupName}`
+    const label = `${translate('more_actions')}: ${group.groupName}`
     const actions = (
       <IconButton icon="assets/images/profile/group_management_action_icon.png" label={label} onPressed={() => void showOptions(group)} />
     )
@@ -89,14 +82,14 @@ export default observer(function GroupManagementPage() {
             emptyImage="assets/images/profile/empty_group_placeholder.png"
             onAdd={() => void create()}
             addLabel={translate('create_group_title')}
-            errorTitle={listWord('loadFailed')}
+            errorTitle={translate('load_failed')}
             onRetry={management.load}
           >
             <ReorderableList
               className={styles.groups}
               items={groups}
               keyOf={({ id }, index) => id ?? index}
-              handleLabel={({ groupName }) => `${word('move')}: ${groupName}`}
+              handleLabel={({ groupName }) => `${translate('group_management_move')}: ${groupName}`}
               onMoved={management.move}
             >
               {(group, handle) => <GroupCell group={group} handle={handle} />}

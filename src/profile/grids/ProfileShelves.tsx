@@ -3,11 +3,9 @@ import type { ReactNode } from 'react'
 import { CardPlaceholders } from '../../creations/lists/CardPlaceholders'
 import { type TextKey, translate } from '../../i18n/translate'
 import { type PageStatusLook, PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
 import { PinnedTabs } from '../../ui/panels/PinnedTabs'
 import type { TabController } from '../../ui/panels/TabController'
-import { word } from '../words'
 import styles from './ProfileShelves.module.css'
 import type { AnyShelfList, ShelfController } from './ShelfController'
 import { type GridShape, placeholdersOf } from './shapes'
@@ -51,7 +49,7 @@ export const ProfileShelves = observer(function ProfileShelves({ tabs, shelves }
         titles={shelves.map(({ title }) => translate(title))}
         controller={tabs}
         indicatorWidth={16}
-        label={word('works')}
+        label={translate('creations_title')}
       />
       {shown && <ListTabs key={shown.title} {...shown} />}
     </div>
@@ -74,7 +72,7 @@ const ListPage = observer(function ListPage<L extends AnyShelfList>(props: Omit<
         status={list.status}
         backgroundColor="transparent"
         loadingView={<CardPlaceholders {...placeholdersOf(shape)} />}
-        errorTitle={listWord('loadFailed')}
+        errorTitle={translate('load_failed')}
         onRetry={list.refreshFirstPage}
         {...(list.status === 'STATUS_EMPTY' && empty(list))}
       >

@@ -17,7 +17,6 @@ import { ProfileShelves, ShelfPages, type ShownShelf } from '../grids/ProfileShe
 import { dreamShape } from '../grids/shapes'
 import { ProfileHeader } from '../tab/ProfileHeader'
 import { ProfileLayout } from '../tab/ProfileLayout'
-import { word } from '../words'
 import { FollowButton } from './FollowButton'
 import type { OtherCreationShelf } from './OtherCreationShelf'
 import { OtherProfileController } from './OtherProfileController'
@@ -35,7 +34,7 @@ const SortChip = observer(function SortChip({ shelf }: { shelf: Pick<OtherCreati
       options={sorts}
       describe={newestPopularSortLabel}
       value={shelf.sort}
-      label={`${word('sort')}: ${label}`}
+      label={`${translate('sort')}: ${label}`}
       trigger={
         <>
           <AssetImage name="assets/images/profile/profile_sort_icon.png" size={14} />
@@ -122,7 +121,7 @@ export default observer(function OtherProfilePage() {
     creations(profile, profile.sandboxes, { ...characters, title: 'profile_tab_sandbox_name' }),
   ])
   const menu = (
-    <IconButton icon="assets/images/profile/profile_more.png" label={word('moreActions')} onPressed={() => void profile.showMenu()} />
+    <IconButton icon="assets/images/profile/profile_more.png" label={translate('more_actions')} onPressed={() => void profile.showMenu()} />
   )
   return (
     <ProfileLayout

@@ -8,7 +8,6 @@ import { chatFontSize } from '../../service/chatFontSize'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { ThreeStepSelector } from '../../ui/forms/ThreeStepSelector'
-import { word } from '../words'
 import styles from './FontSizePage.module.css'
 
 /** The sample follows the slider at once, the chats follow when it is saved. */
@@ -39,7 +38,7 @@ export default observer(function FontSizePage() {
           <ThreeStepSelector
             className={styles.slider}
             label={translate('font_size_setting_title')}
-            stepLabels={[translate('small_title'), word('medium'), translate('large_title')]}
+            stepLabels={[translate('small_title'), translate('medium_title'), translate('large_title')]}
             value={level}
             onChanged={setLevel}
           />

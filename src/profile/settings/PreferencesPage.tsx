@@ -10,7 +10,6 @@ import { SelectableChip } from '../../ui/controls/SelectableChip'
 import { GenderTiles } from '../../ui/forms/GenderTiles'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import { PreferencesController } from './PreferencesController'
 import styles from './PreferencesPage.module.css'
 
@@ -44,7 +43,7 @@ const Choices = observer(function Choices({ question, offered, chosen, isLoading
         status={status}
         backgroundColor="transparent"
         loadingView={<LoadingIndicator size={32} />}
-        errorTitle={listWord('loadFailed')}
+        errorTitle={translate('load_failed')}
         onRetry={onRetry}
       >
         {/* biome-ignore lint/a11y/useSemanticElements: a fieldset cannot be laid out as a row everywhere */}

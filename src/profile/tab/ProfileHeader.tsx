@@ -8,7 +8,6 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { showToast } from '../../ui/feedback/toast'
 import { Avatar } from '../../ui/pictures/Avatar'
 import { photoPaperTotal } from '../../wallet/balance'
-import { word } from '../words'
 import styles from './ProfileHeader.module.css'
 import { ProfileStatsBar } from './ProfileStatsBar'
 
@@ -30,7 +29,7 @@ async function copyId(id = '') {
 const PaperChip = observer(function PaperChip({ user }: Pick<ProfileHeaderProps, 'user'>) {
   return (
     <span className={styles.paper}>
-      <AssetImage name="assets/images/photo_paper/photo_paper_icon.png" size={12} label={word('sheets')} />
+      <AssetImage name="assets/images/photo_paper/photo_paper_icon.png" size={12} label={translate('image_sheets')} />
       {photoPaperTotal(user)}
     </span>
   )
@@ -47,7 +46,12 @@ export const ProfileHeader = observer(function ProfileHeader({ user, isSelf = fa
         <div className={styles.names}>
           <h1 className={styles.nickname}>{nickname || '\u00a0'}</h1>
           <div className={styles.ids}>
-            <PressFade className={styles.id} fingerSized aria-description={word('copyId')} onPressed={() => void copyId(shortId)}>
+            <PressFade
+              className={styles.id}
+              fingerSized
+              aria-description={translate('profile_copy_id')}
+              onPressed={() => void copyId(shortId)}
+            >
               ID: {shortId}
               <AssetImage name="assets/images/profile/profile_copy.png" size={12} />
             </PressFade>

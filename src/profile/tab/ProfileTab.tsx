@@ -24,7 +24,6 @@ import type { Creation } from '../grids/creationKinds'
 import { DreamGrid } from '../grids/DreamGrid'
 import { ProfileShelves, ShelfPages, type ShownShelf } from '../grids/ProfileShelves'
 import { dreamShape } from '../grids/shapes'
-import { word } from '../words'
 import type { OwnCreationShelf } from './OwnCreationShelf'
 import type { OwnDreamShelf } from './OwnDreamShelf'
 import { ProfileHeader } from './ProfileHeader'
@@ -41,11 +40,15 @@ const TopActions = observer(function TopActions() {
   const community = isChineseLocale() ? 'assets/images/profile/profile_qq_outline.png' : 'assets/images/profile/profile_discord.png'
   return (
     <div className={styles.actions}>
-      <IconButton icon="assets/images/icons/icon_scan.png" label={word('scan')} onPressed={() => nav.openRoute('/scan-code')} />
-      <IconButton icon={community} label={word('community')} onPressed={() => void openCommunity()} />
+      <IconButton
+        icon="assets/images/icons/icon_scan.png"
+        label={translate('profile_scan_code')}
+        onPressed={() => nav.openRoute('/scan-code')}
+      />
+      <IconButton icon={community} label={translate('profile_community')} onPressed={() => void openCommunity()} />
       <IconButton
         icon="assets/images/icons/icon_setting.png"
-        label={word('settings')}
+        label={translate('settings_title')}
         onPressed={() => nav.openRoute('/profile_setting')}
       />
     </div>
@@ -78,7 +81,13 @@ const Banners = observer(function Banners({ profile }: { profile: ProfileTabCont
 const EditButton = observer(function EditButton() {
   const open = () => nav.openRoute('/profile_edit_user_info')
   return (
-    <IconButton className={styles.edit} icon="assets/images/icons/icon_edit.png" size={18} label={word('editProfile')} onPressed={open} />
+    <IconButton
+      className={styles.edit}
+      icon="assets/images/icons/icon_edit.png"
+      size={18}
+      label={translate('profile_edit')}
+      onPressed={open}
+    />
   )
 })
 
@@ -88,7 +97,7 @@ const GroupMenu = observer(function GroupMenu({ onSelected }: { onSelected: (act
       className={styles.groups}
       options={GroupMenuAction}
       describe={groupMenuActionLabel}
-      label={word('groups')}
+      label={translate('profile_groups')}
       trigger={<AssetImage name="assets/images/profile/group_management_icon.png" size={16} />}
       onSelected={onSelected}
     />

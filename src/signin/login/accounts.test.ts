@@ -58,7 +58,7 @@ test.each([
   ['line', () => phone.line.login.mockRejectedValue(error('Closed', 'USER_CANCELLED'))],
 ] as const)('%s: who leaves it reads so', async (method, leave) => {
   leave()
-  expect(await askForAccount(method)).toBe('Sign-in was cancelled')
+  expect(await askForAccount(method)).toBe('login_cancelled')
 })
 
 test('the names that the services know come along', async () => {

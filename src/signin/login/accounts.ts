@@ -5,7 +5,6 @@ import { askLineAccount } from '../../phone/line'
 import { isNative } from '../../phone/platform'
 import { askWeChatForCode, isWeChatInstalled } from '../../phone/wechat'
 import type { SignInMethod } from '../../records/enums'
-import { word } from '../words'
 
 /** Who the user is in the eyes of a sign-in service. */
 export interface Account {
@@ -18,7 +17,7 @@ export interface Account {
 class Notice extends Error {}
 
 const needPhone = () => {
-  if (!isNative) throw new Notice(word('onlyOnPhones'))
+  if (!isNative) throw new Notice(translate('login_only_on_phones'))
 }
 const accountOf = (asked: ServiceAccount | undefined): Account | undefined =>
   asked && { credential: asked.idToken ?? '', profile: asked.profile }
@@ -53,7 +52,7 @@ const ask: Record<SignInMethod, () => Promise<Account | undefined>> = {
 export async function askForAccount(method: SignInMethod): Promise<Account | string> {
   try {
     const account = await ask[method]()
-    if (!account) return word('cancelled')
+    if (!account) return translate('login_cancelled')
     return account.credential ? account : translate('unknown_error')
   } catch (error) {
     return (error instanceof Error && error.message) || translate('unknown_error')

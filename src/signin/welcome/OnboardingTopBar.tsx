@@ -4,7 +4,6 @@ import { nav } from '../../kit/navigator'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
 import { chooseAppLanguage } from '../../ui/overlays/languageSheet'
-import { spokenName } from '../../ui/text/spokenNames'
 import styles from './OnboardingTopBar.module.css'
 
 interface OnboardingTopBarProps {
@@ -21,7 +20,7 @@ export const OnboardingTopBar = observer(function OnboardingTopBar({ showBack, o
           className={styles.back}
           icon="assets/images/login/world_preference_back.png"
           size={40}
-          label={spokenName('back')}
+          label={translate('back')}
           onPressed={() => nav.back()}
         />
       )}

@@ -8,7 +8,6 @@ import { FadingEdgeScrollView } from '../../ui/panels/FadingEdgeScrollView'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { plate } from '../../ui/theme/decorations'
 import { EnterWorldButton, FirstStepPage } from '../welcome/FirstStepPage'
-import { word } from '../words'
 import { coverOf } from './cover'
 import { WorldPreferenceDetailController } from './WorldPreferenceDetailController'
 import styles from './WorldPreferenceDetailPage.module.css'
@@ -50,7 +49,7 @@ export default observer(function WorldPreferenceDetailPage() {
       className={`${styles.arrow} ${styles[side]}`}
       icon="assets/images/login/world_preference_arrow_left.png"
       size={40}
-      label={word(`${side}World`)}
+      label={translate(`choose_world_${side}`)}
       onPressed={side === 'next' ? pages.nextPage : pages.previousPage}
     />
   )

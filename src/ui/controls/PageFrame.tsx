@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import type { CSSProperties, ReactNode } from 'react'
+import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { SkeletonPlaceholder } from '../feedback/SkeletonPlaceholder'
-import { spokenName } from '../text/spokenNames'
 import { type Color, cssColor } from '../theme/palette'
 import { IconButton } from './IconButton'
 import styles from './PageFrame.module.css'
@@ -50,9 +50,7 @@ const Leading = observer(function Leading({ leading = 'back', onLeadingTap, cust
   if (leading === 'custom') return customLeading
   if (leading === 'none') return null
   const { icon, label } = leadingButton[leading]
-  return (
-    <IconButton className={styles.leadingButton} icon={icon} label={spokenName(label)} onPressed={onLeadingTap ?? (() => nav.back())} />
-  )
+  return <IconButton className={styles.leadingButton} icon={icon} label={translate(label)} onPressed={onLeadingTap ?? (() => nav.back())} />
 })
 
 function TopBar(props: PageFrameProps) {

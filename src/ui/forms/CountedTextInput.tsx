@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import { IconButton } from '../controls/IconButton'
 import { countCharacters } from '../text/characters'
-import { spokenName } from '../text/spokenNames'
 import { type Color, cssColor } from '../theme/palette'
 import styles from './CountedTextInput.module.css'
 import { tapRegion } from './keyboard'
@@ -39,7 +39,7 @@ export const CountedTextInput = observer(function CountedTextInput(props: Counte
           onAction={onAction}
         />
         {showDelete && value && (
-          <IconButton icon="assets/images/common/input_delete.png" label={spokenName('clear')} size={20} onPressed={() => onChanged('')} />
+          <IconButton icon="assets/images/common/input_delete.png" label={translate('clear')} size={20} onPressed={() => onChanged('')} />
         )}
       </div>
       <span className={styles.counter} style={{ color: cssColor(counterColor) }}>

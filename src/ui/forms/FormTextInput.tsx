@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import { type CSSProperties, useRef, useState } from 'react'
+import { translate } from '../../i18n/translate'
 import { IconButton } from '../controls/IconButton'
 import { useSmoothHeight } from '../controls/useSmoothHeight'
 import { countCharacters } from '../text/characters'
-import { spokenName } from '../text/spokenNames'
 import { caretIntoView } from './caretIntoView'
 import styles from './FormTextInput.module.css'
 import { tapRegion } from './keyboard'
@@ -65,7 +65,7 @@ export const FormTextInput = observer(function FormTextInput(props: FormTextInpu
           {showExpandButton && (
             <IconButton
               icon={expanded ? 'assets/images/icons/icon_unfold_less.png' : 'assets/images/icons/icon_unfold_more.png'}
-              label={spokenName(expanded ? 'less' : 'more')}
+              label={translate(expanded ? 'show_less' : 'show_more')}
               size={16}
               aria-expanded={expanded}
               onPressed={toggle}

@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
+import { translate } from '../../i18n/translate'
 import { AssetImage } from '../controls/AssetImage'
 import { IconButton } from '../controls/IconButton'
-import { spokenName } from '../text/spokenNames'
 import { dismissKeyboard, tapRegion } from './keyboard'
 import styles from './SearchBox.module.css'
 import { TextField } from './TextField'
@@ -52,7 +52,7 @@ export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
       {value ? (
         <IconButton
           icon="assets/images/icons/icon_close_circle.png"
-          label={spokenName('clear')}
+          label={translate('clear')}
           size={16}
           tint="textBody"
           onPressed={() => onChanged('')}

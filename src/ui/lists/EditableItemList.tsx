@@ -3,7 +3,6 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import { translate } from '../../i18n/translate'
 import { AssetImage } from '../controls/AssetImage'
 import { PressFade } from '../controls/PressFade'
-import { spokenName } from '../text/spokenNames'
 import styles from './EditableItemList.module.css'
 import { Folding } from './Folding'
 import { SwipeRow } from './SwipeRow'
@@ -95,7 +94,7 @@ export const EditableItemList = observer(function EditableItemList<T>(props: Edi
                 isOpen={openRow === id}
                 onOpenChange={(isOpen) => setOpenRow((open) => (isOpen ? id : open === id ? undefined : open))}
                 actions={
-                  <PressFade className={styles.delete} label={spokenName('delete')} onPressed={() => void askAndRemove(id)}>
+                  <PressFade className={styles.delete} label={translate('delete')} onPressed={() => void askAndRemove(id)}>
                     <AssetImage name="assets/images/icons/icon_delete_filled.png" size={24} />
                   </PressFade>
                 }

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { spokenName } from '../text/spokenNames'
+import { translate } from '../../i18n/translate'
 import { type Color, cssColor } from '../theme/palette'
 import styles from './LoadingIndicator.module.css'
 
@@ -26,7 +26,7 @@ export const LoadingIndicator = observer(function LoadingIndicator({
       height={size}
       style={{ color: cssColor(color) }}
       role={still ? 'presentation' : 'progressbar'}
-      aria-label={still ? undefined : spokenName('loading')}
+      aria-label={still ? undefined : translate('spoken_loading')}
     >
       <circle cx="50%" cy="50%" r={radius} pathLength={100} strokeWidth={strokeWidth} />
     </svg>

@@ -4,12 +4,10 @@ import { translate } from '../../i18n/translate'
 import type { AssetName } from '../assetNames'
 import { AssetImage } from '../controls/AssetImage'
 import { PressFade } from '../controls/PressFade'
-import { spokenName } from '../text/spokenNames'
 import { type Color, cssColor } from '../theme/palette'
 import { LoadingIndicator } from './LoadingIndicator'
 import type { PageStatus } from './PagedListController'
 import styles from './PageStatusView.module.css'
-import { listWord } from './words'
 
 export interface PageStatusLook {
   loadingView?: ReactNode
@@ -32,7 +30,7 @@ interface PageStatusViewProps extends PageStatusLook {
 
 function AddButton({ onAdd, addLabel }: PageStatusLook) {
   return (
-    <PressFade className={styles.add} pressedOpacity={0.4} fingerSized onPressed={onAdd} label={addLabel || spokenName('add')}>
+    <PressFade className={styles.add} pressedOpacity={0.4} fingerSized onPressed={onAdd} label={addLabel || translate('add')}>
       <AssetImage name="assets/images/common/add.png" size={20} tint="white" />
       {addLabel}
     </PressFade>
@@ -55,7 +53,7 @@ function ErrorState({ errorView, errorTitle = '服务错误', onRetry }: PageSta
       <p className={styles.error}>{errorTitle}</p>
       {onRetry && (
         <PressFade className={styles.retry} fingerSized onPressed={onRetry}>
-          {listWord('tryAgain')}
+          {translate('try_again')}
         </PressFade>
       )}
     </>

@@ -1,9 +1,9 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
+import { translate } from '../../i18n/translate'
 import type { PagedListController } from './PagedListController'
 import { type PageStatusLook, PageStatusView } from './PageStatusView'
 import { RefreshableList, type RefreshableListProps } from './RefreshableList'
-import { listWord } from './words'
 
 interface PagedListViewProps<T> extends PageStatusLook, Omit<RefreshableListProps, 'onLoad' | 'enableFooter' | 'children'> {
   list: PagedListController<T>
@@ -35,7 +35,7 @@ export const PagedListView = observer(function PagedListView<T>(props: PagedList
       enableFooter={list.hasMore && list.status === 'STATUS_CONTENT'}
     >
       {header}
-      <PageStatusView onRetry={list.refreshFirstPage} errorTitle={listWord('loadFailed')} {...look} status={list.status}>
+      <PageStatusView onRetry={list.refreshFirstPage} errorTitle={translate('load_failed')} {...look} status={list.status}>
         {children}
       </PageStatusView>
     </RefreshableList>

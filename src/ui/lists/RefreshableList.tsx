@@ -7,7 +7,6 @@ import { followPull, topEdge } from './pullGesture'
 import styles from './RefreshableList.module.css'
 import type { ScrollController } from './ScrollController'
 import { distanceToEnd } from './scroller'
-import { listWord } from './words'
 
 type Load = () => unknown
 
@@ -150,7 +149,7 @@ export const RefreshableList = observer(function RefreshableList(props: Refresha
               <LoadingIndicator size={24} color={signColor} still={!isRefreshing} />
             </div>
             <PressFade className={styles.refresh} onPressed={() => void refresh()}>
-              {listWord('refresh')}
+              {translate('refresh')}
             </PressFade>
           </>
         )}

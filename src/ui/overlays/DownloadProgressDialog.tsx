@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { IconButton } from '../controls/IconButton'
-import { spokenName } from '../text/spokenNames'
 import styles from './DownloadProgressDialog.module.css'
 
 interface DownloadProgressDialogProps {
@@ -32,7 +31,7 @@ export const DownloadProgressDialog = observer(function DownloadProgressDialog({
         className={styles.close}
         icon="assets/images/icons/icon_close.png"
         size={20}
-        label={spokenName('close')}
+        label={translate('close')}
         onPressed={cancel}
       />
     </div>

@@ -9,7 +9,6 @@ import { IconButton } from '../controls/IconButton'
 import { PressFade } from '../controls/PressFade'
 import { SelectableChip } from '../controls/SelectableChip'
 import { FadingScrollBox } from '../panels/FadingScrollBox'
-import { spokenName } from '../text/spokenNames'
 import { abilities, mostSkills, UserCharacterCardDraft } from './cardDraft'
 import { useDiscardQuestion } from './discardQuestion'
 import styles from './EditSaveSheet.module.css'
@@ -105,7 +104,7 @@ const EditSaveSheet = observer(function EditSaveSheet(props: EditSaveSheetProps)
           <Skills draft={draft} />
         </FadingScrollBox>
         <SaveButton {...props} />
-        <IconButton className={styles.close} icon="assets/images/common/close_circle.png" label={spokenName('close')} onPressed={close} />
+        <IconButton className={styles.close} icon="assets/images/common/close_circle.png" label={translate('close')} onPressed={close} />
       </div>
     </div>
   )

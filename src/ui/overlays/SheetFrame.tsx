@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
+import { translate } from '../../i18n/translate'
 import { IconButton } from '../controls/IconButton'
 import { tapRegion } from '../forms/keyboard'
-import { spokenName } from '../text/spokenNames'
 import styles from './SheetFrame.module.css'
 
 interface SheetFrameProps {
@@ -15,7 +15,7 @@ interface SheetFrameProps {
 export const SheetFrame = ({ title, close, trailing, children }: SheetFrameProps) => (
   <div className={styles.sheet} {...tapRegion}>
     <header className={styles.header}>
-      <IconButton icon="assets/images/icons/icon_close.png" label={spokenName('close')} onPressed={() => close()} />
+      <IconButton icon="assets/images/icons/icon_close.png" label={translate('close')} onPressed={() => close()} />
       <h2>{title}</h2>
       {trailing}
     </header>

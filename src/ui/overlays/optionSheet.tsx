@@ -8,7 +8,6 @@ import { chooseByArrows } from '../controls/arrowKeys'
 import { IconButton } from '../controls/IconButton'
 import { PressFade } from '../controls/PressFade'
 import { RadioControl } from '../controls/SelectableControl'
-import { spokenName } from '../text/spokenNames'
 import styles from './optionSheet.module.css'
 import { type Describe, lookOf, type OptionLook } from './options'
 
@@ -94,7 +93,7 @@ const SelectSheet = observer(function SelectSheet({ describeAll, selectedIndex, 
       <div className={styles.options}>
         {title && (
           <div className={styles.header}>
-            <IconButton icon="assets/images/icons/icon_close.png" size={20} label={spokenName('close')} onPressed={() => close()} />
+            <IconButton icon="assets/images/icons/icon_close.png" size={20} label={translate('close')} onPressed={() => close()} />
             <h2 id={headingId} className={styles.heading}>
               {title}
             </h2>

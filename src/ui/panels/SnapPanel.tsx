@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type KeyboardEvent, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
-import { textByLocale } from '../../i18n/translate'
+import { translate } from '../../i18n/translate'
 import { showFocusedField } from '../forms/keyboard'
 import { type Color, cssColor } from '../theme/palette'
 import { followDrag } from './followDrag'
@@ -94,7 +94,7 @@ export const SnapPanel = observer(function SnapPanel(props: SnapPanelProps) {
           className={styles.handle}
           role="slider"
           tabIndex={0}
-          aria-label={textByLocale('Panel height', { zh: '面板高度', ja: 'パネルの高さ' })}
+          aria-label={translate('panel_height')}
           aria-orientation="vertical"
           aria-valuemin={0}
           aria-valuemax={2}

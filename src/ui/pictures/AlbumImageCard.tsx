@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import type { DreamImage } from '../../records/imageJobs'
 import { PressFade } from '../controls/PressFade'
 import { CheckControl } from '../controls/SelectableControl'
-import { spokenName } from '../text/spokenNames'
 import { CoverableImageView } from './CoverableImageView'
 import styles from './cards.module.css'
 import { isAlbumCovered, rememberUnlockedAlbumId } from './covers'
@@ -46,7 +46,7 @@ export const AlbumImageCard = observer(function AlbumImageCard<T extends AlbumLi
       holdsButtons
       className={styles.card}
       style={{ width, height, borderRadius: cornerRadius }}
-      label={spokenName('picture')}
+      label={translate('picture')}
       role={isSelecting ? 'checkbox' : undefined}
       aria-checked={isSelecting ? selectionState === 'selected' : undefined}
       pressedOpacity={isSelecting || isCovered ? 1 : undefined}

@@ -4,7 +4,6 @@ import { useBack, useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import type { AssetName } from '../assetNames'
 import { IconButton } from '../controls/IconButton'
-import { spokenName } from '../text/spokenNames'
 import type { Axis } from './PictureGestures'
 import { type ImageSourceKind, PreviewPicture } from './PreviewPicture'
 import styles from './preview.module.css'
@@ -122,7 +121,7 @@ function ImagePreviewScreen({ images, initialIndex = 0, sharedElementTags, ...op
         className={`${styles.button} ${styles.close}`}
         icon="assets/images/icons/icon_close.png"
         size={20}
-        label={spokenName('close')}
+        label={translate('close')}
         onPressed={leave}
       />
       <IconButton

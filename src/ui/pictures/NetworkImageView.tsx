@@ -10,11 +10,11 @@ import {
   useRef,
   useState,
 } from 'react'
+import { translate } from '../../i18n/translate'
 import type { Size } from '../../phone/pictureTools'
 import type { AssetName } from '../assetNames'
 import { AssetImage } from '../controls/AssetImage'
 import { PressFade, type PressFadeProps } from '../controls/PressFade'
-import { spokenName } from '../text/spokenNames'
 import { AiMarkText } from './AiMark'
 import { showPicture } from './drawnPictures'
 import styles from './NetworkImageView.module.css'
@@ -64,7 +64,14 @@ const Retry = observer(function Retry({ url }: { url: string }) {
   return (
     <span className={styles.retryArea}>
       {/* biome-ignore lint/a11y/useSemanticElements: pictures also stand inside buttons, which cannot hold another */}
-      <span className={styles.retry} role="button" tabIndex={0} aria-label={spokenName('retry')} onClick={retry} onKeyDown={retryByKey}>
+      <span
+        className={styles.retry}
+        role="button"
+        tabIndex={0}
+        aria-label={translate('picture_load_again')}
+        onClick={retry}
+        onKeyDown={retryByKey}
+      >
         <AssetImage name="assets/images/chat/chat_message_retry.png" size={18} tint="textBody" />
       </span>
     </span>
@@ -114,7 +121,7 @@ function usePicture({ url, fit, onDrawn, onShown }: NetworkImageViewProps) {
 }
 
 const TappableBox = observer(function TappableBox({ label, ...rest }: PressFadeProps) {
-  return <PressFade {...rest} holdsButtons label={label ?? spokenName('picture')} />
+  return <PressFade {...rest} holdsButtons label={label ?? translate('picture')} />
 })
 
 /** A picture of the back end. */

@@ -7,7 +7,6 @@ import { nav } from '../../kit/navigator'
 import { type Area, avatarSides, cropPicture } from '../../phone/pictureTools'
 import { AppButton } from '../controls/AppButton'
 import { showToast } from '../feedback/toast'
-import { spokenName } from '../text/spokenNames'
 import styles from './PhotoCropper.module.css'
 import { useBlobAddress } from './useBlobAddress'
 
@@ -57,7 +56,7 @@ const PhotoCropper = observer(function PhotoCropper({ photo }: { photo: Blob }) 
         max={largestZoom}
         step={0.05}
         value={zoom}
-        aria-label={spokenName('zoom')}
+        aria-label={translate('picture_zoom')}
         onChange={(event) => setZoom(Number(event.target.value))}
       />
       <div className={styles.buttons}>

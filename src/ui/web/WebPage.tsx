@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { textByLocale } from '../../i18n/translate'
+import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { launchExternalUrl } from '../../phone/browser'
 import { isNative } from '../../phone/platform'
@@ -15,7 +15,6 @@ const allowed = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-s
 
 export default observer(function WebPage() {
   const page = useController(WebPageController)
-  const outside = textByLocale('Open in the browser', { zh: '在浏览器中打开', ja: 'ブラウザで開く' })
   return (
     <PageFrame
       title={page.title}
@@ -23,7 +22,11 @@ export default observer(function WebPage() {
       trailing={
         // Many pages do not let themselves be shown inside another one.
         !isNative && (
-          <IconButton icon="assets/images/icons/icon_link.png" label={outside} onPressed={() => launchExternalUrl(page.address)} />
+          <IconButton
+            icon="assets/images/icons/icon_link.png"
+            label={translate('open_in_browser')}
+            onPressed={() => launchExternalUrl(page.address)}
+          />
         )
       }
     >

@@ -1,9 +1,9 @@
 import { observable } from 'mobx'
+import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { openSeparateWebView } from '../../phone/browser'
 import { isNative } from '../../phone/platform'
-import { spokenName } from '../text/spokenNames'
 import { webPageOf } from './webAddress'
 
 /** The open "/web" page. On the phone the web page lies over the app in a view of its own. */
@@ -24,7 +24,7 @@ export class WebPageController extends Controller {
   private async openOverApp() {
     const events = { onLoaded: () => this.finishLoading(), onClosed: () => this.leave() }
     try {
-      this.own(await openSeparateWebView(this.address, spokenName('close'), events))
+      this.own(await openSeparateWebView(this.address, translate('close'), events))
     } catch {
       this.leave()
     }

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, type UIEvent, useEffect, useRef, useState } from 'react'
+import { translate } from '../../i18n/translate'
 import type { CocChapter } from '../../records/cocChapter'
 import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
 import { LoadingAhead } from '../../ui/lists/LoadingAhead'
 import { type PageStatusLook, PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import type { ChapterListState } from './ChapterListState'
 import styles from './ChapterScrollView.module.css'
 
@@ -56,7 +56,7 @@ export const ChapterScrollView = observer(function ChapterScrollView(props: Chap
     )
   }
   return (
-    <PageStatusView status={list.status} errorTitle={listWord('loadFailed')} onRetry={list.load} backgroundColor="transparent" {...look}>
+    <PageStatusView status={list.status} errorTitle={translate('load_failed')} onRetry={list.load} backgroundColor="transparent" {...look}>
       {null}
     </PageStatusView>
   )

@@ -11,7 +11,6 @@ import { CountedTextInput } from '../../ui/forms/CountedTextInput'
 import { FormLineInput } from '../../ui/forms/FormLineInput'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { StepPages } from '../../ui/panels/StepPages'
-import { spokenName } from '../../ui/text/spokenNames'
 import { type CreateStep, longestTexts, type TextStep, WorldBookCreateController } from './WorldBookCreateController'
 import styles from './WorldBookCreatePage.module.css'
 
@@ -108,7 +107,7 @@ const BottomBar = observer(function BottomBar({ create }: CreateProps) {
           <IconButton
             className={styles.back}
             icon="assets/images/icons/icon_arrow_left.png"
-            label={spokenName('back')}
+            label={translate('back')}
             onPressed={create.goBack}
           />
           <AppButton

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { useRef, useState } from 'react'
-import { word } from '../../community/words'
 import { TagRow } from '../../creations/tags/TagRow'
 import { popularityText } from '../../i18n/counts'
 import { translate } from '../../i18n/translate'
@@ -12,7 +11,6 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
-import { listWord } from '../../ui/lists/words'
 import { Avatar } from '../../ui/pictures/Avatar'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { FoldableText } from '../../ui/text/FoldableText'
@@ -38,7 +36,7 @@ const Creator = observer(function Creator({ detail }: DetailProps) {
           @{creatorName}
         </PressFade>
       )}
-      <AssetImage name="assets/images/profile/profile_heat_count.png" size={16} label={word('popularity')} />
+      <AssetImage name="assets/images/profile/profile_heat_count.png" size={16} label={translate('popularity')} />
       <span>{popularityText(worldBook)}</span>
     </p>
   )
@@ -101,7 +99,7 @@ const BottomBar = observer(function BottomBar({ detail }: DetailProps) {
         className={`${styles.collect} ${blockedNotice ? styles.blocked : ''}`}
         icon={isFavorite ? 'assets/images/world_book/work_book_collected_icon.png' : 'assets/images/world_book/work_book_collect_icon.png'}
         size={40}
-        label={word(isFavorite ? 'removeFavorite' : 'addFavorite')}
+        label={translate(isFavorite ? 'remove_from_favorites' : 'add_to_favorites')}
         onPressed={() => void detail.toggleFavorite()}
       />
     </div>
@@ -157,7 +155,7 @@ export default observer(function WorldBookDetailPage() {
           <PageStatusView
             status={status}
             backgroundColor="transparent"
-            errorTitle={detail.failure || listWord('loadFailed')}
+            errorTitle={detail.failure || translate('load_failed')}
             onRetry={detail.reload}
           >
             {null}

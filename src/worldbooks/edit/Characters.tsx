@@ -6,7 +6,6 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { sectionTitle } from '../../ui/forms/FormCard'
 import { TitledField } from '../../ui/forms/TitledField'
 import { Avatar } from '../../ui/pictures/Avatar'
-import { spokenName } from '../../ui/text/spokenNames'
 import { mostCharacters } from '../characterSelect/WorldBookCharacterSelectController'
 import styles from './Characters.module.css'
 import type { WorldBookEditController } from './WorldBookEditController'
@@ -25,7 +24,7 @@ export const Characters = observer(function Characters({ form }: { form: WorldBo
               className={styles.remove}
               icon="assets/images/payment/payment_close.png"
               size={16}
-              label={`${spokenName('delete')}: ${aiName}`}
+              label={`${translate('delete')}: ${aiName}`}
               onPressed={() => form.removeCharacter(place)}
             />
           </li>

@@ -8,18 +8,17 @@ import { TitledField } from '../../ui/forms/TitledField'
 import styles from './StoryFileField.module.css'
 import type { StoryUpload } from './StoryFiles'
 import type { WorldBookEditController } from './WorldBookEditController'
-import { word } from './words'
 
 const Uploading = observer(function Uploading({ upload }: { upload: StoryUpload }) {
   const percent = Math.round(upload.sent * 100)
   return (
     <div className={styles.content}>
       <span className={styles.name}>{upload.fileName}</span>
-      <span className={styles.track} role="progressbar" aria-label={word('uploading')} aria-valuenow={percent}>
+      <span className={styles.track} role="progressbar" aria-label={translate('world_book_edit_file_uploading')} aria-valuenow={percent}>
         <span style={{ scale: `${upload.sent} 1` }} />
       </span>
       <span className={styles.foot}>
-        {word('uploading')} {percent}%
+        {translate('world_book_edit_file_uploading')} {percent}%
         <PressFade className={styles.cancel} fingerSized onPressed={upload.cancel}>
           {translate('cancel')}
         </PressFade>

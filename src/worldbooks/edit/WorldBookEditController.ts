@@ -19,7 +19,6 @@ import type { WorldBookEditArgs } from '../openers'
 import { updateWorldBook } from './api'
 import { pickStoryFile, storyFiles } from './StoryFiles'
 import { WorldBookContent } from './WorldBookContent'
-import { word } from './words'
 
 const refusal = { coverUsed: 3026, coverForbidden: 1044 }
 const isRefused = ({ verifyState }: { verifyState?: string }) => verifyState === 'REFUSE' || verifyState === 'APPEAL'
@@ -97,7 +96,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     if (this.mode === 'COC') return translate(this.isHeldPrivate ? 'world_book_prohibited_public_desc' : 'creation_public_notice')
     // The usual note speaks of the picture.
     const isForCharacters = this.hasHiddenCharacter && !this.isImageNsfw && !isRefused(this.worldBook)
-    return isForCharacters ? word('hiddenCharacter') : super.privacyNote
+    return isForCharacters ? translate('world_book_edit_hidden_character_notice') : super.privacyNote
   }
 
   // Whether it is complete
@@ -114,7 +113,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     const { mode, content, chapterCount, worldBook } = this
     const isCoc = mode === 'COC'
     const parts: [title: string, isThere: boolean][] = [
-      [word('cover'), isNotBlank(this.chosenImageUrl)],
+      [translate('world_book_edit_cover_title'), isNotBlank(this.chosenImageUrl)],
       [translate('world_book_create_name_title'), isNotBlank(content.name)],
       [translate('world_book_public_intro_title'), !isCoc || isNotBlank(content.introduction)],
       [translate('world_book_chapter_title'), chapterCount > 0 || (!isCoc && isNotBlank(worldBook.fileName))],

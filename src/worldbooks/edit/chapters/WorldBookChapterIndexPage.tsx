@@ -8,7 +8,6 @@ import { PageFrame } from '../../../ui/controls/PageFrame'
 import { PressFade } from '../../../ui/controls/PressFade'
 import { ItemList } from '../../../ui/lists/grids'
 import { PagedListView } from '../../../ui/lists/PagedListView'
-import { spokenName } from '../../../ui/text/spokenNames'
 import { summaryOf, WorldBookChapterIndexController } from './WorldBookChapterIndexController'
 import styles from './WorldBookChapterIndexPage.module.css'
 
@@ -26,7 +25,7 @@ const ChapterItem = observer(function ChapterItem({ index, chapter }: ItemProps)
       <span className={styles.remove} inert={!isEditing}>
         <IconButton
           icon="assets/images/world_book/capter_delete.png"
-          label={`${spokenName('delete')}: ${title}`}
+          label={`${translate('delete')}: ${title}`}
           onPressed={() => void index.remove(chapter)}
         />
       </span>

@@ -9,7 +9,6 @@ import { AiCreateButton } from '../../../ui/forms/AiCreateButton'
 import { tapRegion } from '../../../ui/forms/keyboard'
 import { TextField } from '../../../ui/forms/TextField'
 import { PageStatusView } from '../../../ui/lists/PageStatusView'
-import { listWord } from '../../../ui/lists/words'
 import { useDiscardQuestion } from '../../../ui/overlays/discardQuestion'
 import { WorldBookChapterController } from './WorldBookChapterController'
 import styles from './WorldBookChapterPage.module.css'
@@ -61,7 +60,7 @@ export default observer(function WorldBookChapterPage() {
   return (
     <PageFrame trailing={isThere && <AiCreateButton isBusy={rewriter.busy === 'content'} onPressed={() => void chapter.write()} />}>
       <BarColumn bar={<SaveButton chapter={chapter} />}>
-        <PageStatusView status={status} errorTitle={listWord('loadFailed')} onRetry={() => void chapter.load()}>
+        <PageStatusView status={status} errorTitle={translate('load_failed')} onRetry={() => void chapter.load()}>
           <div className={styles.texts} {...tapRegion}>
             <Title chapter={chapter} />
             <ThinDivider />

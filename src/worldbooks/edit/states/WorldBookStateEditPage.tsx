@@ -12,7 +12,6 @@ import { TitledField } from '../../../ui/forms/TitledField'
 import { TitledTextArea } from '../../../ui/forms/titledInputs'
 import { EditableItemList, type EditableItemListHandle } from '../../../ui/lists/EditableItemList'
 import { useDiscardQuestion } from '../../../ui/overlays/discardQuestion'
-import { spokenName } from '../../../ui/text/spokenNames'
 import styles from './states.module.css'
 import { mostStates, type StateEntry, WorldBookStateEditController } from './WorldBookStateEditController'
 
@@ -28,7 +27,7 @@ const StateCard = observer(function StateCard({ entry, onRemove }: { entry: Stat
         title={translate('world_book_edit_state_edit_name_title')}
         required
         titleTrailing={
-          <IconButton icon="assets/images/world_book/world_book_state_delete.png" label={spokenName('delete')} onPressed={onRemove} />
+          <IconButton icon="assets/images/world_book/world_book_state_delete.png" label={translate('delete')} onPressed={onRemove} />
         }
       >
         <CountedTextInput
