@@ -147,7 +147,9 @@ test('two taps enlarge, a drag moves and another one dismisses', async ({ page, 
   const picture = preview(page).locator('img[src^="blob:"]').first()
   await expect(picture).toBeVisible()
   const width = async () => (await picture.boundingBox())?.width ?? 0
-  const whole = await width()
+  const whole = 393
+  // It flies there from its place in the list.
+  await expect.poll(width).toBe(whole)
   const finger = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchEnd') =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchStart' ? [{ x: 200, y: 400 }] : [] })
