@@ -1,5 +1,6 @@
 /** The languages that the app speaks. */
-export type Language = 'zh' | 'en' | 'ja'
+const languages = ['zh', 'en', 'ja'] as const
+export type Language = (typeof languages)[number]
 
 /**
  * Reads a locale in any of the forms that phones use: "ja", "zh-Hans-CN", "en_US.UTF-8".
@@ -17,4 +18,4 @@ export function toLocale(text: string): Intl.Locale | undefined {
 export const english = new Intl.Locale('en-US')
 export const phoneLocale = () => toLocale(globalThis.navigator?.language ?? '') ?? english
 
-export const languageOf = ({ language }: Intl.Locale): Language => (language === 'zh' || language === 'ja' ? language : 'en')
+export const languageOf = ({ language }: Intl.Locale): Language => languages.find((spoken) => spoken === language) ?? 'en'

@@ -56,8 +56,8 @@ export function translateWithArgs(key: TextKey, ...args: (string | number)[]): s
   return translate(key).replace(/%s/g, (place) => String(args[next++] ?? place))
 }
 
-/** A size, picture name or format that Chinese or Japanese needs otherwise than the other languages; texts stand in the tables. */
-export function textByLocale<T>(value: T, variants: { zh?: T; ja?: T }): T {
+/** A size, picture name or format that one language needs otherwise than English. Texts stand in the tables. */
+export function textByLocale<T>(value: T, variants: Partial<Record<Exclude<Language, 'en'>, T>>): T {
   const language = currentLanguage()
   return (language && language !== 'en' ? variants[language] : undefined) ?? value
 }
