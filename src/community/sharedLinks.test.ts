@@ -2,23 +2,14 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../kit/navigator'
 import { shareWebLink } from '../people/share/shareLinks'
 import { UserRecord } from '../records/user'
+import { fakeBackEnd } from '../service/fakeBackEnd'
 import { sessionService } from '../session/SessionService'
 import { pendingInvitation } from '../signin/userInfo/pendingInvitation'
 import { resolveShareLink } from './sharedLinks'
 
-const json = (content: object) => new Response(JSON.stringify(content), { headers: { 'Content-Type': 'application/json' } })
 const open = { verifyState: 'CHECKED', visible: 'YES', id: 'x' }
-let share: unknown
-let creation: unknown
-let asked: string[]
+const backEnd = fakeBackEnd({ 'GET /share/': { roleId: 'x', type: 'NORMAL' }, 'GET /ai/role/x': open, 'GET /world/x': open })
 beforeEach(() => {
-  share = { roleId: 'x', type: 'NORMAL' }
-  creation = open
-  asked = []
-  vi.stubGlobal('fetch', async (address: string) => {
-    asked.push(address.replace(/.*\/v1/, ''))
-    return json({ code: 8200, data: address.includes('/share/') ? share : creation })
-  })
   vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined as never)
   sessionService.isSignedIn = true
   sessionService.currentUser = UserRecord.of({ gender: 'OTHER' })
@@ -28,7 +19,6 @@ afterEach(() => {
   sessionService.currentUser = undefined
   pendingInvitation.code = undefined
   vi.restoreAllMocks()
-  vi.unstubAllGlobals()
 })
 const opened = () => vi.mocked(nav.openRoute).mock.calls.map(([route]) => route)
 
@@ -36,7 +26,7 @@ test('a link reads back what it was made of, whatever that holds', async () => {
   const link = shareWebLink('a&b#c+d%', 'x y')
   expect(link).toMatch(/\/app\/shareWeb\?uuid=[^&]+&invitationCode=[^&]+&language=en$/)
   await resolveShareLink(link)
-  expect(asked[0]).toBe('/share/a%26b%23c%2Bd%25')
+  expect(backEnd.asked[0]).toBe('GET /share/a%26b%23c%2Bd%25')
 })
 
 test.each([
@@ -45,7 +35,7 @@ test.each([
   ['COC', '/world-book-detail'],
   ['DND', '/world-book-detail'],
 ])('a shared %s opens', async (type, route) => {
-  share = { roleId: 'x', type }
+  backEnd.answers['GET /share/'] = { roleId: 'x', type }
   expect(await resolveShareLink('https://anywhere.example/?uuid=s1')).toBeUndefined()
   expect(opened()).toEqual([route])
 })
@@ -54,24 +44,23 @@ test.each([
   ['an empty text', '', {}],
   ['a word', 'hello', {}],
   ['a link with an invitation only', 'https://a.example/?invitationCode=7', {}],
-  ['a share that is gone', '?uuid=s1', { share: null }],
-  ['a share of an unknown kind', '?uuid=s1', { share: { roleId: 'x' } }],
-  ['a creation that is private', '?uuid=s1', { creation: { ...open, visible: 'NO' } }],
-  ['a creation in review', '?uuid=s1', { creation: { ...open, verifyState: undefined } }],
-])('%s has expired', async (_case, link, replies: { share?: unknown; creation?: unknown }) => {
-  if ('share' in replies) share = replies.share
-  if ('creation' in replies) creation = replies.creation
+  ['a share that is gone', '?uuid=s1', { 'GET /share/': null }],
+  ['a share of an unknown kind', '?uuid=s1', { 'GET /share/': { roleId: 'x' } }],
+  ['a creation that is private', '?uuid=s1', { 'GET /ai/role/x': { ...open, visible: 'NO' } }],
+  ['a creation in review', '?uuid=s1', { 'GET /ai/role/x': { ...open, verifyState: undefined } }],
+])('%s has expired', async (_case, link, answers) => {
+  Object.assign(backEnd.answers, answers)
   expect((await resolveShareLink(link))?.code).toBe(-1001)
   expect(opened()).toEqual([])
 })
 
 test.each([
-  ['../user', ['/share/..%2Fuser', '/ai/role/x']],
-  ['x?a=1#b', ['/share/x%3Fa%3D1%23b', '/ai/role/x']],
+  ['../user', ['GET /share/..%2Fuser', 'GET /ai/role/x']],
+  ['x?a=1#b', ['GET /share/x%3Fa%3D1%23b', 'GET /ai/role/x']],
   ['..', []],
 ])('a scanned id "%s" leads to no other path', async (id, paths) => {
   await resolveShareLink(`https://a.example/?uuid=${encodeURIComponent(id)}`)
-  expect(asked).toEqual(paths)
+  expect(backEnd.asked).toEqual(paths)
 })
 
 test.each([
@@ -81,11 +70,11 @@ test.each([
 ])('before the sign-in "%s" only leaves its invitation', async (link, code) => {
   sessionService.isSignedIn = false
   expect(await resolveShareLink(`https://a.example/${link}`)).toBeUndefined()
-  expect([pendingInvitation.code, asked]).toEqual([code, []])
+  expect([pendingInvitation.code, backEnd.asked]).toEqual([code, []])
 })
 
 test('who is still signing up keeps the invitation too', async () => {
   sessionService.currentUser = UserRecord.of({ id: 'new' })
   await resolveShareLink('https://a.example/?uuid=s1&invitationCode=77')
-  expect([pendingInvitation.code, asked]).toEqual(['77', []])
+  expect([pendingInvitation.code, backEnd.asked]).toEqual(['77', []])
 })

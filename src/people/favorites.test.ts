@@ -1,42 +1,34 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { CharacterRecord } from '../records/character'
 import { WorldBookRecord } from '../records/worldBook'
 import { subscribeAppEvent } from '../service/events'
+import { fakeBackEnd, refusal } from '../service/fakeBackEnd'
 import { toggleCharacterDetailFavorite, toggleFavorite, toggleWorldBookFavorite } from './favorites'
 
-let sent: unknown[]
-let reply: object
-beforeEach(() => {
-  sent = []
-  reply = { code: 8200, data: {} }
-  vi.stubGlobal('fetch', async (address: string, { method, body }: RequestInit) => {
-    sent.push([method, address.replace(/.*\/v1/, ''), ...(body ? [JSON.parse(String(body))] : [])])
-    return new Response(JSON.stringify(reply), { headers: { 'Content-Type': 'application/json' } })
-  })
-})
-afterEach(() => vi.unstubAllGlobals())
+const backEnd = fakeBackEnd({ 'POST /collect': {}, 'DELETE /collect/c1': {} })
 
 const character = (values: Partial<CharacterRecord>) => CharacterRecord.of({ id: 'c1', ...values })
 test.each([
-  ['a character', character({}), ['POST', '/collect', { roleId: 'c1', source: 'AI_ROLE', aiRoleType: 'NORMAL' }]],
+  ['a character', character({}), ['POST /collect'], [{ roleId: 'c1', source: 'AI_ROLE', aiRoleType: 'NORMAL' }]],
   [
     'a sandbox character',
     character({ aiRoleType: 'SANDBOX', isCollect: 'NO' }),
-    ['POST', '/collect', { roleId: 'c1', source: 'AI_ROLE', aiRoleType: 'SANDBOX' }],
+    ['POST /collect'],
+    [{ roleId: 'c1', source: 'AI_ROLE', aiRoleType: 'SANDBOX' }],
   ],
-  ['a world book', WorldBookRecord.of({ id: 'w1' }), ['POST', '/collect', { roleId: 'w1', source: 'WORLD_BOOK' }]],
-  ['a favourite', character({ isCollect: 'YES' }), ['DELETE', '/collect/c1']],
-  ['a record without an id', character({ id: '' }), undefined],
-])('what is asked for %s', async (_case, record, request) => {
+  ['a world book', WorldBookRecord.of({ id: 'w1' }), ['POST /collect'], [{ roleId: 'w1', source: 'WORLD_BOOK' }]],
+  ['a favourite', character({ isCollect: 'YES' }), ['DELETE /collect/c1'], []],
+  ['a record without an id', character({ id: '' }), [], []],
+])('what is asked for %s', async (_case, record, asked, sent) => {
   await (record instanceof CharacterRecord ? toggleFavorite(record) : toggleWorldBookFavorite(record))
-  expect(sent).toEqual(request ? [request] : [])
+  expect([backEnd.asked, backEnd.sent]).toEqual([asked, sent])
 })
 
 test.each([
   ['its record', { source: 'AI_ROLE', accessoryMap: { id: 'c1', aiName: 'New', isCollect: 'YES' } }, 'New', 'YES'],
   ['no record', { source: 'AI_ROLE' }, 'Old', 'YES'],
 ])('a page goes on after a reply with %s', async (_case, data, name, isCollect) => {
-  reply = { code: 8200, data }
+  backEnd.answers['POST /collect'] = data
   const heard = vi.fn()
   const stop = subscribeAppEvent('characterInfoChanged', heard)
   const shown = await toggleCharacterDetailFavorite(character({ aiName: 'Old' }))
@@ -46,7 +38,7 @@ test.each([
   expect(heard).toHaveBeenCalledExactlyOnceWith({ character: shown })
 })
 test('a tap shows at once, and a refusal takes it back', async () => {
-  reply = { code: 1001, msg: 'No' }
+  backEnd.answers['POST /collect'] = refusal(1001, 'No')
   const shown = character({ aiName: 'Old' })
   const change = toggleCharacterDetailFavorite(shown)
   expect(shown.isCollect).toBe('YES')

@@ -3,20 +3,18 @@ import { nav } from '../kit/navigator'
 import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
 import { LoginResult, UserRecord } from '../records/user'
 import { appConfig } from '../service/config'
+import { fakeBackEnd } from '../service/fakeBackEnd'
 import { sessionService } from './SessionService'
 import { socketService } from './SocketService'
 
-const replyWith = (data: unknown) => new Response(JSON.stringify({ code: 8200, data }), { headers: { 'Content-Type': 'application/json' } })
+const backEnd = fakeBackEnd()
 const mira = () => UserRecord.of({ id: 'u1', nickname: 'Mira', gender: 'FEMALE' })
 
 beforeEach(() => {
   vi.spyOn(nav, 'replaceAllRoutes').mockResolvedValue(undefined)
   sessionService.adopt('t1', mira())
 })
-afterEach(() => {
-  vi.restoreAllMocks()
-  vi.unstubAllGlobals()
-})
+afterEach(() => vi.restoreAllMocks())
 
 test.each([
   ['a user with a gender', mira(), 't1', '/main'],
@@ -61,11 +59,11 @@ test('a logout leaves nothing of the user behind, and happens once', () => {
 })
 
 test('a user that arrives after the logout does not come back', async () => {
-  let reply = (_response: Response) => {}
-  vi.stubGlobal('fetch', () => new Promise<Response>((done) => (reply = done)))
+  const reply = Promise.withResolvers()
+  backEnd.answers['GET /user'] = reply.promise
   const refreshed = sessionService.refreshCurrentUser()
   sessionService.forceLogout()
-  reply(replyWith(mira().toJson()))
+  reply.resolve(mira().toJson())
   expect(await refreshed).toBeUndefined()
   expect(sessionService.currentUser).toBeUndefined()
 })

@@ -1,5 +1,6 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { UserRecord } from '../records/user'
+import { fakeBackEnd, refusal } from '../service/fakeBackEnd'
 import { changeProfileAvatar } from './avatar'
 import { sessionService } from './SessionService'
 
@@ -7,33 +8,23 @@ vi.mock('../ui/pictures/photoInput', async () => {
   const { uploadFile } = await import('../service/api/uploadFile')
   return { choosePhoto: async () => new Blob(['photo']), uploadPhotoFile: (photo: Blob) => uploadFile(photo, 'photo.png') }
 })
-const sent: unknown[] = []
-const answer = (replies: Record<string, object>) =>
-  vi.stubGlobal('fetch', async (address: string, { body }: RequestInit) => {
-    if (typeof body === 'string') sent.push(JSON.parse(body))
-    const path = address.slice(address.indexOf('/v1'))
-    return new Response(JSON.stringify(replies[path]), { headers: { 'Content-Type': 'application/json' } })
-  })
-beforeEach(() => {
-  sent.length = 0
-  sessionService.setCurrentUser(UserRecord.of({ id: 'u1', avatar: 'old' }))
-})
-afterEach(() => vi.unstubAllGlobals())
+const backEnd = fakeBackEnd()
+beforeEach(() => sessionService.setCurrentUser(UserRecord.of({ id: 'u1', avatar: 'old' })))
 
 test('a new avatar is uploaded and stored, and nothing else of the user is sent', async () => {
-  answer({ '/v1/upload': { code: 8200, data: 'new' }, '/v1/user': { code: 8200, data: { id: 'u1', avatar: 'new' } } })
+  backEnd.answers = { 'POST /upload': 'new', 'PUT /user': { id: 'u1', avatar: 'new' } }
   await changeProfileAvatar()
-  expect(sent).toEqual([{ avatar: 'new' }])
+  expect(backEnd.sent).toEqual([{ avatar: 'new' }])
   expect(sessionService.currentUser?.avatar).toBe('new')
 })
 
 test.each([
-  ['the upload fails', { '/v1/upload': { code: 500 } }],
-  ['the upload yields no address', { '/v1/upload': { code: 8200, data: null } }],
-  ['the reply holds no user', { '/v1/upload': { code: 8200, data: 'new' }, '/v1/user': { code: 8200, data: null } }],
-  ['the user cannot be saved', { '/v1/upload': { code: 8200, data: 'new' }, '/v1/user': { code: 500 } }],
-])('the former avatar stays when %s', async (_case, replies) => {
-  answer(replies)
+  ['the upload fails', { 'POST /upload': refusal(500) }],
+  ['the upload yields no address', { 'POST /upload': null }],
+  ['the reply holds no user', { 'POST /upload': 'new', 'PUT /user': null }],
+  ['the user cannot be saved', { 'POST /upload': 'new', 'PUT /user': refusal(500) }],
+])('the former avatar stays when %s', async (_case, answers) => {
+  Object.assign(backEnd.answers, answers)
   await changeProfileAvatar()
   expect(sessionService.currentUser?.avatar).toBe('old')
 })

@@ -1,25 +1,21 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { WorldBookRecord } from '../records/worldBook'
+import { fakeBackEnd, refusal } from '../service/fakeBackEnd'
 import * as toasts from '../ui/feedback/toast'
 import { changeWorldBookVisibility, removeWorldBook } from './operations'
 
-afterEach(() => {
-  vi.restoreAllMocks()
-  vi.unstubAllGlobals()
-})
+const backEnd = fakeBackEnd()
+afterEach(() => vi.restoreAllMocks())
+const changes = [['PUT /world/update', 'DELETE /world/w1'], [{ id: 'w1', visible: 'NO' }]]
 test.each([
-  ['w1', 8200, [true, true], ['PUT /world/update {"id":"w1","visible":"NO"}', 'DELETE /world/w1 '], 'success'],
-  ['w1', 1001, [false, false], ['PUT /world/update {"id":"w1","visible":"NO"}', 'DELETE /world/w1 '], 'Not yours'],
-  [undefined, 8200, [false, false], [], 'unknown_error'],
-])('an author changes the world %s, answered with %i', async (id, code, done, requests, told) => {
-  const sent: string[] = []
+  ['changes a world', 'w1', {}, [true, true], changes, 'success'],
+  ['is refused', 'w1', refusal(1001, 'Not yours'), [false, false], changes, 'Not yours'],
+  ['changes nothing without an id', undefined, {}, [false, false], [[], []], 'unknown_error'],
+])('an author %s', async (_case, id, answer, done, requests, told) => {
+  backEnd.answers = { PUT: answer, DELETE: answer }
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
-  vi.stubGlobal('fetch', async (url: string, { method, body }: RequestInit) => {
-    sent.push(`${method} ${url.replace(/.*\/v1/, '')} ${body ?? ''}`)
-    return Response.json({ code, msg: 'Not yours' })
-  })
   const worldBook = WorldBookRecord.of({ id })
   expect([await changeWorldBookVisibility(worldBook, 'PRIVATE'), await removeWorldBook(worldBook)]).toEqual(done)
-  expect(sent).toEqual(requests)
+  expect([backEnd.asked, backEnd.sent]).toEqual(requests)
   expect(toasts.showToast).toHaveBeenLastCalledWith(told)
 })

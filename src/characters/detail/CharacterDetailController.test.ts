@@ -4,32 +4,19 @@ import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
+import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import * as toasts from '../../ui/feedback/toast'
 import { CharacterDetailController } from './CharacterDetailController'
 
 configure({ enforceActions: 'never' })
-let replies: Record<string, object>
-let sent: string[]
-const creator = { id: 'u1', blockState: 'BLOCK' }
+const backEnd = fakeBackEnd({
+  'GET /ai/role/c1': { id: 'c1', aiName: 'Ann', userId: 'u1', creator: { id: 'u1', blockState: 'BLOCK' } },
+  'GET /dream/page': { list: [{ id: 'd1' }], hasNextPage: true },
+  'POST /collect': { source: 'AI_ROLE', accessoryMap: { id: 'c1', aiName: 'Ann', isCollect: 'YES' } },
+})
 
-beforeEach(() => {
-  sent = []
-  replies = {
-    '/ai/role/c1': { data: { id: 'c1', aiName: 'Ann', userId: 'u1', creator } },
-    '/dream/page': { data: { list: [{ id: 'd1' }], hasNextPage: true } },
-    '/collect': { data: { source: 'AI_ROLE', accessoryMap: { id: 'c1', aiName: 'Ann', isCollect: 'YES' } } },
-  }
-  vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
-  vi.stubGlobal('fetch', async (address: string) => {
-    const path = new URL(address, 'http://host').pathname.replace(/.*\/v1/, '')
-    sent.push(path)
-    return new Response(JSON.stringify({ code: 8200, ...replies[path] }), { headers: { 'Content-Type': 'application/json' } })
-  })
-})
-afterEach(() => {
-  vi.unstubAllGlobals()
-  vi.restoreAllMocks()
-})
+beforeEach(() => void vi.spyOn(toasts, 'showToast').mockImplementation(() => {}))
+afterEach(() => vi.restoreAllMocks())
 async function open(character: unknown) {
   const detail = register(new CharacterDetailController(character))
   await vi.waitFor(() => expect(detail.status).toBe('STATUS_CONTENT'))
@@ -42,7 +29,7 @@ test('an id is enough; more pages of one character follow what happens on the ot
 
   await above.toggleFavorite()
   expect(toasts.showToast).toHaveBeenCalledExactlyOnceWith('action_blocked_user')
-  expect(sent).not.toContain('/collect')
+  expect(backEnd.asked).not.toContain('POST /collect')
 
   postAppEvent('unblockOperations', { userInfo: UserRecord.of({ id: 'u1' }) })
   await Promise.resolve()
@@ -54,18 +41,18 @@ test('an id is enough; more pages of one character follow what happens on the ot
 test('a dream that is published meanwhile joins the others', async () => {
   const detail = await open('c1')
   await vi.waitFor(() => expect(detail.dreams?.length).toBe(1))
-  replies['/dream/page'] = { data: { list: [{ id: 'd2' }, { id: 'd1' }] } }
+  backEnd.answers['GET /dream/page'] = { list: [{ id: 'd2' }, { id: 'd1' }] }
   postAppEvent('addDream')
   await vi.waitFor(() => expect([detail.dreams?.length, detail.hasMoreDreams]).toEqual([2, false]))
   detail.close()
 })
 test('what could not be loaded says so, and what is on show stays', async () => {
-  replies['/ai/role/c1'] = { code: 1004, msg: 'Gone' }
+  backEnd.answers['GET /ai/role/c1'] = refusal(1004, 'Gone')
   const bare = register(new CharacterDetailController('c1'))
   const known = register(new CharacterDetailController(CharacterRecord.of({ id: 'c1', aiName: 'Ann' })))
   await vi.waitFor(() => expect([bare.status, known.status, known.character.aiName]).toEqual(['STATUS_ERROR', 'STATUS_CONTENT', 'Ann']))
 })
 test('without a character nothing is asked', async () => {
   await open({ from: 'a link' })
-  expect(sent).toEqual([])
+  expect(backEnd.asked).toEqual([])
 })

@@ -1,34 +1,29 @@
 import { configure } from 'mobx'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { CharacterIndexController } from '../../characters/lists/CharacterIndexController'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { postAppEvent } from '../../service/events'
+import { fakeBackEnd } from '../../service/fakeBackEnd'
 
 configure({ enforceActions: 'never' })
 
 /** Requests that wait for their answer, by what they ask for. */
-let waiting: Map<string, (data: unknown) => void>
+const waiting = new Map<string, (data: unknown) => void>()
+const held = (question: string) => new Promise((reply) => waiting.set(question, reply))
 const answer = async (question: string, data: unknown) => {
   await vi.waitFor(() => expect([...waiting.keys()]).toContain(question))
   waiting.get(question)?.(data)
   waiting.delete(question)
   await new Promise((done) => setTimeout(done))
 }
-beforeEach(() => {
-  waiting = new Map()
-  vi.stubGlobal('fetch', (address: string) => {
-    const { pathname, searchParams } = new URL(address, 'http://host')
-    const { categoryId = '', aiSex = '', pageNum = '' } = Object.fromEntries(searchParams)
-    const question = pathname.endsWith('page/category') ? `${categoryId || 'all'} ${aiSex}${pageNum}` : (pathname.split('/').at(-1) ?? '')
-    return new Promise((done) => {
-      const reply = (data: unknown) =>
-        done(new Response(JSON.stringify({ code: 8200, data }), { headers: { 'Content-Type': 'application/json' } }))
-      waiting.set(question, reply)
-    })
-  })
+fakeBackEnd({
+  'GET /ai/role/page/category': ({ query }) =>
+    held(`${query.get('categoryId') || 'all'} ${query.get('aiSex') ?? ''}${query.get('pageNum')}`),
+  'GET /ai/role/recommend': () => held('recommend'),
+  'GET /category/list': () => held('list'),
 })
-afterEach(() => vi.unstubAllGlobals())
+afterEach(() => waiting.clear())
 
 const pageOf = (...ids: string[]) => ({ list: ids.map((id) => ({ id, aiName: id })), hasNextPage: true })
 const shown = ({ currentList }: CharacterIndexController) => currentList?.items.map(({ aiName }) => aiName).join(' ')

@@ -2,37 +2,26 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { ChatMessage, Conversation, WorldBookConversation } from '../../records/chat'
 import { WorldBookRecord } from '../../records/worldBook'
+import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import { changedChats } from '../characterChat/chatChanges'
 import { ConversationListController } from './ConversationListController'
 import { summaryOf, turnCountText } from './worldBookSummary'
 
-const conversation = (roleId: string, top: boolean) => ({ id: `c-${roleId}`, top, role: { id: roleId, aiName: roleId } })
 const say = (roleId: string) => {
   const message = ChatMessage.of({ roleId, content: 'Hello', chatTime: '2026-01-01 10:00:00' })
   socketService.replies.emit({ event: 'message', data: [message] })
 }
-let asked: string[]
-let rows: ReturnType<typeof conversation>[]
+const rows = [...'pqabc'].map((id, place) => ({ id: `c-${id}`, top: place < 2, role: { id, aiName: id } }))
+const backEnd = fakeBackEnd({ 'GET /chat/conversation/page': { list: rows } })
 
-beforeEach(() => {
-  vi.useFakeTimers()
-  asked = []
-  rows = [conversation('p', true), conversation('q', true), conversation('a', false), conversation('b', false), conversation('c', false)]
-  vi.stubGlobal('fetch', async (url: string) => {
-    asked.push(url.replace(/.*\/v1/, ''))
-    return new Response(JSON.stringify({ code: 8200, data: { list: rows } }), { headers: { 'Content-Type': 'application/json' } })
-  })
-})
-afterEach(() => {
-  vi.useRealTimers()
-  vi.unstubAllGlobals()
-})
+beforeEach(() => void vi.useFakeTimers())
+afterEach(() => vi.useRealTimers())
 async function shownList() {
   const list = register(new ConversationListController())
   const hide = list.show()
   await vi.waitFor(() => expect(list.status).toBe('STATUS_CONTENT'))
-  asked = []
+  backEnd.asked = []
   return { list, hide }
 }
 const order = ({ items }: ConversationListController) => items.map(({ role }: Conversation) => role?.id).join('')
@@ -55,21 +44,21 @@ test('replies and deletions refresh the list once while it is shown, and otherwi
   say('a')
   changedChats.emit()
   await vi.advanceTimersByTimeAsync(1000)
-  expect(asked).toHaveLength(1)
+  expect(backEnd.asked).toHaveLength(1)
   hide()
   say('a')
   await vi.advanceTimersByTimeAsync(1000)
-  expect(asked).toHaveLength(1)
+  expect(backEnd.asked).toHaveLength(1)
   list.show()
   await vi.advanceTimersByTimeAsync(1000)
-  expect(asked).toHaveLength(2)
+  expect(backEnd.asked).toHaveLength(2)
   list.close()
 })
 
 test('a conversation without an id is never deleted on the back end', async () => {
   const { list } = await shownList()
   await list.deleteConversation(Conversation.fromJson({}))
-  expect([asked, order(list)]).toEqual([[], 'pqabc'])
+  expect([backEnd.asked, order(list)]).toEqual([[], 'pqabc'])
   list.close()
 })
 

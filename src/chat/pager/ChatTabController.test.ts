@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { find, register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
+import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import { toasts } from '../../ui/feedback/toastState'
 import { deletedChats } from '../conversations/deletedChats'
@@ -10,31 +11,21 @@ import { ChatTabController } from './ChatTabController'
 vi.mock('../../ui/pictures/pictureCache', () => ({ prefetchPicture: vi.fn() }))
 vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
 
-let asked: string[]
-let fails: boolean
+const backEnd = fakeBackEnd({
+  'GET /ai/role/random': () => [0, 1, 2, 3].map((index) => ({ id: `c${random().length}${index}` })),
+  'GET /chat/context/list': [],
+})
+const failing = { GET: new Response('', { status: 500 }) }
 let pager: ChatTabController
-const random = () => asked.filter((path) => path.startsWith('/ai/role/random'))
-const histories = () => asked.flatMap((path) => /context\/list\?roleId=(\w+)/.exec(path)?.[1] ?? [])
+const random = () => backEnd.asked.filter((request) => request.startsWith('GET /ai/role/random'))
+const histories = () => backEnd.asked.flatMap((request) => /context\/list\?roleId=(\w+)/.exec(request)?.[1] ?? [])
 const remove = (id: string) => deletedChats.emit(CharacterRecord.of({ id }))
 
-beforeEach(() => {
-  vi.useFakeTimers()
-  asked = []
-  fails = false
-  vi.stubGlobal('fetch', async (url: string) => {
-    const path = url.replace(/.*\/v1/, '')
-    asked.push(path)
-    if (fails) return new Response('', { status: 500 })
-    const batch = random().length
-    const data = path.startsWith('/ai') ? [0, 1, 2, 3].map((index) => ({ id: `c${batch}${index}` })) : []
-    return new Response(JSON.stringify({ code: 8200, data }), { headers: { 'Content-Type': 'application/json' } })
-  })
-})
+beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   pager.close()
   for (const tag of ['0', '1', '2']) find(ChatItemViewController, tag).close()
   vi.useRealTimers()
-  vi.unstubAllGlobals()
 })
 async function openPager() {
   pager = register(new ChatTabController())
@@ -52,9 +43,9 @@ test('only the page on screen loads its history, and the last page brings more c
   expect(histories()).toEqual(['c10'])
   await turnTo(1)
   await turnTo(2)
-  expect([histories(), random()]).toEqual([['c10', 'c11', 'c12'], ['/ai/role/random?limit=10']])
+  expect([histories(), random()]).toEqual([['c10', 'c11', 'c12'], ['GET /ai/role/random?limit=10']])
   await turnTo(3)
-  expect(random()[1]).toBe('/ai/role/random?excludeIds=c10&excludeIds=c11&excludeIds=c12&excludeIds=c13&limit=10')
+  expect(random()[1]).toBe('GET /ai/role/random?excludeIds=c10&excludeIds=c11&excludeIds=c12&excludeIds=c13&limit=10')
   expect(pager.characters).toHaveLength(8)
 })
 
@@ -70,7 +61,7 @@ test('the next character takes the place of a removed one, and the last page giv
   await openPager()
   remove('c10')
   expect([pager.currentCharacter?.id, pager.currentChat?.character?.id]).toEqual(['c11', 'c11'])
-  fails = true
+  backEnd.answers = failing
   await turnTo(2)
   remove('c13')
   expect([pager.currentPage, pager.currentChat?.character?.id]).toEqual([1, 'c12'])
@@ -87,7 +78,7 @@ test('a disabled character leaves the pager; only the chat on screen says so', a
 })
 
 test('a first load that fails is tried four times in all', async () => {
-  fails = true
+  backEnd.answers = failing
   await openPager()
   await vi.advanceTimersByTimeAsync(20_000)
   expect([random().length, pager.status]).toEqual([4, 'STATUS_ERROR'])

@@ -5,6 +5,7 @@ import { CocChapter } from '../../records/cocChapter'
 import { CocChapterDraft } from '../../records/cocChapterDraft'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { postAppEvent } from '../../service/events'
+import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import * as toasts from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { ChapterClueDetailsController } from './ChapterClueDetailsController'
@@ -42,36 +43,20 @@ const stored = {
   chapterLocations: [place('Hall', 'C1_P1', 'C1_P2'), place('Inn', 'C1_P3')],
 }
 
-type Answer = { code: number; data?: unknown; msg?: string } | 'cut off'
-let answers: Record<string, Answer[]>
-let sent: { on: string; body: Record<string, unknown> }[]
+const backEnd = fakeBackEnd({ 'GET /coc/chapter/c1': stored })
 let closed: unknown[]
 const settle = () => new Promise((done) => setTimeout(done))
-const ok = (data: unknown) => ({ code: 8200, data })
 
 beforeEach(() => {
-  answers = {}
-  sent = []
   closed = []
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
   vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('confirm')
   vi.spyOn(nav, 'closeRoute').mockImplementation((result) => void closed.push(result))
   vi.spyOn(nav, 'closeRoutesUntil').mockImplementation(() => {})
-  vi.stubGlobal('fetch', async (url: string, { method, body }: RequestInit) => {
-    const on = `${method} ${url.replace(/^.*\/coc\/chapter|\?.*$/g, '')}`
-    if (method !== 'GET') sent.push({ on, body: body && JSON.parse(String(body)) })
-    const answer = answers[on]?.shift() ?? { code: 1001, msg: `Nothing for ${on}` }
-    if (answer === 'cut off') throw new TypeError('Failed to fetch')
-    return Response.json(answer)
-  })
 })
-afterEach(() => {
-  vi.restoreAllMocks()
-  vi.unstubAllGlobals()
-})
+afterEach(() => vi.restoreAllMocks())
 
 async function edit() {
-  answers['GET /c1'] = [ok(stored)]
   const form = new ChapterEditController({ chapterIndex: 0, world_book_id: 'w1', chapterId: 'c1' })
   form.start()
   await settle()
@@ -110,11 +95,12 @@ test('clues follow the places and points where they are found', async () => {
 })
 
 test('a chapter that could not be loaded is never overwritten with an empty one', async () => {
-  answers['GET /c1'] = ['cut off', ok(stored)]
+  backEnd.answers['GET /coc/chapter/c1'] = noConnection
   const form = new ChapterEditController({ chapterIndex: 0, world_book_id: 'w1', chapterId: 'c1' })
   form.start()
   await settle()
   expect([form.status, form.isFormValid]).toEqual(['STATUS_ERROR', false])
+  backEnd.answers['GET /coc/chapter/c1'] = stored
   await form.retry()
   expect([form.texts.name, form.isFormValid, form.questionBeforeLeaving(() => {})]).toEqual(['Fog', true, undefined])
   form.texts.plot += '!'
@@ -152,28 +138,27 @@ const newDraft = () => CocChapterDraft.fromChapter(CocChapter.fromJson({ ...stor
 test('a chapter whose sending was cut off is there once', async () => {
   const draft = newDraft()
   const chapter = new ChapterCluesController({ isEdit: false, draft })
-  answers = {
-    'POST /save': ['cut off', ok(stored)],
-    'GET /page/query': [ok({ list: [{ ...stored, id: 'other', name: 'Rain' }], hasNextPage: true }), ok({ list: [stored] })],
-    'PUT ': [ok({ ...stored, verifyState: '' })],
+  backEnd.answers = {
+    'POST /coc/chapter/save': noConnection,
+    'GET /coc/chapter/page/query': ({ query }) =>
+      query.get('pageNum') === '1' ? { list: [{ ...stored, id: 'other', name: 'Rain' }], hasNextPage: true } : { list: [stored] },
+    'PUT /coc/chapter': { ...stored, verifyState: '' },
   }
   await Promise.all([chapter.submit(), chapter.submit()])
   expect(nav.closeRoutesUntil).not.toHaveBeenCalled()
   await chapter.submit()
-  expect(sent.map(({ on, body }) => [on, body.id])).toEqual([
-    ['POST /save', undefined],
-    ['PUT ', 'c1'],
-  ])
+  expect(backEnd.asked.filter((request) => !request.startsWith('GET'))).toEqual(['POST /coc/chapter/save', 'PUT /coc/chapter'])
+  expect(backEnd.sent.map(({ id }) => id)).toEqual([undefined, 'c1'])
   expect(nav.closeRoutesUntil).toHaveBeenCalledOnce()
 })
 
 test('the picture that goes with a chapter is the one that was chosen last', async () => {
   const draft = newDraft()
-  answers['POST /save'] = Array.from({ length: 3 }, () => ({ code: 1044 }))
+  backEnd.answers['POST /coc/chapter/save'] = refusal(1044)
   await saveChapter(draft, DreamJobResult.of({ imageUrl: 'https://p/new', jobId: 'job', seedImageId: 'seed' }))
   await saveChapter(draft, DreamImage.of({ imageUrl: 'https://p/album', jobId: 'kept' }))
   await saveChapter(draft)
-  expect(sent.map(({ body: { image, jobId, tmpJobId, seedImageId } }) => [image, jobId, tmpJobId, seedImageId])).toEqual([
+  expect(backEnd.sent.map(({ image, jobId, tmpJobId, seedImageId }) => [image, jobId, tmpJobId, seedImageId])).toEqual([
     ['https://p/new', undefined, 'job', 'seed'],
     [undefined, 'kept', undefined, undefined],
     ['https://p/old', undefined, undefined, undefined],
@@ -182,9 +167,9 @@ test('the picture that goes with a chapter is the one that was chosen last', asy
 
 test('the world counts all its chapters, whatever the list shows', async () => {
   const chapterOf = (sort: number, verifyState = 'CHECKED') => ({ id: `c${sort}`, sort, name: `${sort}`, verifyState })
-  answers = {
-    'GET /page/query': [ok({ list: [chapterOf(0), chapterOf(4, 'REFUSE')], total: 12, hasNextPage: true })],
-    'GET /refuse/list/w1': [ok([chapterOf(4, 'REFUSE')])],
+  backEnd.answers = {
+    'GET /coc/chapter/page/query': { list: [chapterOf(0), chapterOf(4, 'REFUSE')], total: 12, hasNextPage: true },
+    'GET /coc/chapter/refuse/list/w1': [chapterOf(4, 'REFUSE')],
   }
   const list = new ChapterManagementController({ worldBookId: 'w1', chapterVerifyState: 'REFUSE' })
   list.start()

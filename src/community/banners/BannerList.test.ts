@@ -1,11 +1,9 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { afterEach, expect, test } from 'vitest'
+import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { BannerList } from './BannerList'
 
 const replies: ((data: unknown) => void)[] = []
-vi.stubGlobal('fetch', async () => {
-  const data = await new Promise((done) => replies.push(done))
-  return new Response(JSON.stringify(data ? { code: 8200, data } : { code: 1 }), { headers: { 'Content-Type': 'application/json' } })
-})
+fakeBackEnd({ 'GET /banner/list': () => new Promise((reply) => replies.push(reply)) })
 afterEach(() => replies.splice(0))
 const banner = (id: string, sort = 1) => ({ id, name: id, image: `${id}.webp`, route: '/web', sort })
 
@@ -19,7 +17,7 @@ test('banners are replaced only by others, and never by a failure', async () => 
   }
   const first = await load([banner('a'), banner('b')])
   expect(await load([banner('a', 7), banner('b')])).toBe(first)
-  expect(await load(undefined)).toBe(first)
+  expect(await load(refusal(1))).toBe(first)
   expect((await load([banner('b'), banner('a')])).map(({ id }) => id)).toEqual(['b', 'a'])
   expect(await load([])).toEqual([])
 })

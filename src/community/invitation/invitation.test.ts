@@ -1,11 +1,12 @@
-import { afterEach, expect, test, vi } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { UserRecord } from '../../records/user'
+import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { sessionService } from '../../session/SessionService'
 import { giftsAsLaidOut, progressOf } from './gifts'
 import { InvitationController } from './InvitationController'
 
-afterEach(() => vi.unstubAllGlobals())
+fakeBackEnd({ 'GET /invitation/list': [{ coin: '100' }, { coin: 'abc' }, {}] })
 
 test.each([
   [0, 0],
@@ -25,7 +26,6 @@ test('the way turns at the end of the first row, and its gifts are what is promi
 
 test('coins that cannot be read count for nothing; nothing is counted before the reply', async () => {
   sessionService.currentUser = UserRecord.of({ id: 'me', shortId: '42' })
-  vi.stubGlobal('fetch', async () => Response.json({ code: 8200, data: [{ coin: '100' }, { coin: 'abc' }, {}] }))
   const invitation = register(new InvitationController())
   expect([invitation.friends, invitation.coins]).toEqual([undefined, undefined])
   await vi.waitFor(() => expect([invitation.friends, invitation.coins]).toEqual([3, 100]))

@@ -1,44 +1,35 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { english, toLocale } from '../../i18n/locale'
+import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import type { fetchCategoriesCached as Fetch } from './categories'
 
-const json = (body: object) => new Response(JSON.stringify(body), { headers: { 'Content-Type': 'application/json' } })
 const categories = [{ id: 'sea', name: 'Sea' }, { id: ' ', name: 'Blank' }, { name: 'None' }]
-let replies: object[]
-let asked: number
+const backEnd = fakeBackEnd({ GET: categories })
 let fetchCategoriesCached: typeof Fetch
 
 beforeEach(async () => {
   vi.useFakeTimers()
-  asked = 0
-  replies = []
-  vi.stubGlobal('fetch', async () => {
-    asked++
-    return json(replies.shift() ?? { code: 8200, data: categories })
-  })
   vi.resetModules()
   ;({ fetchCategoriesCached } = await import('./categories'))
 })
-afterEach(() => {
-  vi.useRealTimers()
-  vi.unstubAllGlobals()
-})
+afterEach(() => vi.useRealTimers())
 const ids = async (force = false) => (await fetchCategoriesCached('AI_ROLE', { force })).map(({ id }) => id)
 
 test('all screens share one request and its categories, of which nameless ones are left out', async () => {
   expect(await Promise.all([ids(), ids(), ids(true)])).toEqual([['sea'], ['sea'], ['sea']])
-  expect([await ids(), asked]).toEqual([['sea'], 1])
+  expect([await ids(), backEnd.asked.length]).toEqual([['sea'], 1])
   await ids(true)
-  expect(asked).toBe(2)
+  expect(backEnd.asked).toHaveLength(2)
 })
 test.each([
-  ['after two pauses', { code: 500 }, 3],
-  ['at once when the login has expired', { code: 8402 }, 1],
+  ['after two pauses', refusal(500), 3],
+  ['at once when the login has expired', refusal(8402), 1],
 ])('a back end that fails is given up %s, and asked again the next time', async (_case, failure, attempts) => {
-  replies = [failure, failure, failure].slice(0, attempts)
+  backEnd.answers.GET = failure
   const result = ids()
   await vi.advanceTimersByTimeAsync(10_000)
-  expect([await result, asked]).toEqual([[], attempts])
+  expect([await result, backEnd.asked.length]).toEqual([[], attempts])
+  backEnd.answers.GET = categories
   expect(await ids()).toEqual(['sea'])
 })
 test('another language has categories of its own', async () => {
@@ -46,5 +37,5 @@ test('another language has categories of its own', async () => {
   await ids()
   await speak(toLocale('ja') ?? english)
   await ids()
-  expect(asked).toBe(2)
+  expect(backEnd.asked).toHaveLength(2)
 })

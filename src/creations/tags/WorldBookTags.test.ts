@@ -1,6 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { writeStoredValue } from '../../phone/keyValueStore'
 import { CategoryLabel } from '../../records/character'
+import { fakeBackEnd, noConnection } from '../../service/fakeBackEnd'
 import * as toasts from '../../ui/feedback/toast'
 import { mostTags, WorldBookTags } from './WorldBookTags'
 
@@ -35,24 +36,22 @@ test('an own tag is added once', () => {
   expect(names(tags)).toBe('Riddles Riddles Mine')
 })
 
+const backEnd = fakeBackEnd({ GET: noConnection })
 afterEach(() => {
   vi.restoreAllMocks()
-  vi.unstubAllGlobals()
   writeStoredValue('world_book_tags_key', undefined)
 })
 test('labels are there again without a connection', async () => {
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
   const turn = { current: true }
-  vi.stubGlobal('fetch', () => Promise.reject(new Error('gone')))
   writeStoredValue('world_book_tags_key', [{ name: 7 }])
   const stranded = new WorldBookTags()
   await stranded.load(turn)
   expect(stranded.isStranded).toBe(true)
 
-  const list = [{ id: 'e', name: 'Today', type: 'ERA', language: 'ENGLISH' }]
-  vi.stubGlobal('fetch', async () => Response.json({ code: 8200, data: list }))
+  backEnd.answers.GET = [{ id: 'e', name: 'Today', type: 'ERA', language: 'ENGLISH' }]
   await new WorldBookTags().load(turn)
-  vi.stubGlobal('fetch', () => Promise.reject(new Error('gone')))
+  backEnd.answers.GET = noConnection
   const tags = new WorldBookTags()
   const loading = tags.load(turn)
   expect(tags.labelsOf('EPOCH')).toHaveLength(1)

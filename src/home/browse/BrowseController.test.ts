@@ -3,31 +3,19 @@ import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { connectError, unknownError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
+import { fakeBackEnd, noConnection } from '../../service/fakeBackEnd'
 import { saveLastChatCharacterMap } from '../../service/storedValues'
 import { BrowseController } from './BrowseController'
 
-type Answer = (address: URL) => unknown
-const json = (content: object) => new Response(JSON.stringify(content), { headers: { 'Content-Type': 'application/json' } })
 const entry = (roleId: string, type = 'NORMAL') => ({ roleId, aiName: roleId, type, isCollect: 'NO' })
 
-let asked: URL[]
-let answer: Answer
+const backEnd = fakeBackEnd({ GET: [entry('a'), entry('b'), entry('c'), entry('d'), entry('e')] })
 let feed: BrowseController
-beforeEach(() => {
-  vi.useFakeTimers()
-  asked = []
-  answer = () => [entry('a'), entry('b'), entry('c'), entry('d'), entry('e')]
-  vi.stubGlobal('fetch', async (address: string) => {
-    const url = new URL(address, 'http://localhost')
-    asked.push(url)
-    return json({ code: 8200, data: await answer(url) })
-  })
-})
+beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   feed.close()
   saveLastChatCharacterMap(undefined)
   vi.useRealTimers()
-  vi.unstubAllGlobals()
 })
 async function openFeed() {
   feed = register(new BrowseController())
@@ -35,37 +23,36 @@ async function openFeed() {
   return feed
 }
 const ids = () => feed.items.map(({ roleId }) => roleId).join('')
-const excluded = (url: URL | undefined) => url?.searchParams.getAll('excludeIds').join('')
+const excluded = (request: string) => request.match(/(?<=excludeIds=)\w/g)?.join('')
 
 test('the creation chatted with last comes first, as it is now', async () => {
   saveLastChatCharacterMap(entry('z'))
-  const batch = answer
-  answer = (url) => (url.pathname.endsWith('/ai/role/z') ? { id: 'z', aiName: 'Zora' } : batch(url))
+  backEnd.answers['GET /ai/role/z'] = { id: 'z', aiName: 'Zora' }
   await openFeed()
   expect(ids()).toBe('zabcde')
   expect(feed.items[0]?.aiName).toBe('Zora')
-  expect(asked.map(excluded)).toContain('z')
+  expect(backEnd.asked.map(excluded)).toContain('z')
 })
 
 test('a back end out of reach is asked four times, then only when the user wants it', async () => {
-  answer = () => Promise.reject(new Error('unreachable'))
+  backEnd.answers.GET = noConnection
   await openFeed()
   await vi.advanceTimersByTimeAsync(60_000)
-  expect([asked.length, feed.failure]).toEqual([4, connectError])
-  answer = () => []
+  expect([backEnd.asked.length, feed.failure]).toEqual([4, connectError])
+  backEnd.answers.GET = []
   await feed.loadMore()
   expect(feed.failure).toBe(unknownError)
-  answer = () => [entry('a')]
+  backEnd.answers.GET = [entry('a')]
   await feed.loadMore()
   expect([ids(), feed.failure]).toEqual(['a', undefined])
 })
 
 test('a feed that lost its connection goes on when its last creation is touched, and not before', async () => {
   await openFeed()
-  answer = () => Promise.reject(new Error('unreachable'))
+  backEnd.answers.GET = noConnection
   feed.turnedTo(3)
   await vi.advanceTimersByTimeAsync(60_000)
-  answer = () => [entry('f')]
+  backEnd.answers.GET = [entry('f')]
   feed.resume()
   await vi.advanceTimersByTimeAsync(0)
   expect(ids()).toBe('abcde')
@@ -77,25 +64,25 @@ test('a feed that lost its connection goes on when its last creation is touched,
 
 test('near its end the feed asks once for what it does not hold yet', async () => {
   await openFeed()
-  asked = []
-  answer = () => [entry('f')]
+  backEnd.asked = []
+  backEnd.answers.GET = [entry('f')]
   feed.turnedTo(1)
-  expect(asked).toHaveLength(0)
+  expect(backEnd.asked).toHaveLength(0)
   feed.turnedTo(2)
   feed.turnedTo(3)
   await vi.advanceTimersByTimeAsync(150)
-  expect(asked.map(excluded)).toEqual(['abcde'])
+  expect(backEnd.asked.map(excluded)).toEqual(['abcde'])
   expect(ids()).toBe('abcdef')
 })
 
 test('one more creation follows the one on screen, and never comes twice', async () => {
   await openFeed()
-  let replyLate = (_batch: unknown) => {}
-  answer = (url) => (url.searchParams.get('limit') === '1' ? [entry('x')] : new Promise((done) => (replyLate = done)))
+  const late = Promise.withResolvers()
+  backEnd.answers.GET = ({ query }) => (query.get('limit') === '1' ? [entry('x')] : late.promise)
   feed.turnedTo(2)
   await vi.advanceTimersByTimeAsync(1000)
   await feed.serveOneMore()
-  replyLate([entry('x'), entry('y')])
+  late.resolve([entry('x'), entry('y')])
   await vi.advanceTimersByTimeAsync(0)
   expect([ids(), feed.currentItem?.roleId, feed.currentCard.item?.roleId]).toEqual(['abcxdey', 'x', 'x'])
 })
@@ -103,7 +90,7 @@ test('one more creation follows the one on screen, and never comes twice', async
 test('a favourite mark lands on the creation that was tapped, wherever the user has gone', async () => {
   await openFeed()
   const [tapped] = feed.items
-  answer = () => ({ source: 'AI_ROLE', accessoryMap: { id: 'a', aiName: 'a', isCollect: 'YES' } })
+  backEnd.answers['POST /collect'] = { source: 'AI_ROLE', accessoryMap: { id: 'a', aiName: 'a', isCollect: 'YES' } }
   const marking = feed.toggleFavorite(tapped)
   expect(feed.isMarkingCurrent).toBe(true)
   feed.turnedTo(3)
@@ -113,7 +100,7 @@ test('a favourite mark lands on the creation that was tapped, wherever the user 
 })
 
 test('a change made on another screen reaches every entry of that character, and no world book of the same id', async () => {
-  answer = () => [entry('a'), entry('a', 'COC'), entry('b'), entry('a', 'SANDBOX')]
+  backEnd.answers.GET = [entry('a'), entry('a', 'COC'), entry('b'), entry('a', 'SANDBOX')]
   await openFeed()
   postAppEvent('characterInfoChanged', { character: CharacterRecord.of({ id: 'a', aiName: 'New' }) })
   await vi.advanceTimersByTimeAsync(0)

@@ -4,41 +4,36 @@ import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
+import { fakeBackEnd } from '../../service/fakeBackEnd'
 import * as toasts from '../../ui/feedback/toast'
 import { FollowingFeedController } from './FollowingFeedController'
 
 configure({ enforceActions: 'never' })
 
 let followed: string[]
-let isDown: boolean
 let asked: string[]
 let feed: FollowingFeedController
 const work = (author: string, nth: number) => {
   const id = `${author}${nth}`
   return { id: `f-${id}`, roleId: id, source: 'AI_ROLE', user: { id: author }, accessoryMap: { id, aiName: id } }
 }
-function answer(path: string, query: URLSearchParams) {
-  if (path === '/user') return { id: 'me' }
-  if (path === '/feed/user/list') return followed.map((id) => ({ id }))
-  asked.push([query.get('roleType') ?? query.get('source'), query.get('pageNum'), ...query.getAll('userIds')].join(' '))
-  const works = query.getAll('userIds').map((author) => work(author, Number(query.get('pageNum'))))
-  const strayed = { ...work('ann', 9), source: 'WORLD_BOOK' }
-  return { list: [...works, strayed], hasNextPage: query.get('pageNum') === '1' }
-}
+const backEnd = fakeBackEnd({
+  'GET /user': { id: 'me' },
+  'GET /feed/user/list': () => followed.map((id) => ({ id })),
+  'GET /feed/page': ({ query }) => {
+    asked.push([query.get('roleType') ?? query.get('source'), query.get('pageNum'), ...query.getAll('userIds')].join(' '))
+    const works = query.getAll('userIds').map((author) => work(author, Number(query.get('pageNum'))))
+    const strayed = { ...work('ann', 9), source: 'WORLD_BOOK' }
+    return { list: [...works, strayed], hasNextPage: query.get('pageNum') === '1' }
+  },
+})
 beforeEach(() => {
   followed = ['ann', 'ben']
-  isDown = false
   asked = []
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
-  vi.stubGlobal('fetch', async (address: string) => {
-    const { pathname, searchParams } = new URL(address, 'http://host')
-    if (isDown) return Response.json({ code: 1, msg: 'Down' })
-    return Response.json({ code: 8200, data: answer(pathname.replace('/v1', ''), searchParams) })
-  })
 })
 afterEach(() => {
   feed.close()
-  vi.unstubAllGlobals()
   vi.restoreAllMocks()
 })
 const settled = () => new Promise((done) => setTimeout(done, 10))
@@ -70,7 +65,7 @@ test('a follow elsewhere reloads all that was seen, and only that', async () => 
 
 test('who is blocked is gone at once, even while the back end is out of reach', async () => {
   const { names } = await openFeed()
-  isDown = true
+  backEnd.answers = {}
   postAppEvent('blockOperations', { userInfo: UserRecord.of({ id: 'ann' }) })
   await settled()
   expect(feed.people?.map(({ id }) => id)).toEqual(['ben'])
@@ -85,10 +80,11 @@ test('a character that was edited elsewhere changes in its place', async () => {
 })
 
 test('while nobody knows who is followed, a list has failed; when it loads again, it asks for them too', async () => {
-  isDown = true
+  const { answers } = backEnd
+  backEnd.answers = {}
   const { characters, names } = await openFeed()
   expect([characters?.status, asked]).toEqual(['STATUS_ERROR', []])
-  isDown = false
+  backEnd.answers = answers
   await characters?.refreshFirstPage()
   expect(names()).toBe('ann1 ben1')
 })

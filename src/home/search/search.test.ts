@@ -1,28 +1,24 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { spellingsOf } from '../../creations/search/spellings'
+import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { readSearchHistory, saveSearchHistory } from '../../service/storedValues'
 import { SearchController } from './SearchController'
 
-let asked: string[]
 let delays: Record<string, number>
+const backEnd = fakeBackEnd({
+  GET: async ({ query }) => {
+    const word = query.get('name') ?? ''
+    await new Promise((done) => setTimeout(done, delays[word] ?? 0))
+    return { list: [{ id: word, name: word }] }
+  },
+})
+const asked = () => backEnd.asked.map((request) => request.replace(/&.*/, ''))
 beforeEach(() => {
   vi.useFakeTimers()
-  asked = []
   delays = {}
   saveSearchHistory([])
-  vi.stubGlobal('fetch', async (address: string) => {
-    const { pathname, searchParams } = new URL(address, 'http://host')
-    const word = searchParams.get('name') ?? searchParams.get('nickname') ?? ''
-    asked.push(`${pathname.split('/')[2]} ${word}`)
-    await new Promise((done) => setTimeout(done, delays[word] ?? 0))
-    const data = { list: [{ id: word, name: word }] }
-    return new Response(JSON.stringify({ code: 8200, data }), { headers: { 'Content-Type': 'application/json' } })
-  })
 })
-afterEach(() => {
-  vi.useRealTimers()
-  vi.unstubAllGlobals()
-})
+afterEach(() => vi.useRealTimers())
 function searchFor(search: SearchController, text: string) {
   search.onSearchTextChanged(text)
   search.submitSearch({ force: true })
@@ -34,17 +30,17 @@ test('a slow answer to the word before never replaces the newer one', async () =
   searchFor(search, 'fox')
   searchFor(search, ' owl ')
   await vi.advanceTimersByTimeAsync(1000)
-  expect(asked).toEqual(['world fox', 'world owl'])
+  expect(asked()).toEqual(['GET /world/keyword?name=fox', 'GET /world/keyword?name=owl'])
   expect(search.worldBooks.items.map(({ name }) => name)).toEqual(['owl'])
 })
 test('each tab searches once for the same word', async () => {
   const search = new SearchController('fox')
   search.tabs.select(2)
-  expect(asked).toEqual([])
+  expect(asked()).toEqual([])
   search.submitSearch({ force: true })
   search.tabs.select(0)
   search.tabs.select(2)
-  expect(asked).toEqual(['user fox', 'world fox'])
+  expect(asked()).toEqual(['GET /user/page?nickname=fox', 'GET /world/keyword?name=fox'])
 })
 test('the newest twenty searches are kept, each once', () => {
   const search = new SearchController()

@@ -2,15 +2,27 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { DreamImage } from '../../records/imageJobs'
 import { postAppEvent } from '../../service/events'
+import { fakeBackEnd } from '../../service/fakeBackEnd'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { AlbumListController } from './AlbumListController'
 
-let album: { id: string; jobId: string; roleId: string }[]
+let album: ReturnType<typeof picture>[]
 let deleted: (string | null)[]
 /** Holds back the answers to pages. */
 let gate: Promise<unknown> | undefined
 const picture = (id: string, roleId = '0') => ({ id, jobId: `job-${id}`, roleId })
+fakeBackEnd({
+  'GET /album/page': async ({ query }) => {
+    const list = album.filter(({ roleId }) => query.get('dream') === 'false' || roleId !== '0')
+    await gate
+    return { list, total: list.length, hasNextPage: false }
+  },
+  'DELETE /album/batch': ({ query }) => {
+    deleted.push(query.get('ids'))
+    album = album.filter(({ id }) => !query.get('ids')?.split(',').includes(id))
+  },
+})
 const settled = () => new Promise((done) => setTimeout(done, 5))
 
 beforeEach(() => {
@@ -19,22 +31,8 @@ beforeEach(() => {
   gate = undefined
   vi.spyOn(toast, 'showToast').mockImplementation(() => {})
   vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('confirm')
-  vi.stubGlobal('fetch', async (address: string, { method }: RequestInit) => {
-    const { searchParams } = new URL(address, 'http://host')
-    if (method === 'DELETE') {
-      deleted.push(searchParams.get('ids'))
-      album = album.filter(({ id }) => !searchParams.get('ids')?.split(',').includes(id))
-      return Response.json({ code: 8200 })
-    }
-    const list = album.filter(({ roleId }) => searchParams.get('dream') === 'false' || roleId !== '0')
-    await gate
-    return Response.json({ code: 8200, data: { list, total: list.length, hasNextPage: false } })
-  })
 })
-afterEach(() => {
-  vi.unstubAllGlobals()
-  vi.restoreAllMocks()
-})
+afterEach(() => vi.restoreAllMocks())
 
 async function openAlbum() {
   const albums = register(new AlbumListController())

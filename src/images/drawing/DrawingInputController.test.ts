@@ -1,16 +1,16 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { PaintStyle } from '../../records/imageJobs'
 import { UserRecord } from '../../records/user'
+import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { sessionService } from '../../session/SessionService'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { normalizeCommaList } from '../styles/paintStyles'
 import { DrawingInputController } from './DrawingInputController'
 
-afterEach(() => {
-  vi.restoreAllMocks()
-  vi.unstubAllGlobals()
-})
+const ideas: ((idea: string) => void)[] = []
+fakeBackEnd({ 'GET /world/describe': () => new Promise((answer) => ideas.push(answer)) })
+afterEach(() => vi.restoreAllMocks())
 const withSheets = (limitedCount: number) => {
   sessionService.currentUser = UserRecord.fromJson({ id: 'u1', preferredGender: 'MALE', photoPaper: { limitedCount } })
 }
@@ -73,20 +73,18 @@ test('tells a user who has too few sheets, and keeps the description', () => {
 })
 
 test('an idea of the back end replaces what was typed only when the user agrees, and never what is typed meanwhile', async () => {
-  const answers: ((reply: Response) => void)[] = []
-  vi.stubGlobal('fetch', () => new Promise((answer) => answers.push(answer)))
   const question = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('cancel')
   const drawing = open('cover', { worldBookId: 'w1' })
   const answer = async (idea: string) => {
-    await vi.waitFor(() => expect(answers).toHaveLength(1))
-    answers.pop()?.(Response.json({ code: 8200, data: idea }))
+    await vi.waitFor(() => expect(ideas).toHaveLength(1))
+    ideas.pop()?.(idea)
   }
   const first = drawing.describe()
   drawing.description = 'Typed'
   await Promise.all([first, answer('An idea')])
   expect([drawing.description, drawing.rewriter.busy, question.mock.calls.length]).toEqual(['Typed', undefined, 0])
   await drawing.describe()
-  expect([drawing.description, answers.length]).toEqual(['Typed', 0])
+  expect([drawing.description, ideas.length]).toEqual(['Typed', 0])
   question.mockResolvedValue('confirm')
   await Promise.all([drawing.describe(), answer('An idea')])
   await Promise.all([drawing.describe(), answer('Another idea')])

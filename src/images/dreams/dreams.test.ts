@@ -5,6 +5,7 @@ import type { DreamAccessScope } from '../../records/enums'
 import { ClassifierOption, DreamJobResult, DreamRecord } from '../../records/imageJobs'
 import { UserRecord } from '../../records/user'
 import { ApiError } from '../../service/api/result'
+import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
@@ -12,29 +13,18 @@ import { DreamInfoController } from './DreamInfoController'
 import { DreamInputController } from './DreamInputController'
 import { likeDream } from './dreamActions'
 
-let replies: Record<string, object>
-let asked: string[]
+const backEnd = fakeBackEnd({ 'GET /paint/style/3': { id: '3', photoPaperCost: 1 }, 'POST /follow/ann': {} })
 let sent: unknown[]
 let toasts: string[]
 const settled = () => new Promise((done) => setTimeout(done, 5))
 
 beforeEach(() => {
-  replies = { '/v1/paint/style/3': { data: { id: '3', photoPaperCost: 1 } } }
-  asked = []
   sent = []
   toasts = []
   vi.spyOn(toast, 'showToast').mockImplementation((text) => void toasts.push(String(text)))
   vi.spyOn(socketService, 'sendSocketEvent').mockImplementation((_event, data) => !!sent.push(data))
-  vi.stubGlobal('fetch', async (address: string, { method = 'GET' }: RequestInit = {}) => {
-    const { pathname } = new URL(address, 'http://host')
-    asked.push(`${method} ${pathname}`)
-    return Response.json({ code: 8200, data: {}, ...replies[pathname] })
-  })
 })
-afterEach(() => {
-  vi.restoreAllMocks()
-  vi.unstubAllGlobals()
-})
+afterEach(() => vi.restoreAllMocks())
 
 const odile = (accessScope: DreamAccessScope = 'EVERYONE') =>
   CharacterRecord.of({ id: 'odile', paintStyleId: 3, prompt: 'portrait', accessScope, creator: UserRecord.of({ id: 'ann' }) })
@@ -63,14 +53,14 @@ test('a dream can be drawn once its style is known and what was written fits', a
   ])
   dream.builtInPrompt = 'x'.repeat(1301)
   expect(dream.canSend).toBe(false)
-  replies = { '/v1/paint/style/3': { code: 1004, msg: 'Gone' } }
+  backEnd.answers['GET /paint/style/3'] = refusal(1004, 'Gone')
   const styleless = await describe()
   styleless.sceneDescription = 'On the pier'
   expect([styleless.canSend, styleless.hasNoStyle]).toEqual([false, true])
 })
 
 test('only an id is enough to draw a character', async () => {
-  replies['/v1/ai/role/odile'] = { data: { id: 'odile', paintStyleId: 3 } }
+  backEnd.answers['GET /ai/role/odile'] = { id: 'odile', paintStyleId: 3 }
   const dream = await describe({ character: 'odile' })
   dream.sceneDescription = 'On the pier'
   expect([dream.canSend, dream.cost]).toEqual([true, 1])
@@ -95,25 +85,25 @@ test.each<[DreamAccessScope, object, string[]]>([
   ['MUTUAL_FOLLOWERS', { isIFollowHim: false, isHeFollowMe: true }, ['POST', 'again']],
   ['MUTUAL_FOLLOWERS', { isIFollowHim: false, isHeFollowMe: false }, ['POST']],
   ['MUTUAL_FOLLOWERS', { isIFollowHim: true, isHeFollowMe: false }, []],
-])('whoever may not dream of a character for %s %j follows its author first: %j', async (scope, data, done) => {
+])('whoever may not dream of a character for %s %j follows its author first: %j', async (scope, status, done) => {
   vi.spyOn(dialogs, 'showPillConfirmDialog').mockResolvedValue('confirm')
-  replies['/v1/follow/follow/ann/status'] = { data }
+  backEnd.answers['GET /follow/follow/ann/status'] = status
   const dream = await describe(odile(scope))
   dream.send()
   socketService.replies.emit({ event: 'error', data: notAdmitted })
   await settled()
-  const followed = asked.includes('POST /v1/follow/ann') ? ['POST'] : []
+  const followed = backEnd.asked.includes('POST /follow/ann') ? ['POST'] : []
   expect([...followed, ...(sent.length > 1 ? ['again'] : [])]).toEqual(done)
   dream.close()
 })
 
 test('a like counts once, and is taken back when it fails', async () => {
   const dream = DreamRecord.of({ id: 'd1', likCount: 4 })
-  replies['/v1/dream/like/d1'] = { code: 1004, msg: 'Gone' }
+  backEnd.answers['GET /dream/like/d1'] = refusal(1004, 'Gone')
   const liking = Promise.all([likeDream(dream), likeDream(dream)])
   expect([dream.meLike, dream.likCount]).toEqual([true, 5])
   await liking
-  expect([dream.meLike, dream.likCount, asked.length, toasts]).toEqual([false, 4, 1, ['Gone']])
+  expect([dream.meLike, dream.likCount, backEnd.asked.length, toasts]).toEqual([false, 4, 1, ['Gone']])
 })
 
 test('a picture that may not be for everyone is never published for everyone', () => {

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../../kit/navigator'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { ApiError } from '../../service/api/result'
+import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import type { SocketReply } from '../../session/socketEvents'
 import * as optionSheet from '../../ui/overlays/optionSheet'
@@ -27,8 +28,9 @@ const accept = (data: string) => hear({ event: 'world_book_coc_make', data })
 const finish = (jobId: string, more: Partial<DreamJobResult> = {}) =>
   hear({ event: 'world_book_coc_make_callback', data: DreamJobResult.of({ jobId, imageUrl: `https://p/${jobId}`, ...more }) })
 
+const backEnd = fakeBackEnd({ 'POST /album/save': {} })
+const saved = () => backEnd.sent.map(({ jobId }) => jobId)
 let sent: object[]
-let saved: string[]
 let forms: CoverForm[]
 const open = (worldBookId = 'w1') => {
   const form = new CoverForm(worldBookId)
@@ -45,21 +47,15 @@ async function draw(form: CoverForm, result = lantern) {
 beforeEach(() => {
   vi.useFakeTimers()
   sent = []
-  saved = []
   forms = []
   vi.spyOn(optionSheet, 'showOptionSheet').mockResolvedValue('generation')
   vi.spyOn(socketService, 'sendSocketEvent').mockImplementation((_event, request) => !!sent.push(request))
-  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
-    if (url.endsWith('/v1/album/save')) saved.push(JSON.parse(String(init.body)).jobId)
-    return new Response(JSON.stringify({ code: 8200, data: {} }), { headers: { 'Content-Type': 'application/json' } })
-  })
 })
 afterEach(() => {
   for (const form of forms) form.close()
   albumJobs.syncAlbumJobs(albumJobs.heldJobIds.map((jobId) => DreamImage.of({ jobId })))
   vi.useRealTimers()
   vi.restoreAllMocks()
-  vi.unstubAllGlobals()
 })
 
 test('whoever has typed, which raises the form over the picture, sees how far a new one is', async () => {
@@ -83,7 +79,7 @@ test('two forms that ask the same way each get their own picture, and the album 
   finish('cover')
   finish('cover')
   await vi.runAllTimersAsync()
-  expect([book.chosenImageUrl, chapter.chosenImageUrl, saved]).toEqual(['https://p/cover', 'https://p/chapter', []])
+  expect([book.chosenImageUrl, chapter.chosenImageUrl, saved()]).toEqual(['https://p/cover', 'https://p/chapter', []])
 })
 
 test.each([
@@ -98,7 +94,7 @@ test.each([
   finish('late')
   finish('late')
   await vi.advanceTimersByTimeAsync(1)
-  expect([saved, albumJobs.heldJobIds, form.chosenImageUrl]).toEqual([['late'], [], undefined])
+  expect([saved(), albumJobs.heldJobIds, form.chosenImageUrl]).toEqual([['late'], [], undefined])
 })
 
 test.each<[string, (form: CoverForm) => void]>([
@@ -122,7 +118,7 @@ test('a picture that was saved to the album stays as it is shown, with the avata
   accept('1')
   finish('1')
   await form.saveToAlbum()
-  expect([saved, form.canSaveToAlbum, form.chosenImageUrl]).toEqual([['1'], false, 'https://p/1'])
+  expect([saved(), form.canSaveToAlbum, form.chosenImageUrl]).toEqual([['1'], false, 'https://p/1'])
 })
 
 test('a picture that may not be for everyone makes the work private, and a harmless one leaves the choice to the user', async () => {

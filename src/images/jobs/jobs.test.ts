@@ -3,6 +3,7 @@ import { Controller } from '../../kit/controller'
 import { DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { ApiError } from '../../service/api/result'
 import { type BusEventType, postAppEvent, subscribeAppEvent } from '../../service/events'
+import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import * as log from '../../service/log'
 import { socketService } from '../../session/SocketService'
 import type { SocketReply } from '../../session/socketEvents'
@@ -11,8 +12,7 @@ import { albumJobs } from './AlbumJobManager'
 import { ImageJobController } from './ImageJobController'
 
 const hear = (reply: SocketReply) => socketService.replies.emit(reply)
-let replies: Record<string, { code: number; data?: unknown; msg?: string }>
-let bodies: Record<string, unknown>[]
+const backEnd = fakeBackEnd({ 'POST /album/save': {} })
 let lines: string[]
 let toasts: string[]
 let events: string[]
@@ -23,11 +23,9 @@ let screen: Screen
 
 beforeEach(() => {
   vi.useFakeTimers()
-  bodies = []
   lines = []
   toasts = []
   events = []
-  replies = {}
   screen = new Screen()
   const heard: BusEventType[] = ['albumHasBeAdded', 'albumReachedMaxLimit']
   const endings = heard.map((type) => subscribeAppEvent(type, () => events.push(type)))
@@ -37,18 +35,12 @@ beforeEach(() => {
   vi.spyOn(socketService, 'sendSocketEvent').mockReturnValue(true)
   vi.spyOn(toast, 'showToast').mockImplementation((text) => void toasts.push(String(text)))
   vi.spyOn(log, 'appendLogLine').mockImplementation(async (line) => void (line.startsWith('Album Job') && lines.push(line)))
-  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
-    if (init.body) bodies.push(JSON.parse(String(init.body)))
-    const path = Object.keys(replies).find((path) => url.includes(path)) ?? ''
-    return new Response(JSON.stringify({ code: 8200, data: {}, ...replies[path] }), { headers: { 'Content-Type': 'application/json' } })
-  })
 })
 afterEach(() => {
   screen.close()
   unsubscribe()
   vi.useRealTimers()
   vi.restoreAllMocks()
-  vi.unstubAllGlobals()
 })
 
 const dreamOf = (roleId: string) =>
@@ -61,9 +53,9 @@ async function dreamInBackground(roleId: string) {
 
 test('a dream of a character is kept with what the character is drawn from', async () => {
   const painted = { prompt: 'silver hair', negativePrompt: 'blur', paintStyleId: 3, seed: 77, imageDescription: 'A pilot' }
-  replies = { '/v1/ai/role/c1': { code: 8200, data: { id: 'c1', ...painted } } }
+  backEnd.answers['GET /ai/role/c1'] = { id: 'c1', ...painted }
   await dreamInBackground('c1')
-  expect(bodies).toEqual([
+  expect(backEnd.sent).toEqual([
     { ...painted, paintStyleId: '3', imageUrl: 'https://p/1', jobId: 'd1', tmpJobId: 'd1', nsfw: 'NO', roleId: 'c1' },
   ])
   expect(lines.map((line) => line.replace('Album Job: d1, state: ', ''))).toEqual([
@@ -76,10 +68,10 @@ test('a dream of a character is kept with what the character is drawn from', asy
 })
 
 test.each([
-  ['its character cannot be had', { '/v1/ai/role/': { code: 1004, msg: 'Gone' } }, 'Gone', 0],
-  ['the album is full', { '/v1/album/save': { code: 1034, msg: 'Full' } }, 'The Album reached max limit', 1],
+  ['its character cannot be had', { 'GET /ai/role/c1': refusal(1004, 'Gone') }, 'Gone', 0],
+  ['the album is full', { 'POST /album/save': refusal(1034, 'Full') }, 'The Album reached max limit', 1],
 ])('a picture that cannot be saved since %s no longer counts as being drawn', async (_case, failing, reason, notices) => {
-  replies = failing
+  Object.assign(backEnd.answers, failing)
   await dreamInBackground(notices ? '' : 'c1')
   expect([albumJobs.heldJobIds, lines.at(-1), toasts.length]).toEqual([
     [],
@@ -150,8 +142,8 @@ test('a picture that was finished while the connection was lost arrives with the
   hear({ event: 'album_make', data: DreamJob.of({ jobId: 'shown' }) })
   albumJobs.addAlbumJob('left')
   const list = ['other', 'shown', 'left'].map((jobId) => ({ jobId, imageUrl: jobId, roleId: '0' }))
-  replies = { '/v1/tmp/album/page': { code: 8200, data: { list } } }
+  backEnd.answers['GET /tmp'] = { list }
   postAppEvent('socketIOConnected')
   await vi.advanceTimersByTimeAsync(1)
-  expect([heard, bodies.map(({ jobId }) => jobId), albumJobs.heldJobIds]).toEqual([['shown'], ['left'], []])
+  expect([heard, backEnd.sent.map(({ jobId }) => jobId), albumJobs.heldJobIds]).toEqual([['shown'], ['left'], []])
 })

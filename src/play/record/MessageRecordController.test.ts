@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { WorldBookRecord } from '../../records/worldBook'
+import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { MessageRecordController } from './MessageRecordController'
 
 const toasts: string[] = []
@@ -10,7 +11,14 @@ const start = { role: 'user', msgType: 'PROMPT', content: '{"type":"start","text
 const move = { role: 'user', msgType: 'TEXT', content: '{"type":"text","text":"I wait."}' }
 
 let story: object[]
-let isDown: boolean
+const placeOf = (query: URLSearchParams) => story.findIndex((_, place) => timeOf(place) === query.get('lastChatTime'))
+const backEnd = fakeBackEnd({
+  'GET /chat/context/list/asc': ({ query }) => story.slice(placeOf(query) + 1, placeOf(query) + 11),
+  'GET /chat/context/world/list': ({ query }) => {
+    const end = placeOf(query) < 0 ? story.length : placeOf(query)
+    return story.slice(Math.max(0, end - 10), end)
+  },
+})
 let record: MessageRecordController
 const openRecord = (...messages: object[]) => {
   story = messages.map((message, place) => ({ ...message, id: `m${place}`, chatTime: timeOf(place) }))
@@ -24,21 +32,8 @@ const places = (from: number, to: number) => Array.from({ length: to - from }, (
 
 beforeEach(() => {
   toasts.length = 0
-  isDown = false
-  vi.stubGlobal('fetch', async (address: string) => {
-    if (isDown) return Response.json({ code: 1001, msg: 'Not now' })
-    const { pathname, searchParams } = new URL(address, 'http://localhost')
-    const time = searchParams.get('lastChatTime')
-    const at = story.findIndex((_, place) => timeOf(place) === time)
-    const isForwards = pathname.endsWith('asc')
-    const end = at < 0 ? story.length : at
-    return Response.json({ code: 8200, data: isForwards ? story.slice(at + 1, at + 11) : story.slice(Math.max(0, end - 10), end) })
-  })
 })
-afterEach(() => {
-  record.close()
-  vi.unstubAllGlobals()
-})
+afterEach(() => record.close())
 
 test('a story is read back from its end, or on from its beginning', async () => {
   await openRecord(start, ...Array(34).fill(move))
@@ -64,10 +59,11 @@ test('pages of the order that was left are dropped', async () => {
 })
 
 test('a failed page is asked for again, and only a story without a line is empty', async () => {
-  isDown = true
+  const { answers } = backEnd
+  backEnd.answers = { GET: refusal(1001, 'Not now') }
   await openRecord(start)
   expect([record.status, toasts]).toEqual(['STATUS_ERROR', ['Not now']])
-  isDown = false
+  backEnd.answers = answers
   await record.loadMore()
   expect(record.status).toBe('STATUS_EMPTY')
 })

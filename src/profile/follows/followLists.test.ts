@@ -4,6 +4,7 @@ import { register } from '../../kit/registry'
 import type { FollowListType } from '../../records/enums'
 import { FollowEntry, UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
+import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { sessionService } from '../../session/SessionService'
 import * as toasts from '../../ui/feedback/toast'
 import { followRowStateOf } from './FollowListController'
@@ -13,23 +14,16 @@ configure({ enforceActions: 'never' })
 
 const person = (id: string, changes: object = {}) => ({ ifollowHim: 'NO', mutualFollow: 'NO', socialCount: 4, user: { id }, ...changes })
 let people: Record<FollowListType, object[]>
-let answerFollow: PromiseWithResolvers<object>
+const backEnd = fakeBackEnd({
+  'GET /follow/page': ({ query }) => ({ list: people[query.get('type') as FollowListType], hasNextPage: false }),
+})
 beforeEach(() => {
   const friend = person('fay', { ifollowHim: 'YES', mutualFollow: 'YES' })
   people = { MUTUAL: [friend], FOLLOWERS: [person('ida', { ifollowHim: 'YES' }), friend], FOLLOWEES: [person('ben'), friend] }
-  answerFollow = Promise.withResolvers()
   sessionService.currentUser = UserRecord.of({ id: 'me' })
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
-  vi.stubGlobal('fetch', async (address: string) => {
-    const { pathname, searchParams } = new URL(address, 'http://host')
-    if (!pathname.endsWith('/page')) return Response.json(await answerFollow.promise)
-    return Response.json({ code: 8200, data: { list: people[searchParams.get('type') as FollowListType], hasNextPage: false } })
-  })
 })
-afterEach(() => {
-  vi.unstubAllGlobals()
-  vi.restoreAllMocks()
-})
+afterEach(() => vi.restoreAllMocks())
 const settled = () => new Promise((done) => setTimeout(done, 5))
 
 async function openLists(args: ConstructorParameters<typeof FollowListsController>[0] = { type: 'FOLLOWERS' }) {
@@ -60,10 +54,10 @@ test('a follow shows in every list at once, and goes back when it fails', async 
   const { shown, tap } = await openLists()
   const before = shown()
   expect(before).toEqual(['fay:-', 'ida:FOLLOWED fay:MUTUAL', 'ben:FOLLOW_BACK fay:FOLLOW_BACKED'])
+  backEnd.answers['DELETE /follow/fay'] = refusal(1001, 'No')
   const change = tap(1, 'fay')
   expect(shown()).toEqual(['fay:-', 'ida:FOLLOWED fay:FOLLOW', 'ben:FOLLOW_BACK fay:FOLLOW_BACK'])
   void tap(1, 'fay')
-  answerFollow.resolve({ code: 1001, msg: 'No' })
   await change
   expect(shown()).toEqual(before)
   expect(toasts.showToast).toHaveBeenCalledExactlyOnceWith('No')
@@ -71,7 +65,7 @@ test('a follow shows in every list at once, and goes back when it fails', async 
 
 test('an accepted follow stays, with the counts of the reply', async () => {
   const { page, shown, tap } = await openLists()
-  answerFollow.resolve({ code: 8200, data: { id: 'ben', following: 'YES', summary: { followeeCount: 9 } } })
+  backEnd.answers['POST /follow/ben'] = { id: 'ben', following: 'YES', summary: { followeeCount: 9 } }
   await tap(2, 'ben')
   await settled()
   expect(shown()[2]).toBe('ben:FOLLOW_BACKED fay:FOLLOW_BACKED')

@@ -4,6 +4,7 @@ import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
+import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { sessionService } from '../../session/SessionService'
 import * as toasts from '../../ui/feedback/toast'
 import { OtherProfileController } from '../other/OtherProfileController'
@@ -19,8 +20,6 @@ interface Character {
 }
 let characters: Character[]
 let folders: string[]
-let people: Record<string, object>
-let asked: string[]
 const own = (id: string, visible: 'YES' | 'NO' = 'YES', groupId = 0): Character => ({ id, userId: 'me', visible, groupId })
 const folderOf = (id: string) => ({
   id,
@@ -29,38 +28,35 @@ const folderOf = (id: string) => ({
   creationCount: characters.filter(({ groupId }) => String(groupId) === id).length,
 })
 
-/** A back end that has characters, ten a page. */
-function answer(method: string, path: string, query: Record<string, string>) {
-  const { userId, visible, groupId } = query
-  const end = Number(query.pageNum) * 10
-  if (path === '/group/list') return folders.map(folderOf)
-  if (path.startsWith('/user/')) return people[path.slice(6)]
-  if (path.startsWith('/follow/')) return { id: 'eve', following: method === 'POST' ? 'YES' : 'NO' }
-  if (!path.endsWith('/page')) return null
-  const list = characters.filter(
-    (one) => one.userId === userId && (!visible || one.visible === visible) && (!groupId || groupId === String(one.groupId)),
-  )
-  return { list: path.startsWith('/ai') ? list.slice(end - 10, end) : [], total: list.length, hasNextPage: list.length > end }
-}
+const backEnd = fakeBackEnd({
+  'GET /group/list': () => folders.map(folderOf),
+  'GET /user/eve': { id: 'eve', following: 'NO', blockState: 'NORMAL' },
+  'GET /user/foe': { id: 'foe', blockState: 'BLOCKED' },
+  'POST /follow/eve': { id: 'eve', following: 'YES' },
+  'GET /world/page': { list: [] },
+  'GET /ai/role/page': ({ query }) => {
+    const { userId, visible, groupId, pageNum } = Object.fromEntries(query)
+    const end = Number(pageNum) * 10
+    const list = characters.filter(
+      (one) => one.userId === userId && (!visible || one.visible === visible) && (!groupId || groupId === String(one.groupId)),
+    )
+    return { list: list.slice(end - 10, end), total: list.length, hasNextPage: list.length > end }
+  },
+})
+/** What was asked, without what goes for every list. */
+const asked = () =>
+  backEnd.asked.map((request) => {
+    const [path, query] = request.split('?')
+    const { visible, groupId, sortType } = Object.fromEntries(new URLSearchParams(query))
+    return [path, visible, groupId, sortType].filter(Boolean).join(' ')
+  })
 beforeEach(() => {
   characters = [own('ann'), own('ben', 'NO'), own('cat', 'YES', 7)]
   folders = ['7', '8']
-  people = { eve: { id: 'eve', following: 'NO', blockState: 'NORMAL' }, foe: { id: 'foe', blockState: 'BLOCKED' } }
-  asked = []
   sessionService.currentUser = UserRecord.of({ id: 'me' })
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
-  vi.stubGlobal('fetch', async (address: string, { method = 'GET' }: RequestInit) => {
-    const { pathname, searchParams } = new URL(address, 'http://host')
-    const path = pathname.replace('/v1', '')
-    const query = Object.fromEntries(searchParams)
-    asked.push([method, path, query.visible, query.groupId, query.sortType].filter(Boolean).join(' '))
-    return Response.json({ code: 8200, data: answer(method, path, query) })
-  })
 })
-afterEach(() => {
-  vi.unstubAllGlobals()
-  vi.restoreAllMocks()
-})
+afterEach(() => vi.restoreAllMocks())
 const settled = () => new Promise((done) => setTimeout(done, 5))
 
 type Shelf = OwnCreationShelf<CharacterRecord>
@@ -85,13 +81,13 @@ test('a folder loads when it is first shown; a changed creation moves to the lis
   expect(idsIn(shelf.currentList)).toBe('cat')
 
   characters = [own('ann', 'NO'), own('ben', 'NO'), own('cat')]
-  asked = []
+  backEnd.asked = []
   // This reply does not name the author.
   await changed({ id: 'ann', visible: 'NO', userId: undefined })
   await changed({ id: 'cat' })
   expect(contents(shelf).slice(0, 4)).toEqual(['all 3: ann ben cat', 'profile_public 1: cat', 'profile_private 2: ann ben', '7 1: '])
   // Only the lists that gained or lost their last creation ask again.
-  expect(asked).toEqual(['GET /ai/role/page NO', 'GET /ai/role/page 7'])
+  expect(asked()).toEqual(['GET /ai/role/page NO', 'GET /ai/role/page 7'])
 })
 test('a creation that was hidden no longer counts where the user has not come to it yet', async () => {
   characters = [...'abcdefghijkl'].map((id) => own(id))
@@ -102,12 +98,12 @@ test('a creation that was hidden no longer counts where the user has not come to
 })
 test("others' creations never come into the user's own lists", async () => {
   const shelf = await openShelf()
-  asked = []
+  backEnd.asked = []
   await changed({ id: 'dan', userId: 'eve', visible: 'NO' })
-  expect([contents(shelf)[0], asked]).toEqual(['all 3: ann ben cat', []])
+  expect([contents(shelf)[0], asked()]).toEqual(['all 3: ann ben cat', []])
   sessionService.currentUser = undefined
   await shelf.refresh()
-  expect([contents(shelf).slice(0, 3), asked]).toEqual([['all 0: ', 'profile_public 0: ', 'profile_private 0: '], []])
+  expect([contents(shelf).slice(0, 3), asked()]).toEqual([['all 0: ', 'profile_public 0: ', 'profile_private 0: '], []])
 })
 test.each([
   ['sorted anew', ['8', '7'], '7'],
@@ -141,7 +137,7 @@ test("another person's lists ask for what is public, in the chosen order, and on
   await settled()
   profile.characters.setSort('popular')
   await settled()
-  expect(asked).toEqual([
+  expect(asked()).toEqual([
     'GET /user/eve',
     'GET /world/page YES LATEST',
     'GET /group/list',
@@ -152,7 +148,7 @@ test("another person's lists ask for what is public, in the chosen order, and on
 })
 test('whoever has blocked the user shows nothing, and nothing is asked', async () => {
   const profile = await visit('foe')
-  expect([profile.currentShelf?.currentList?.status, asked]).toEqual(['STATUS_EMPTY', ['GET /user/foe']])
+  expect([profile.currentShelf?.currentList?.status, asked()]).toEqual(['STATUS_EMPTY', ['GET /user/foe']])
 })
 test('a follow reaches every open profile of that person; blocking empties their lists, and unblocking fills them', async () => {
   characters = [{ ...own('dan'), userId: 'eve' }]

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../../kit/navigator'
 import { LoginResult, UserRecord } from '../../records/user'
+import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { sessionService } from '../../session/SessionService'
 import { pendingInvitation } from './pendingInvitation'
 import { InfoStep, UserInfoImproveController } from './UserInfoImproveController'
@@ -14,8 +15,7 @@ const open = () => {
   screen = new UserInfoImproveController(LoginResult.of({ nickname: 'Mira' }))
   screen.start()
 }
-const answer = (code: number) =>
-  vi.stubGlobal('fetch', async () => new Response(JSON.stringify({ code }), { headers: { 'Content-Type': 'application/json' } }))
+const backEnd = fakeBackEnd()
 
 beforeEach(() => {
   vi.useFakeTimers()
@@ -31,7 +31,6 @@ afterEach(() => {
   clipboard.text = ''
   vi.useRealTimers()
   vi.restoreAllMocks()
-  vi.unstubAllGlobals()
 })
 
 test.each([
@@ -65,12 +64,12 @@ test('a code that the user has typed stays', async () => {
 })
 
 test.each([
-  ['accepted', 8200, InfoStep.person, true],
-  ['needless', 1026, InfoStep.person, false],
-  ['unknown', 1027, InfoStep.code, true],
-  ['used up', 1028, InfoStep.code, true],
+  ['accepted', null, InfoStep.person, true],
+  ['needless', refusal(1026), InfoStep.person, false],
+  ['unknown', refusal(1027), InfoStep.code, true],
+  ['used up', refusal(1028), InfoStep.code, true],
 ])('after a code that is %s', async (_case, reply, step, backEndsSession) => {
-  answer(reply)
+  backEnd.answers['GET /invitation/verify/'] = reply
   screen.code = 'NUVR-Friend'
   await screen.verifyInvitationCode()
   await vi.advanceTimersByTimeAsync(2000)
@@ -80,7 +79,7 @@ test.each([
 })
 
 test('who comes back to a needless code can go on with it again', async () => {
-  answer(1026)
+  backEnd.answers['GET /invitation/verify/'] = refusal(1026)
   screen.code = 'NUVR-Friend'
   for (const _time of ['first', 'second']) {
     await screen.verifyInvitationCode()
@@ -92,7 +91,7 @@ test('who comes back to a needless code can go on with it again', async () => {
 })
 
 test('a failed save keeps what the user has said', async () => {
-  answer(500)
+  backEnd.answers['PUT /user'] = refusal(500)
   screen.goToNextInfoStep()
   expect(screen.canContinue).toBe(false)
   screen.gender = 'OTHER'

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { UserRecord } from '../../records/user'
+import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { sessionService } from '../../session/SessionService'
 import { ChapterListState } from './ChapterListState'
 
@@ -10,20 +11,21 @@ let fails: (up: boolean) => boolean
 let asked: string[]
 let chapters: ChapterListState
 
-beforeEach(() => {
-  fails = () => false
-  asked = []
-  vi.stubGlobal('fetch', async (address: string) => {
-    const { searchParams } = new URL(address, 'http://localhost')
-    const up = searchParams.get('up') === 'true'
-    const page = Number(searchParams.get('pageNum'))
+fakeBackEnd({
+  'GET /coc/chapter/page': ({ query }) => {
+    const up = query.get('up') === 'true'
+    const page = Number(query.get('pageNum'))
     asked.push(`${up ? 'up' : 'down'}${page}`)
     const side = Array.from({ length: 9 }, (_, sort) => ({ id: `c${sort}`, sort })).filter(({ sort }) => sort < reached === up)
     const start = up ? Math.max(0, side.length - page * pageSize) : (page - 1) * pageSize
     const end = up ? side.length - (page - 1) * pageSize : page * pageSize
     const data = { list: side.slice(start, end), total: side.length, hasNextPage: page * pageSize < side.length }
-    return Response.json(fails(up) ? { code: 1001, msg: 'Not now' } : { code: 8200, data })
-  })
+    return fails(up) ? refusal(1001, 'Not now') : data
+  },
+})
+beforeEach(() => {
+  fails = () => false
+  asked = []
   vi.spyOn(sessionService, 'currentUser', 'get').mockReturnValue(UserRecord.of({ id: 'u1' }))
   chapters = new ChapterListState('w1', pageSize)
   chapters.knownCount = 4
@@ -31,7 +33,6 @@ beforeEach(() => {
 afterEach(() => {
   chapters.close()
   vi.restoreAllMocks()
-  vi.unstubAllGlobals()
 })
 const shown = () => chapters.chapters.map(({ sort }) => sort).join('')
 

@@ -5,54 +5,41 @@ import { CocChapter } from '../../records/cocChapter'
 import { UserRecord } from '../../records/user'
 import { WorldBookRecord } from '../../records/worldBook'
 import { postAppEvent } from '../../service/events'
+import { fakeBackEnd } from '../../service/fakeBackEnd'
 import * as toasts from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { WorldBookDetailController } from './WorldBookDetailController'
 
-type Answer = unknown | Promise<unknown>
-let answers: Record<string, Answer>
-let sent: string[]
+const card = 'GET /player/card/page?pageNum=1&pageSize=10'
+const where = 'GET /coc/chapter/w1/current-and-next?roleId=w1'
+const begin = 'PUT /coc/chapter/progress'
+const backEnd = fakeBackEnd({ [card]: { list: [{ id: 'card', attributes: '{}', derived: '{}', inventory: '[]' }] } })
 const settle = () => new Promise((done) => setTimeout(done))
 
-beforeEach(() => {
-  sent = []
-  answers = { '/player/card/page': { list: [{ id: 'card', attributes: '{}', derived: '{}', inventory: '[]' }] } }
-  vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
-  vi.stubGlobal('fetch', async (url: string, { method }: RequestInit) => {
-    const path = url.replace(/.*\/v1|\?.*/g, '')
-    sent.push(`${method} ${path}`)
-    const data = await answers[path]
-    return Response.json(data === undefined ? { code: 1001, msg: 'Not now' } : { code: 8200, data })
-  })
-})
-afterEach(() => {
-  vi.restoreAllMocks()
-  vi.unstubAllGlobals()
-})
+beforeEach(() => void vi.spyOn(toasts, 'showToast').mockImplementation(() => {}))
+afterEach(() => vi.restoreAllMocks())
 const record = { id: 'w1', name: 'Ferry', mode: 'COC', isCollect: 'NO', creator: { id: 'u2', nickname: 'Tam', blockState: 'NORMAL' } }
 async function openDetail(isShowChatButton = true) {
   const detail = register(new WorldBookDetailController({ worldBook: WorldBookRecord.fromJson(record), isShowChatButton }))
   await settle()
-  sent = []
+  backEnd.asked = []
   return detail
 }
 
 test('an older answer does not undo what the user has just changed', async () => {
-  let arrive = (_data: unknown) => {}
-  answers['/world/w1'] = new Promise((done) => {
-    arrive = done
-  })
-  answers['/collect'] = { source: 'WORLD_BOOK', accessoryMap: { ...record, isCollect: 'YES' } }
+  const reload = Promise.withResolvers()
+  backEnd.answers['GET /world/w1'] = reload.promise
+  backEnd.answers['POST /collect'] = { source: 'WORLD_BOOK', accessoryMap: { ...record, isCollect: 'YES' } }
   const detail = await openDetail()
   await detail.toggleFavorite()
-  arrive(record)
+  reload.resolve(record)
   await settle()
   expect(detail.isFavorite).toBe(true)
   detail.close()
 })
 
 test('a reload that brings nothing keeps the page', async () => {
-  answers['/world/w1'] = null
+  backEnd.answers['GET /world/w1'] = null
   const detail = await openDetail()
   expect([detail.worldBook.name, detail.isComplete]).toEqual(['Ferry', true])
   detail.close()
@@ -63,7 +50,7 @@ test('a world of a blocked creator can be played, not kept', async () => {
   postAppEvent('blockOperations', { userInfo: UserRecord.of({ id: 'u2' }) })
   await settle()
   await detail.toggleFavorite()
-  expect(sent).toEqual([])
+  expect(backEnd.asked).toEqual([])
   expect(toasts.showToast).toHaveBeenLastCalledWith('action_blocked_user')
   postAppEvent('unblockOperations', { userInfo: UserRecord.of({ id: 'u2' }) })
   await settle()
@@ -72,9 +59,9 @@ test('a world of a blocked creator can be played, not kept', async () => {
 })
 
 test('what its author has written meanwhile is among the chapters', async () => {
-  answers['/coc/chapter/page'] = { list: [{ id: 'c1', name: 'The quay' }], total: 1 }
+  backEnd.answers['GET /coc/chapter/page'] = { list: [{ id: 'c1', name: 'The quay' }], total: 1 }
   const detail = await openDetail()
-  answers['/coc/chapter/page'] = {
+  backEnd.answers['GET /coc/chapter/page'] = {
     list: [
       { id: 'c1', name: 'The old quay' },
       { id: 'c2', name: 'The crossing' },
@@ -83,16 +70,13 @@ test('what its author has written meanwhile is among the chapters', async () => 
   }
   postAppEvent('addCocChapter', { cocChapter: CocChapter.of({ id: 'x', roleId: 'another world' }) })
   await settle()
-  expect(sent).toEqual([])
+  expect(backEnd.asked).toEqual([])
   postAppEvent('addCocChapter', { cocChapter: CocChapter.of({ id: 'c2', roleId: 'w1' }) })
   await settle()
   expect(detail.chapters.chapters.map(({ name }) => name)).toEqual(['The old quay', 'The crossing'])
   detail.close()
 })
 
-const card = 'GET /player/card/page'
-const where = 'GET /coc/chapter/w1/current-and-next'
-const begin = 'PUT /coc/chapter/progress'
 test.each([
   ['the first one', 0, 'c1', undefined, [card], false],
   ['the current one', 1, 'c2', undefined, [where, card], false],
@@ -101,12 +85,12 @@ test.each([
 ] as const)('a chapter is played: %s', async (_case, sort, id, answer, requests, isNeedStartNewChapter) => {
   const ask = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue(answer)
   const play = vi.spyOn(nav, 'replaceRoute').mockResolvedValue(undefined)
-  answers['/coc/chapter/w1/current-and-next'] = { currentChapter: { id: 'c2' } }
-  answers['/coc/chapter/progress'] = null
+  backEnd.answers[where] = { currentChapter: { id: 'c2' } }
+  backEnd.answers[begin] = null
   const detail = await openDetail()
   const chapter = CocChapter.of({ id, sort })
   await Promise.all([detail.playChapter(chapter), detail.playChapter(chapter)])
-  expect([sent, ask.mock.calls.length]).toEqual([requests, answer ? 1 : 0])
+  expect([backEnd.asked, ask.mock.calls.length]).toEqual([requests, answer ? 1 : 0])
   const args = { worldBook: detail.worldBook, isForNewbieGuide: false, isNeedStartNewChapter }
   expect(play.mock.calls).toEqual(isNeedStartNewChapter === undefined ? [] : [['/world-book-coc-chat', args]])
   detail.close()

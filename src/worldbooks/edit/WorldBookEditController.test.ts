@@ -6,6 +6,7 @@ import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { WorldBookRecord } from '../../records/worldBook'
 import type { ApiResult } from '../../service/api/result'
 import { ApiError } from '../../service/api/result'
+import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import * as toasts from '../../ui/feedback/toast'
 import * as statement from '../../ui/overlays/PublicCreationStatement'
@@ -30,12 +31,20 @@ const record = {
 }
 const worldOf = (changes: object = {}) => WorldBookRecord.fromJson({ ...record, ...changes })
 
-let saved: Record<string, unknown>[]
-let saveReply: object
-let reload: (data: unknown) => Promise<void>
+let reload: (data: object) => Promise<unknown>
 let told: string[]
 let forms: WorldBookEditController[]
 const settle = () => new Promise((done) => setTimeout(done))
+const backEnd = fakeBackEnd({
+  'PUT /world/update': record,
+  'GET /world/w1': () =>
+    new Promise((answer) => {
+      reload = (data) => {
+        answer(data)
+        return settle()
+      }
+    }),
+})
 
 function open(mode: 'COC' | 'DND' = 'DND', changes: object = {}) {
   const form = new WorldBookEditController(mode, { worldBook: worldOf(changes), isNewCreate: false })
@@ -45,30 +54,15 @@ function open(mode: 'COC' | 'DND' = 'DND', changes: object = {}) {
 }
 
 beforeEach(() => {
-  saved = []
   told = []
   forms = []
-  saveReply = { code: 8200, data: record }
   vi.spyOn(toasts, 'showToast').mockImplementation((text) => void told.push(String(text)))
   vi.spyOn(nav, 'closeRoute').mockImplementation(() => {})
   vi.spyOn(statement, 'showPublicCreationStatement').mockResolvedValue(true)
-  vi.stubGlobal('fetch', async (_url: string, { method, body }: RequestInit) => {
-    if (method === 'PUT') {
-      saved.push(JSON.parse(String(body)))
-      return Response.json(saveReply)
-    }
-    return new Promise((answer) => {
-      reload = async (data) => {
-        answer(Response.json({ code: 8200, data }))
-        await settle()
-      }
-    })
-  })
 })
 afterEach(() => {
   for (const form of forms) form.close()
   vi.restoreAllMocks()
-  vi.unstubAllGlobals()
 })
 
 test('what the author has changed stays when the world arrives late, and the rest is brought up to date', async () => {
@@ -145,21 +139,21 @@ test.each<[string, (form: WorldBookEditController) => void, object]>([
   const form = open('DND', { exploreState: states })
   change(form)
   await form.publish()
-  expect(saved).toEqual([{ ...always, ...expected }])
+  expect(backEnd.sent).toEqual([{ ...always, ...expected }])
 })
 
 test('two taps publish once, and a refusal leaves everything as it is', async () => {
   const form = open()
   form.content.name = 'Typed'
-  saveReply = { code: 3026, msg: 'Used' }
+  backEnd.answers['PUT /world/update'] = refusal(3026, 'Used')
   await Promise.all([form.publish(), form.publish()])
-  expect([saved.length, told, form.content.name, form.hasContent]).toEqual([1, ['Used'], 'Typed', true])
+  expect([backEnd.sent.length, told, form.content.name, form.hasContent]).toEqual([1, ['Used'], 'Typed', true])
   expect(nav.closeRoute).not.toHaveBeenCalled()
 })
 test('a keeper’s world lets go of a cover that another one has taken', async () => {
   const form = open('COC')
   form.chooseImage(DreamImage.of({ imageUrl: 'https://p/a', jobId: 'j1' }))
-  saveReply = { code: 3026, msg: 'Used' }
+  backEnd.answers['PUT /world/update'] = refusal(3026, 'Used')
   await form.publish()
   expect([form.chosenImageUrl, form.isFormValid]).toEqual([undefined, false])
 })
@@ -218,7 +212,7 @@ test.each([
   form.content.name = ''
   form.questionBeforeLeaving(() => {})?.onConfirm()
   await settle()
-  expect([saved.length, told]).toEqual([saves, [expect.stringContaining(notice)]])
+  expect([backEnd.sent.length, told]).toEqual([saves, [expect.stringContaining(notice)]])
 })
 
 // The text that a world is made from

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../../../kit/navigator'
 import { StoryChapter, WorldBookRecord } from '../../../records/worldBook'
+import { fakeBackEnd } from '../../../service/fakeBackEnd'
 import * as toasts from '../../../ui/feedback/toast'
 import * as dialogs from '../../../ui/overlays/confirmDialog'
 import { WorldBookChapterController } from './WorldBookChapterController'
@@ -8,29 +9,19 @@ import { WorldBookChapterIndexController } from './WorldBookChapterIndexControll
 
 const worldBook = WorldBookRecord.of({ id: 'w1' })
 const chapterOf = (serial: number) => ({ id: `c${serial}`, storyId: 'w1', chapterSerial: serial, title: `${serial}`, content: 'Once' })
-let sent: [method: string, body: unknown][]
-let answers: Record<string, unknown>
+const backEnd = fakeBackEnd()
 const settle = () => new Promise((done) => setTimeout(done))
 
 beforeEach(() => {
-  sent = []
-  answers = {}
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
   vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('confirm')
   vi.spyOn(nav, 'closeRoute').mockImplementation(() => {})
-  vi.stubGlobal('fetch', async (_url: string, { method = '', body }: RequestInit) => {
-    if (method !== 'GET') sent.push([method, body && JSON.parse(String(body))])
-    return Response.json(method in answers ? { code: 8200, data: answers[method] } : { code: 1001, msg: 'Not now' })
-  })
 })
-afterEach(() => {
-  vi.restoreAllMocks()
-  vi.unstubAllGlobals()
-})
+afterEach(() => vi.restoreAllMocks())
 
 test('chapters are added, changed and taken away, and whoever asked hears of them', async () => {
   const chapters = Array.from({ length: 9 }, (_, place) => chapterOf(place + 1))
-  answers = { GET: { list: chapters, total: 9 }, DELETE: null }
+  backEnd.answers = { GET: { list: chapters, total: 9 }, DELETE: null }
   const updateAction = vi.fn()
   const index = new WorldBookChapterIndexController({ worldBook, updateAction })
   index.start()
@@ -55,7 +46,8 @@ test('a new chapter is sent once, and stays on the page when that fails', async 
   chapter.content = ' Once '
   await Promise.all([chapter.save(), chapter.save()])
   const title = 'world_book_chapter_title_placeholder'
-  expect(sent).toEqual([['POST', { storyId: 'w1', chapterSerial: '1', title, content: ' Once ' }]])
+  expect(backEnd.asked).toEqual(['POST /chapter/save'])
+  expect(backEnd.sent).toEqual([{ storyId: 'w1', chapterSerial: '1', title, content: ' Once ' }])
   expect([chapter.content, chapter.canSave]).toEqual([' Once ', true])
   expect(nav.closeRoute).not.toHaveBeenCalled()
 })
@@ -64,11 +56,12 @@ test('nothing can be written over a chapter that could not be loaded', async () 
   chapter.start()
   await settle()
   expect(chapter.status).toBe('STATUS_ERROR')
-  answers = { GET: chapterOf(1), PUT: chapterOf(1) }
+  backEnd.answers = { GET: chapterOf(1), PUT: chapterOf(1) }
   await chapter.load()
   chapter.content = 'Once  '
   expect([chapter.status, chapter.canSave]).toEqual(['STATUS_CONTENT', false])
   chapter.content = ' Twice '
   await chapter.save()
-  expect(sent).toEqual([['PUT', { id: 'c1', storyId: 'w1', chapterSerial: '1', title: '1', content: 'Twice' }]])
+  expect(backEnd.asked).toEqual(['GET /chapter/c1', 'GET /chapter/c1', 'PUT /chapter'])
+  expect(backEnd.sent).toEqual([{ id: 'c1', storyId: 'w1', chapterSerial: '1', title: '1', content: 'Twice' }])
 })
