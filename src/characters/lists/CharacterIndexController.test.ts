@@ -1,10 +1,10 @@
 import { configure } from 'mobx'
 import { afterEach, expect, test, vi } from 'vitest'
-import { CharacterIndexController } from '../../characters/lists/CharacterIndexController'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
+import { CharacterIndexController } from './CharacterIndexController'
 
 configure({ enforceActions: 'never' })
 
