@@ -2,6 +2,7 @@ import { computedStruct, observable, observableRef } from 'mobx'
 import type { DialogueExamplePair } from '../../chat/openers'
 import { isJapaneseLocale, type TextKey, translate } from '../../i18n/translate'
 import type { CategoryLabel, CharacterRecord, VoiceRecord } from '../../records/character'
+import type { CharacterUpdateRequest } from '../../records/characterRequests'
 import { type CharacterMode, type CharacterSex, CopyrightKind, type DreamAccessScope } from '../../records/enums'
 import { isYes } from '../../records/record'
 import type { ResponseFormatField } from '../../records/responseFormat'
@@ -94,7 +95,7 @@ export class CharacterDraft {
     const { mainCategory, examples, chatEditable, copyright, dreamAccessScope, responseFormat } = this
     const texts = Object.entries(this.texts).map(([name, { trimmed }]) => [name, name === 'age' ? Number(trimmed) : trimmed])
     return {
-      ...(Object.fromEntries(texts) as Partial<Record<Exclude<TextName, 'age'>, string>> & { age?: number }),
+      ...(Object.fromEntries(texts) as Partial<Pick<CharacterUpdateRequest, TextName>>),
       mainCategory,
       dialogueStyle: examples.length ? dialogueStyleText(examples) : undefined,
       chatEditable,
