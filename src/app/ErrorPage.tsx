@@ -27,7 +27,7 @@ export const ErrorPage = observer(function ErrorPage({ error, route }: { error: 
         <AssetImage name="assets/images/common/common_empty_icon.png" size={120} />
         <p>{translate(isMissing ? 'connect_error' : 'unknown_error')}</p>
         {isMissing && <AppButton label={translate('try_again')} width={160} onPressed={() => void fetchAgain(route)} />}
-        <AppButton label={translate('back')} width={160} backgroundColor={isMissing ? 'card' : 'accent'} onPressed={leave} />
+        <AppButton label={translate('back')} width={160} backgroundColor={isMissing ? 'card' : undefined} onPressed={leave} />
       </div>
     </PageFrame>
   )

@@ -1,4 +1,4 @@
-import { PressFade } from '../ui/controls/PressFade'
+import { AppButton } from '../ui/controls/AppButton'
 import styles from './OutlinedButton.module.css'
 
 interface OutlinedButtonProps {
@@ -8,7 +8,7 @@ interface OutlinedButtonProps {
 }
 /** For what the user may also do with a picture, besides the page's main button. */
 export const OutlinedButton = ({ label, className = '', onPressed }: OutlinedButtonProps) => (
-  <PressFade className={`${styles.button} ${className}`} onPressed={onPressed}>
+  <AppButton className={`${styles.button} ${className}`} onPressed={onPressed}>
     {label}
-  </PressFade>
+  </AppButton>
 )

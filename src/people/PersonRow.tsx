@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react'
+import { AppButton } from '../ui/controls/AppButton'
 import { PressFade } from '../ui/controls/PressFade'
 import { Avatar } from '../ui/pictures/Avatar'
 import styles from './PersonRow.module.css'
@@ -32,7 +33,7 @@ interface PersonButtonProps {
   onPressed: () => void
 }
 export const PersonButton = ({ label, filled, onPressed }: PersonButtonProps) => (
-  <PressFade className={`${styles.button} ${filled ? styles.filled : ''}`} fingerSized onPressed={onPressed}>
+  <AppButton className={`${styles.button} ${filled ? styles.filled : ''}`} onPressed={onPressed}>
     {label}
-  </PressFade>
+  </AppButton>
 )

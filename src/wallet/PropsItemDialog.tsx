@@ -1,8 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { type TextKey, translate } from '../i18n/translate'
 import type { AssetName } from '../ui/assetNames'
+import { AppButton } from '../ui/controls/AppButton'
 import { AssetImage } from '../ui/controls/AssetImage'
-import { PressFade } from '../ui/controls/PressFade'
 import styles from './PropsItemDialog.module.css'
 
 /** Sheets that last; sheets that expire, of which today's can still be taken; the same when they were taken. */
@@ -51,9 +51,9 @@ export const PropsItemDialog = observer(function PropsItemDialog({ kind, onActio
         </p>
       </div>
       {kind !== 'ePhotoPaper' && (
-        <PressFade className={`${styles.action} ${isTaken ? styles.taken : ''}`} onPressed={() => onAction(kind)}>
+        <AppButton className={`${styles.action} ${isTaken ? styles.taken : ''}`} onPressed={() => onAction(kind)}>
           {translate(isTaken ? 'photo_paper_received_today' : 'photo_paper_receive_title')}
-        </PressFade>
+        </AppButton>
       )}
     </div>
   )

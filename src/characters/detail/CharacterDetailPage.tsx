@@ -6,6 +6,7 @@ import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import { CreationActions } from '../../people/share/CreationActions'
 import { isReviewForbidden } from '../../records/worldBook'
+import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
@@ -32,9 +33,9 @@ const FavoriteButton = observer(function FavoriteButton({ detail }: DetailProps)
     ? 'assets/images/world_book/work_book_collected_icon_yellow.png'
     : 'assets/images/world_book/work_book_collect_icon.png'
   return (
-    <PressFade
+    <AppButton
       className={`${styles.favorite} ${isFavorite ? styles.kept : ''} ${blockedNotice ? styles.blocked : ''}`}
-      style={{ width: textByLocale(100, { zh: 88, ja: 44 }) }}
+      width={textByLocale(100, { zh: 88, ja: 44 })}
       label={translate(isFavorite ? 'remove_from_favorites' : 'add_to_favorites')}
       pressedOpacity={blockedNotice ? 1 : undefined}
       onPressed={() => void detail.toggleFavorite()}
@@ -42,7 +43,7 @@ const FavoriteButton = observer(function FavoriteButton({ detail }: DetailProps)
       {textByLocale(<span>{translate(isFavorite ? 'already_collected' : 'collect_title')}</span>, {
         ja: <AssetImage name={icon} size={24} />,
       })}
-    </PressFade>
+    </AppButton>
   )
 })
 

@@ -124,13 +124,7 @@ export default observer(function InvitationPage() {
             <Track friends={friends ?? 0} />
           </div>
           <CodeCard invitation={invitation} />
-          <AppButton
-            className={styles.invite}
-            height={46}
-            labelWeight={600}
-            label={translate('invitation_now')}
-            onPressed={() => void invitation.share()}
-          />
+          <AppButton className={styles.invite} height={46} label={translate('invitation_now')} onPressed={() => void invitation.share()} />
           <Rules />
         </div>
       </PageFrame>

@@ -4,8 +4,8 @@ import { countText } from '../../i18n/counts'
 import { type TextKey, translate } from '../../i18n/translate'
 import { openOtherProfile } from '../../people/follows'
 import type { CharacterListItem } from '../../records/characterParts'
+import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
-import { PressFade } from '../../ui/controls/PressFade'
 import { SkeletonPlaceholder } from '../../ui/feedback/SkeletonPlaceholder'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { FadingScrollBox } from '../../ui/panels/FadingScrollBox'
@@ -41,7 +41,7 @@ const Chips = observer(function Chips({ item }: { item: CharacterListItem }) {
 const EntryButton = observer(function EntryButton({ feed, item }: { feed: BrowseController; item: CharacterListItem }) {
   const chats = !item.type || item.type === 'NORMAL'
   return (
-    <PressFade className={styles.entry} onPressed={() => feed.open(item)} aria-busy={feed.isOpening}>
+    <AppButton className={styles.entry} onPressed={() => feed.open(item)} aria-busy={feed.isOpening}>
       {feed.isOpening ? (
         <LoadingIndicator size={21} />
       ) : (
@@ -50,7 +50,7 @@ const EntryButton = observer(function EntryButton({ feed, item }: { feed: Browse
           {translate(chats ? 'browse_chat_title' : 'browse_play_title')}
         </>
       )}
-    </PressFade>
+    </AppButton>
   )
 })
 
@@ -142,7 +142,7 @@ export const BrowseCardPlaceholder = () => (
       <div className={styles.origin}>
         <span className={styles.placeholderChip} />
       </div>
-      <span className={styles.entry} />
+      <span className={styles.placeholderEntry} />
     </SkeletonPlaceholder>
   </div>
 )

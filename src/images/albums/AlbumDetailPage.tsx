@@ -4,10 +4,10 @@ import { useRoute } from '../../kit/NavigatorView'
 import type { ArgumentsOf } from '../../kit/navigator'
 import type { AlbumMoreAction, CreationKindChoice } from '../../records/enums'
 import { albumMoreActionLabel } from '../../records/labels'
+import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
-import { PressFade } from '../../ui/controls/PressFade'
 import { showOptionSheet } from '../../ui/overlays/optionSheet'
 import { placeOverButton } from '../../ui/overlays/placing'
 import { showAppPopupMenu } from '../../ui/overlays/popupMenu'
@@ -47,17 +47,17 @@ export default observer(function AlbumDetailPage({ arguments: { album, itemKey }
       <div className={styles.page} style={coverDecoration('assets/images/common/album_bg.png')}>
         <PictureStage url={album.imageUrl} tag={itemKey} />
         <div className={styles.buttons}>
-          <PressFade className={styles.button} onPressed={() => void saveImageToGallery(album.imageUrl ?? '', { withAiMark: true })}>
+          <AppButton className={styles.button} onPressed={() => void saveImageToGallery(album.imageUrl ?? '', { withAiMark: true })}>
             {translate('download')}
-          </PressFade>
-          <PressFade
+          </AppButton>
+          <AppButton
             className={`${styles.button} ${styles.awaken}`}
             aria-haspopup="menu"
             onPressed={({ currentTarget }) => void askWhatItBecomes(currentTarget)}
           >
             {translate('creation_center_album_awake_title')}
             <AssetImage className={styles.arrow} name="assets/images/common/small_arrow_down.png" size={20} />
-          </PressFade>
+          </AppButton>
         </div>
       </div>
     </PageFrame>

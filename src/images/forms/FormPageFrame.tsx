@@ -61,9 +61,9 @@ const BottomBar = observer(function BottomBar({ form, label }: FormProps & { lab
       <UnfinishedNote form={form} />
       <div className={styles.buttons}>
         {form.offersDraft && (
-          <PressFade className={styles.draft} onPressed={() => void form.saveDraft()}>
+          <AppButton className={styles.draft} onPressed={() => void form.saveDraft()}>
             {translate('world_book_create_save_draft')}
-          </PressFade>
+          </AppButton>
         )}
         <AppButton label={label} disabled={!form.isFormValid} onPressed={() => void form.publish()} />
       </div>

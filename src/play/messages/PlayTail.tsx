@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { TypingIndicator } from '../../chat/characterChat/TypingIndicator'
 import { translate } from '../../i18n/translate'
 import type { ChatMessage } from '../../records/chat'
-import { PressFade } from '../../ui/controls/PressFade'
+import { AppButton } from '../../ui/controls/AppButton'
 import type { PlayController } from '../session/PlayController'
 import type { PlayItem } from '../session/PlayItem'
 import styles from './PlayTail.module.css'
@@ -19,9 +19,9 @@ const Unanswered = observer(function Unanswered({ play }: { play: Play }) {
   return (
     <div className={styles.unanswered}>
       {lastItem && <span>{translate('play_no_reply')}</span>}
-      <PressFade className={styles.again} onPressed={() => (lastItem ? void play.askAgain() : play.sendStart())}>
+      <AppButton className={styles.again} onPressed={() => (lastItem ? void play.askAgain() : play.sendStart())}>
         {translate(lastItem ? 'play_ask_again' : 'play_begin')}
-      </PressFade>
+      </AppButton>
     </div>
   )
 })

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { CardPlaceholders } from '../../creations/lists/CardPlaceholders'
 import { textByLocale, translate } from '../../i18n/translate'
 import { useBack, useController } from '../../kit/NavigatorView'
+import { AppButton } from '../../ui/controls/AppButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { CheckControl } from '../../ui/controls/SelectableControl'
@@ -56,9 +57,9 @@ const ManageBar = observer(function ManageBar({ favorites }: PartProps) {
         <CheckControl selected={areAllSelected} />
         {translate('select_all_title')}
       </PressFade>
-      <PressFade className={styles.remove} disabled={!selected.length} onPressed={() => void favorites.removeSelected()}>
+      <AppButton className={styles.remove} disabled={!selected.length} onPressed={() => void favorites.removeSelected()}>
         {translate('remove_from_favorites_title')}
-      </PressFade>
+      </AppButton>
     </div>
   )
 })

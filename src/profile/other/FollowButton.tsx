@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { blockedNotice } from '../../records/labels'
 import { isYes } from '../../records/record'
-import { PressFade } from '../../ui/controls/PressFade'
+import { AppButton } from '../../ui/controls/AppButton'
 import { showToast } from '../../ui/feedback/toast'
 import styles from './FollowButton.module.css'
 import type { OtherProfileController } from './OtherProfileController'
@@ -19,15 +19,14 @@ export const FollowButton = observer(function FollowButton({ profile }: { profil
     else if (notice && !isSelf) showToast(notice)
   }
   return (
-    <PressFade
+    <AppButton
       className={`${styles.button} ${isFollowed ? styles.followed : ''} ${isOff ? styles.off : ''}`}
       pressedOpacity={isOff ? 1 : undefined}
-      fingerSized
       aria-pressed={isFollowed}
       aria-disabled={isOff || undefined}
       onPressed={press}
     >
       {translate(isFollowed ? 'already_followed_title' : 'following_title')}
-    </PressFade>
+    </AppButton>
   )
 })

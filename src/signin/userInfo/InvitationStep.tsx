@@ -60,7 +60,6 @@ export const InvitationStep = observer(function InvitationStep({ controller }: {
           className={styles.activate}
           label={translate('activate')}
           width={79}
-          labelWeight={700}
           disabled={!controller.codeValid || controller.codeDone}
           onPressed={verify}
         />

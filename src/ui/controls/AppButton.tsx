@@ -1,50 +1,22 @@
+import type { CSSProperties } from 'react'
 import { type Color, cssColor } from '../theme/palette'
 import styles from './AppButton.module.css'
-import { PressFade } from './PressFade'
+import { PressFade, type PressFadeProps } from './PressFade'
 
-interface AppButtonProps {
-  label: string
-  onPressed?: () => void
+interface AppButtonProps extends Omit<PressFadeProps, 'style'> {
   /** Without it the button is as wide as its parent allows. */
   width?: number | string
   height?: number
   backgroundColor?: Color
-  labelColor?: Color
-  labelWeight?: number
-  disabled?: boolean
-  className?: string
 }
 
-/** The app's filled text button, a pill. */
-export function AppButton(props: AppButtonProps) {
-  const {
-    label,
-    onPressed,
-    width = '100%',
-    height = 44,
-    backgroundColor = 'accent',
-    labelColor = '#ffffff',
-    labelWeight = 400,
-    disabled,
-    className = '',
-  } = props
-  const look = {
-    width,
-    height,
-    borderRadius: height / 2,
-    background: disabled ? undefined : cssColor(backgroundColor),
-    color: cssColor(labelColor),
-    fontWeight: labelWeight,
-  }
+/** The app's filled button, with its label or, in place of that, children. */
+export function AppButton({ width, height, backgroundColor, className = '', ...button }: AppButtonProps) {
+  const { label, children = <span className={styles.label}>{label}</span> } = button
+  const look = { width, height, '--ground': backgroundColor && cssColor(backgroundColor) } as CSSProperties
   return (
-    <PressFade
-      className={`${styles.button} ${className}`}
-      style={look}
-      fingerSized={height < 44}
-      disabled={disabled}
-      onPressed={onPressed ?? (() => {})}
-    >
-      <span className={styles.label}>{label}</span>
+    <PressFade fingerSized {...button} className={`${styles.button} ${className}`} style={look}>
+      {children}
     </PressFade>
   )
 }

@@ -25,7 +25,6 @@ export default function ControlSamples() {
       <Sample title="Buttons">
         <AppButton label="Start the adventure" onPressed={ignore} />
         <AppButton label="Not yet" onPressed={ignore} disabled />
-        <AppButton label="In gold" backgroundColor="highlight" labelColor="textOnLight" labelWeight={600} onPressed={ignore} />
         <AppButton label="A label that is far too long for the button that it stands on" width={200} height={36} onPressed={ignore} />
       </Sample>
       <Sample title="Icons" row>

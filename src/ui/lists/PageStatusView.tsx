@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
 import type { AssetName } from '../assetNames'
+import { AppButton } from '../controls/AppButton'
 import { AssetImage } from '../controls/AssetImage'
 import { PressFade } from '../controls/PressFade'
 import { type Color, cssColor } from '../theme/palette'
@@ -30,10 +31,10 @@ interface PageStatusViewProps extends PageStatusLook {
 
 function AddButton({ onAdd, addLabel }: PageStatusLook) {
   return (
-    <PressFade className={styles.add} pressedOpacity={0.4} fingerSized onPressed={onAdd} label={addLabel || translate('add')}>
+    <AppButton className={styles.add} pressedOpacity={0.4} onPressed={onAdd} label={addLabel || translate('add')}>
       <AssetImage name="assets/images/common/add.png" size={20} tint="white" />
       {addLabel}
-    </PressFade>
+    </AppButton>
   )
 }
 function EmptyState(look: PageStatusLook) {

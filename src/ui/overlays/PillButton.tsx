@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
-import { PressFade } from '../controls/PressFade'
+import { AppButton } from '../controls/AppButton'
 import styles from './PillButton.module.css'
 
 const largest = 16
@@ -25,10 +25,10 @@ export function PillButton({ label, quiet, disabled, onPressed }: PillButtonProp
     }
   })
   return (
-    <PressFade className={`${styles.pill} ${quiet ? styles.quiet : ''}`} disabled={disabled} onPressed={onPressed}>
+    <AppButton className={`${styles.pill} ${quiet ? styles.quiet : ''}`} disabled={disabled} onPressed={onPressed}>
       <span ref={text} className={styles.label}>
         {label}
       </span>
-    </PressFade>
+    </AppButton>
   )
 }

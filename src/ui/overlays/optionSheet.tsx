@@ -109,7 +109,7 @@ const SelectSheet = observer(function SelectSheet({ describeAll, selectedIndex, 
             <OptionRow key={index} {...row} selected={index === selected} onPressed={() => setSelected(index)} />
           ))}
         </div>
-        <AppButton className={styles.confirm} label={confirmLabel ?? translate('confirm')} labelWeight={500} onPressed={confirm} />
+        <AppButton className={styles.confirm} label={confirmLabel ?? translate('confirm')} onPressed={confirm} />
       </div>
     </div>
   )

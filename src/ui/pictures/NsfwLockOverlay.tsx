@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { translate } from '../../i18n/translate'
-import { PressFade } from '../controls/PressFade'
+import { AppButton } from '../controls/AppButton'
 import styles from './NsfwLockOverlay.module.css'
 import { ShrinkAwayBox, type ShrinkAwayBoxProps, type ShrinkAwayHandle } from './ShrinkAwayBox'
 
@@ -28,9 +28,9 @@ const Lock = observer(function Lock({ onUnlock, onRevealed, ...cover }: Omit<Nsf
     <ShrinkAwayBox ref={box} {...cover} onEnd={onRevealed}>
       <div className={styles.notice}>
         {translate('nsfw_alert_title')}
-        <PressFade className={styles.unlock} fingerSized onPressed={unlock}>
+        <AppButton className={styles.unlock} onPressed={unlock}>
           {translate('nsfw_unlock_small')}
-        </PressFade>
+        </AppButton>
       </div>
     </ShrinkAwayBox>
   )
