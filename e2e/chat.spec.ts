@@ -141,6 +141,7 @@ async function wireOf(page: Page) {
     while (wire.isCut) await page.waitForTimeout(50)
     const server = phone.connectToServer()
     phone.onMessage((packet) => {
+      if (wire.isCut) return
       wire.carried += packet
       server.send(packet)
     })
@@ -171,6 +172,25 @@ test('a text sent while the connection is gone arrives once, and so does its ans
   await wire.close()
   await expect(bubble(page, 'Said into the dark.')).toBeVisible({ timeout: 15_000 })
   await expect(bubble(page, 'And now?')).toHaveCount(1)
+})
+
+test('what was said into a dead connection waits in its chat, also when the phone has ended the app', async ({ page, backend }) => {
+  const wire = await wireOf(page)
+  await openChat(page, backend)
+  wire.isCut = true
+  await say(page, 'Into the dark')
+  await input(page).fill('and half a')
+  await expect(bubble(page, 'Into the dark')).toBeVisible()
+  await page.reload()
+  const again = page.getByRole('button', { name: 'Not sent. Tap to try again' })
+  await expect(again).toBeVisible()
+  await expect(input(page)).toHaveValue('and half a')
+
+  wire.isCut = false
+  await backend.next({ on: 'message', data: 'There you are.', delay: 50 })
+  await again.click()
+  await expect(bubble(page, 'There you are.')).toBeVisible({ timeout: 15_000 })
+  await expect(bubble(page, 'Into the dark')).toHaveCount(1)
 })
 
 test('what the user reads stays in place while older messages, replies and the keyboard come', async ({ page, backend }) => {

@@ -1,4 +1,3 @@
-import { configure } from 'mobx'
 import { restoreSavedLocale } from '../i18n/language'
 import { untilUserRests } from '../kit/frame'
 import { nav } from '../kit/navigator'
@@ -12,8 +11,6 @@ import { logError, openLogFile } from '../service/log'
 import { sessionService } from '../session/SessionService'
 import { socketService } from '../session/SocketService'
 import { deepLinks, initThirdPartySdks, mayInitSdksAtStart } from '../session/sdks'
-
-configure({ enforceActions: 'never' })
 
 /** Everything that the first screen needs; what it can do without goes on beside it. */
 export async function startApp() {

@@ -1,5 +1,7 @@
-import { reaction } from 'mobx'
+import { configure, reaction } from 'mobx'
 import { runAfterNextFrame } from './frame'
+
+configure({ enforceActions: 'never' })
 
 /** One asking of a question; a later asking, or the controller's end, makes it stale. */
 export interface Turn {

@@ -14,6 +14,7 @@ import { appConfig } from '../service/config'
 import { setLogUserId } from '../service/log'
 import * as stored from '../service/storedValues'
 import { clearUnlockedContent } from '../service/unlockedContent'
+import { forgetTexts } from '../service/unsentTexts'
 import type { StartArguments } from '../signin/openers'
 import { showToast } from '../ui/feedback/toast'
 import { socketService } from './SocketService'
@@ -114,6 +115,12 @@ class SessionService {
   private onAccountBlocked() {
     this.forceLogout()
     showToast(translate('account_blocked_notice'))
+  }
+  /** By the user's own choice, who then leaves nothing behind. */
+  logOut(showDeletionPrompt = false) {
+    const id = this.currentUser?.id
+    this.forceLogout(showDeletionPrompt)
+    forgetTexts(id)
   }
   /** Does nothing without a session, so late failures after a logout change nothing. */
   forceLogout(showDeletionPrompt = false) {

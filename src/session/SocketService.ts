@@ -27,6 +27,9 @@ class SocketService {
   onLoginExpired = () => {}
   onAccountBlocked = () => {}
 
+  /** Tells one connection from another, also over the end of the app. */
+  connectionId = 0
+
   private socket?: Socket
   private token?: string
   private connecting = false
@@ -133,6 +136,7 @@ class SocketService {
       this.connecting = false
       this.connectAttempts = 0
       this.lastHeard = Date.now()
+      this.connectionId = this.lastHeard
       logAppEvent('socket_io_connected', { channel: address })
       postAppEvent('socketIOConnected')
       if (this.connectedTo !== this.target()) this.restartSocketConnection()

@@ -1,4 +1,3 @@
-import { configure } from 'mobx'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
@@ -8,7 +7,6 @@ import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import * as toasts from '../../ui/feedback/toast'
 import { CharacterDetailController } from './CharacterDetailController'
 
-configure({ enforceActions: 'never' })
 const backEnd = fakeBackEnd({
   'GET /ai/role/c1': { id: 'c1', aiName: 'Ann', userId: 'u1', creator: { id: 'u1', blockState: 'BLOCK' } },
   'GET /dream/page': { list: [{ id: 'd1' }], hasNextPage: true },

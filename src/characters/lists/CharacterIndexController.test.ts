@@ -1,12 +1,9 @@
-import { configure } from 'mobx'
 import { afterEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { CharacterIndexController } from './CharacterIndexController'
-
-configure({ enforceActions: 'never' })
 
 /** Requests that wait for their answer, by what they ask for. */
 const waiting = new Map<string, (data: unknown) => void>()

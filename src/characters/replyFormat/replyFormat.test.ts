@@ -1,10 +1,7 @@
-import { configure } from 'mobx'
 import { expect, test, vi } from 'vitest'
 import { nav } from '../../kit/navigator'
 import { defaultResponseFormat, ResponseFormatField, responseFormatFieldCount } from '../../records/responseFormat'
 import { ResponseFormatController } from './ResponseFormatController'
-
-configure({ enforceActions: 'never' })
 
 const field = (name: string, more: Partial<ResponseFormatField> = {}) => ResponseFormatField.of({ name, type: 'STRING', ...more })
 const group = (name: string, ...children: ResponseFormatField[]) => field(name, { type: 'OBJECT', children })

@@ -6,6 +6,7 @@ import { ChatMessage } from '../../records/chat'
 import { UserRecord } from '../../records/user'
 import { ApiError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
+import { forgetTexts } from '../../service/unsentTexts'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import * as api from '../api'
@@ -35,6 +36,10 @@ function openChat(character: object = hana) {
   chat.start()
   return chat
 }
+const reconnect = () => {
+  socketService.connectionId++
+  postAppEvent('socketIOConnected')
+}
 const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
 const reply = (...data: ChatMessage[]) => socketService.replies.emit({ event: 'message', data })
 const fail = (code: number, data = 'hana') => socketService.replies.emit({ event: 'message_error', data: { code, data } })
@@ -56,6 +61,7 @@ beforeEach(() => {
   vi.mocked(api.fetchChatContext).mockImplementation(async () => ({ data: answers.page.shift() ?? [] }))
   vi.mocked(api.fetchChatContextAfter).mockImplementation(async () => ({ data: answers.missed }))
   sessionService.currentUser = UserRecord.of({ id: 'mira' })
+  forgetTexts('mira')
   isOnline = true
   answers.page = []
   answers.missed = []
@@ -107,9 +113,10 @@ describe('sending', () => {
     chat.clearChat()
     await settle(100)
     expect(sent.map(({ inputContent }) => inputContent)).toEqual(online ? ['Wait for me'] : [])
+    answers.page = [history(0, 2)]
     chat.setCharacter(CharacterRecord.of(hana))
-    expect(chat.inputText).toBe(online ? '' : 'Wait for me')
-    chat.onInputChanged('')
+    await settle()
+    expect([chat.inputText, chat.lastItem]).toMatchObject(['', { message: { content: 'Wait for me' }, isUnsent: !online }])
   })
 
   test('an echo whose reply is lost frees the send button after a minute', async () => {
@@ -169,23 +176,123 @@ describe('sending', () => {
     for (let attempt = 0; attempt < 2; attempt++) postAppEvent('socketIOConnectError')
     await settle()
     expect([toasts, chat.awaitingReply]).toEqual([['connect_error'], false])
-    postAppEvent('socketIOConnected')
+    reconnect()
     await settle()
     expect(chat.items.filter((item) => item.message.content === 'text of m5').map((item) => item.isUnsent)).toEqual([isUnsent])
     expect(chat.awaitingReply).toBe(isAnswering)
     expect(sent.length).toBe(1)
-    if (isUnsent) chat.resend(chat.items[2] as never)
+    if (isUnsent) await chat.resend(chat.items[2] as never)
     expect(sent.length).toBe(isUnsent ? 2 : 1)
   })
+})
 
-  test('what could not be sent is still there when the chat is opened again', async () => {
-    const chat = openChat({ ...hana, id: 'drafty' })
+describe('what the user says lives until the back end has it', () => {
+  const text = 'Are you there?'
+  const echo = () => message('m5', 'user', { identical: sent.at(-1)?.identical, content: text })
+  const signIn = (id: string) => {
+    sessionService.currentUser = UserRecord.of({ id })
+    sessionService.sessionToken = `${id} ${Math.random()}`
+  }
+  type Step = (chat: CharacterChatController) => unknown
+  const type: Step = (chat) => chat.onInputChanged(text)
+  const tapSend: Step = (chat) => chat.sendInput()
+  const sayIt: Step = (chat) => say(chat, text)
+  const loseNetwork = () => {
     isOnline = false
-    say(chat, 'First')
-    chat.onInputChanged('and second')
+  }
+  const loseConnection = () => socketService.connectionId++
+  const leave: Step = (chat) => chat.close()
+  const endSession = () => {
+    sessionService.sessionToken = undefined
+    sessionService.currentUser = undefined
+  }
+  afterEach(() => {
+    sessionService.sessionToken = undefined
+  })
+
+  interface Outcome {
+    arrived?: true
+    typed?: string
+    /** Whether it can be sent again. */
+    said?: [string, boolean][]
+  }
+  test.each<[string, Step[], Outcome]>([
+    ['the connection breaks under it and the chat is left', [sayIt, loseConnection, leave], { said: [[text, true]] }],
+    ['the same, though it had arrived', [sayIt, loseConnection, leave], { arrived: true, said: [[text, false]] }],
+    ['it is still on its way when the chat is opened again', [sayIt, leave], { said: [[text, false]] }],
+    ['there is no connection and the phone ends the app', [loseNetwork, sayIt], { said: [[text, true]] }],
+    ['the phone ends the app while it is typed', [type], { typed: text }],
+    ['the session ends while it is typed', [type, endSession, leave], { typed: text }],
+    ['the session ends just as it is said', [type, tapSend, loseNetwork, endSession, leave], { typed: text }],
+  ])('%s', async (_fault, steps, { arrived, typed = '', said = [] }) => {
+    signIn('mira')
+    answers.page = [history(0, 2)]
+    const chat = openChat()
+    await settle()
+    for (const step of steps) step(chat)
+    const page = [...history(0, 2), ...(arrived ? [echo()] : [])]
+
+    signIn('noor')
+    answers.page = [history(0, 2)]
+    const others = openChat()
+    await settle()
+    expect([others.inputText, others.items.length]).toEqual(['', 2])
+
+    signIn('mira')
+    answers.page = [page]
+    const again = openChat()
+    await settle()
+    expect([again.inputText, again.items.slice(2).map((item) => [item.message.content, item.isUnsent])]).toEqual([typed, said])
+  })
+
+  test.each([
+    ['the request for what was missed fails', () => reconnect()],
+    ['the back end swallows it', () => settle(60_000)],
+  ])('%s: it can be sent again, once, and not when it has arrived after all', async (_fault, strike) => {
+    answers.page = [history(0, 2)]
+    const chat = openChat()
+    await settle()
+    say(chat, text)
+    vi.mocked(api.fetchChatContextAfter).mockResolvedValue({ error: new ApiError('Sorry', -999) })
+    await strike()
+    await settle()
+    expect(chat.lastItem?.isUnsent).toBe(true)
+    await chat.resend(chat.lastItem as never)
+    expect([sent.length, chat.lastItem?.isUnsent, toasts]).toEqual([1, true, ['connect_error']])
+
+    vi.mocked(api.fetchChatContextAfter).mockImplementation(async () => ({ data: answers.missed }))
+    await Promise.all([chat.resend(chat.lastItem as never), chat.resend(chat.lastItem as never)])
+    expect([sent.length, chat.lastItem?.isUnsent, chat.awaitingReply]).toEqual([2, false, true])
+
+    reconnect()
+    answers.missed = [echo()]
+    await settle()
+    await chat.resend(chat.lastItem as never)
+    expect([sent.length, chat.items.length, chat.lastItem?.id]).toEqual([2, 3, 'm5'])
+  })
+
+  test('a line that was answered long ago, further up than the newest page, is not one of the last', async () => {
+    answers.page = [history(0, 2)]
+    const chat = openChat()
+    await settle()
+    say(chat, text)
+    loseConnection()
     chat.close()
-    expect(openChat({ ...hana, id: 'drafty' }).inputText).toBe('First\nand second')
-    expect(openChat().inputText).toBe('')
+    answers.page = [history(20, 10)]
+    answers.missed = [echo(), ...history(6, 24)]
+    const again = openChat()
+    await settle()
+    expect(textsOf(again)).toEqual(history(20, 10).map(({ content }) => content))
+  })
+
+  test('a line that is taken back while its answer is awaited holds up no other', async () => {
+    answers.page = [history(0, 4)]
+    const chat = openChat()
+    await settle()
+    say(chat, text)
+    expect(chat.replyInProgress).toBe(true)
+    chat.removeItemsFrom(chat.items[2] as never, true)
+    expect(chat.replyInProgress).toBe(false)
   })
 })
 

@@ -13,7 +13,6 @@ import type { SocketEnvelope } from '../../session/socketEvents'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { fetchChatContext, fetchChatContextAfter } from '../api'
-import { draftOf, keepDraft } from '../messages/drafts'
 import { ExchangeController, joinTexts } from '../messages/ExchangeController'
 import { blockedText } from '../messages/HistoryController'
 import { ChatMessageItem } from './ChatMessageItem'
@@ -39,6 +38,8 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
   /** Off while the sheet that edits a message is open: the chat behind it keeps its height. */
   @observable accessor followsKeyboard = true
   protected readonly replyPatience = 60_000
+  protected readonly event = 'message'
+  protected readonly messageType = ChatMessage
 
   override onInit() {
     super.onInit()
@@ -56,10 +57,6 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
       const item = this.items.find((spoken) => this.voiceKeyOf(spoken) === voiceIdentifier)
       if (item) void this.readClipLength(item)
     })
-  }
-  override onClose() {
-    this.keepDraft()
-    super.onClose()
   }
 
   get partnerId() {
@@ -82,12 +79,13 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
       const typed = this.character ? '' : this.inputText
       this.clearChat()
       this.character = character
-      this.inputText = joinTexts([draftOf(character.id), typed])
+      this.inputText = typed
+      this.restoreTexts()
     }
     if (load && this.firstPagePending) void this.loadOlderMessages()
   }
   clearChat() {
-    this.keepDraft()
+    this.leaveTexts()
     this.character = undefined
     this.forgetHistory()
   }
@@ -106,11 +104,6 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
     this.forgetHistory()
     void this.loadOlderMessages()
     changedChats.emit()
-  }
-  private keepDraft() {
-    this.sendSaid()
-    const unsent = this.items.filter((item) => item.isUnsent).map((item) => item.message.content)
-    if (this.character) keepDraft(this.character.id, joinTexts([...unsent, this.inputText]))
   }
 
   protected onCharacterDisabled() {}
@@ -158,10 +151,7 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
   sendInput = () => {
     const text = this.inputText.trim()
     if (!text || !this.character?.id || this.replyInProgress) return
-    sessionService.runIfSignedIn(() => {
-      this.emptyInput()
-      this.say(this.show(ChatMessage.of(this.ownLine(text))))
-    })
+    sessionService.runIfSignedIn(() => this.say(this.show(this.ownLine(text)), this.inputText))
   }
   protected transmit({ message }: ChatMessageItem) {
     return this.sendChatMessage(message.content ?? '', message.identical ?? '', false)
@@ -173,36 +163,38 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
   private sendChatMessage(inputContent: string, identical: string, added: boolean): boolean {
     const { character } = this
     if (!character?.id) return false
-    const isSent = socketService.sendSocketEvent('message', { roleId: character.id, identical, inputContent, added })
+    const isSent = socketService.sendSocketEvent(this.event, { roleId: character.id, identical, inputContent, added })
     if (!isSent) showToast(translate('connect_error'))
     runAfterNextFrame(() => saveLastChatCharacterMap(new CharacterListItem().fromCharacter(character).toJson()))
     return isSent
   }
   askToGoOn() {
-    this.setReplyFlags(true)
-    if (this.sendChatMessage('', String(Date.now()), true)) this.toLatest()
-    else this.setReplyFlags(false)
+    if (!this.sendChatMessage('', String(Date.now()), true)) return
+    this.awaitReply()
+    this.toLatest()
   }
 
   protected override handleReplies(messages: readonly ChatMessage[]) {
-    // The character has read it, even if its answer is still to come.
-    if (messages.some(({ roleId }) => roleId && roleId === this.partnerId)) this.awaitingReply = false
+    if (messages.some(({ roleId }) => roleId && roleId === this.partnerId)) this.markRead()
     super.handleReplies(messages)
   }
   protected showReplies(replies: readonly ChatMessageItem[]) {
     const reply = replies.at(-1)
-    if (appConfig.messageStreamingEnabled && reply?.character?.isSandbox) reply.reveal(() => this.setReplyFlags(false))
-    else this.replyInProgress = false
+    if (appConfig.messageStreamingEnabled && reply?.character?.isSandbox) reply.reveal()
+  }
+  protected get isShowingReplies() {
+    return !!this.items.findLast((item) => !item.isFromUser)?.isRevealing
   }
 
   private handleError = ({ code, data }: SocketEnvelope) => {
     if (!data || data !== this.character?.id) return
-    this.setReplyFlags(false)
+    this.stopAwaiting()
     const text = this.errorText(code)
     if (text && this.isOnScreen) showToast(text)
     // Refused texts return to the input, where they can be changed or sent again.
     if (code === 1041 || code === 1043 || code === 3022)
       this.inputText = joinTexts([...this.takeBackUnsaved().map((item) => item.message.content), this.inputText])
+    else void this.catchUp()
     if (code !== disabled) return
     dismissKeyboard()
     this.onCharacterDisabled()

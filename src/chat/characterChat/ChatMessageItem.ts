@@ -74,10 +74,9 @@ export class ChatMessageItem extends MessageItem {
     return this.revealed !== undefined
   }
   /** Letter by letter, whether or not the message is on screen. */
-  reveal(whenDone: () => void) {
+  reveal() {
     this.typewriter = new Typewriter(this.displayText, ({ shown, done }) => {
       this.revealed = done ? undefined : shown
-      if (done) whenDone()
     })
     this.typewriter.start()
   }

@@ -12,11 +12,12 @@ import { runMessageOperation } from './messageOperations'
 import { TypingIndicator } from './TypingIndicator'
 
 const quickActions: readonly MessageOperation[] = ['goon', 'retry']
+const withoutAnswer = quickActions.slice(1)
 
 const QuickActionBar = observer(function QuickActionBar({ chat, item }: { chat: ChatController; item: ChatMessageItem }) {
   return (
     <div className={`${styles.bar} ${item.isRevealing ? styles.resting : ''}`} inert={item.isRevealing}>
-      {quickActions.map((operation) => (
+      {(item.isFromUser ? withoutAnswer : quickActions).map((operation) => (
         <PressFade
           key={operation}
           className={styles.action}
@@ -34,6 +35,7 @@ const QuickActionBar = observer(function QuickActionBar({ chat, item }: { chat: 
 export const ChatTail = observer(function ChatTail({ chat }: { chat: ChatController }) {
   const { lastItem } = chat
   if (chat.awaitingReply || chat.openingPending) return <TypingIndicator name={chat.character?.aiName} />
-  if (!lastItem || lastItem.isFromUser || chat.isOpening(lastItem)) return <div className={styles.end} />
+  const isUnanswered = lastItem?.isFromUser && lastItem.isSaved && !chat.replyInProgress
+  if (!lastItem || (lastItem.isFromUser ? !isUnanswered : chat.isOpening(lastItem))) return <div className={styles.end} />
   return <QuickActionBar chat={chat} item={lastItem} />
 })

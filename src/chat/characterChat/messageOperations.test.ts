@@ -10,11 +10,13 @@ import { CharacterChatController } from './CharacterChatController'
 import { offeredOperations, runMessageOperation } from './messageOperations'
 
 const toasts: (string | undefined)[] = []
-let typed: string | undefined
+let typed = ''
 vi.mock('../../ui/feedback/toast', () => ({ showToast: (text?: string) => toasts.push(text) }))
 vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
 vi.mock('../../ui/overlays/confirmDialog', () => ({ showConfirmDialog: async () => 'confirm' }))
-vi.mock('../../ui/overlays/EditDialogueSheet', () => ({ showEditDialogueSheet: async () => typed }))
+vi.mock('../../ui/overlays/EditDialogueSheet', () => ({
+  showEditDialogueSheet: ({ save }: { save: (text: string) => unknown }) => save(typed),
+}))
 vi.mock('../api')
 
 /** One letter for each message: u for the user's, a for a reply, and s for a user's that the back end does not know yet. */

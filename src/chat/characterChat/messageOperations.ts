@@ -4,6 +4,7 @@ import type { MessageOperation } from '../../records/enums'
 import { connectError } from '../../service/api/result'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
+import { UnsentTexts } from '../../session/UnsentTexts'
 import { copyTextWithToast } from '../../ui/feedback/copyText'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -36,6 +37,8 @@ export function runMessageOperation(chat: ChatController, item: ChatMessageItem,
 
 async function retryLastReply(chat: ChatController, item: ChatMessageItem) {
   if (item !== chat.lastItem || !isRewindable(item)) return
+  // Its answer was lost, or taken back for another one that never came.
+  if (item.isFromUser) return chat.askToGoOn()
   // Without a connection no new reply could be asked for, and the old one would be gone.
   if (!socketService.isConnected) {
     socketService.reconnectSocket()
@@ -59,19 +62,26 @@ function mayRewrite({ character, ownerId }: ChatController) {
 async function editMessage(chat: ChatController, item: ChatMessageItem) {
   if (!mayRewrite(chat)) return showToast(translate('character_chat_editable_limit_notice'))
   chat.followsKeyboard = false
-  const text = await showEditDialogueSheet(item.editableText)
+  const texts = new UnsentTexts(`rewrite ${item.id}`)
+  const save = (text: string) => saveEdit(item, text)
+  await showEditDialogueSheet({ text: item.editableText, typed: texts.read().typed, onTyped: (text) => texts.keepTyped(text), save })
+  texts.keepTyped('')
   dismissKeyboard()
   chat.after(sheetLeaves, () => {
     chat.followsKeyboard = true
   })
-  const content = text === undefined ? '' : item.contentWith(text).trim()
-  if (!content || !isRewindable(item)) return
-  const reply = await whileLoading(rewriteMessage(item.message, content))
-  if (reply.error?.code === noRewriting) return showToast(translate('character_chat_editable_limit_notice'))
-  if (reply.error) return showToast(chatErrorText(reply.error))
+}
+/** False when the new text could not be saved. */
+async function saveEdit(item: ChatMessageItem, text: string): Promise<boolean> {
+  const content = item.contentWith(text).trim()
+  if (!content || !isRewindable(item)) return true
+  const { error } = await whileLoading(rewriteMessage(item.message, content))
+  if (error) showToast(error.code === noRewriting ? translate('character_chat_editable_limit_notice') : chatErrorText(error))
+  if (error) return false
   showToast(translate('success'))
   item.message.content = content
   changedChats.emit()
+  return true
 }
 
 const operations: Record<Exclude<MessageOperation, 'copy'>, (chat: ChatController, item: ChatMessageItem) => unknown> = {

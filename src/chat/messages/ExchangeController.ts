@@ -1,12 +1,17 @@
-import { observable } from 'mobx'
+import { observable, observableRef } from 'mobx'
 import { runAfterNextFrame } from '../../kit/frame'
 import { formatSecondsTime } from '../../kit/text'
 import { foreground } from '../../phone/lifecycle'
 import type { ChatMessage } from '../../records/chat'
 import { blockedNotice } from '../../records/labels'
+import type { RecordClass } from '../../records/record'
 import type { UserRecord } from '../../records/user'
 import { connectError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
+import type { SaidLine } from '../../service/unsentTexts'
+import { socketService } from '../../session/SocketService'
+import type { SocketEventOut } from '../../session/socketEvents'
+import { UnsentTexts } from '../../session/UnsentTexts'
 import { showToast } from '../../ui/feedback/toast'
 import { closeMessageOperationsMenu } from '../../ui/overlays/messageMenu'
 import { HistoryController } from './HistoryController'
@@ -14,6 +19,7 @@ import type { MessageItem } from './MessageItem'
 
 const focusDelay = 150
 const frameAtMost = 200
+const now = () => performance.now()
 const slop = 2
 /** So far down, the top of the list steps back while the user scrolls towards the newest message. */
 const restsBeyond = 1000
@@ -23,10 +29,6 @@ const loadBefore = 600
 /** A conversation that goes on: what the user sends, what comes back, and what goes wrong between. */
 export abstract class ExchangeController<M extends ChatMessage, I extends MessageItem<M>> extends HistoryController<M, I> {
   @observable accessor inputText = ''
-  /** Sent, and nothing has come back yet. */
-  @observable accessor awaitingReply = false
-  /** Until the reply is there and fully shown, nothing more can be sent. */
-  @observable accessor replyInProgress = false
   @observable accessor awayFromLatest = false
   /** An older page is on its way though nobody pulled for it. */
   @observable accessor loadsAhead = false
@@ -34,20 +36,28 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   @observable accessor hasNews = false
   /** The user reads on towards the newest message, and needs little of what stands above. */
   @observable accessor listTopFaded = false
-  private replyDue = 0
-  private stopReplyTimer = () => {}
+  /** The last message, while something is to follow it. */
+  @observableRef private accessor awaited: { after: I | undefined; until: number; isRead?: boolean } | undefined
+  private stopWaiting = () => {}
   private lastRemaining = 0
   /** On its way to the screen: a message is sent after the frame that shows it, for the user waits for that frame. */
   private said?: I
   /** What the user typed for it. */
   private typed = ''
+  /** About to be sent again. */
+  private resent?: I
+  private kept?: UnsentTexts
 
   /** How long a reply may take. */
   protected abstract readonly replyPatience: number
+  /** As what a message is sent. */
+  protected abstract readonly event: SocketEventOut
+  protected abstract readonly messageType: RecordClass<M>
   /** False when there is no connection. */
   protected abstract transmit(item: I): boolean
-  /** Ends with `setReplyFlags(false)` once they are fully shown. */
   protected abstract showReplies(replies: readonly I[]): void
+  /** Replies are there that are not fully shown yet. */
+  protected abstract get isShowingReplies(): boolean
 
   /** Of the character or world. */
   protected abstract get creator(): UserRecord | undefined
@@ -68,10 +78,48 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     this.onEvent('socketIOConnectError', () => this.onConnectionLost())
     this.own(foreground.listen(() => void this.onForeground()))
     this.onEvent('messageToolBarNeedDismiss', closeMessageOperationsMenu)
+    this.react(
+      () => this.inputText,
+      (text) => this.kept?.keepTyped(text),
+    )
+    this.react(
+      () => this.items,
+      () => this.keepSaid(),
+    )
   }
   override onClose() {
+    this.sendSaid()
     this.dismissMessageToolbar()
     super.onClose()
+  }
+
+  // What the user says is kept until the back end has it
+
+  /** Brings back what was typed and said here before. */
+  protected restoreTexts() {
+    const { partnerId, event } = this
+    if (!partnerId) return
+    this.kept = new UnsentTexts(`${event} ${partnerId}`)
+    const { typed, said } = this.kept.read()
+    this.inputText = joinTexts([typed, this.inputText])
+    this.items = [...this.items, ...said.map((line) => this.showAgain(line))]
+  }
+  private showAgain({ via, saidAfter, ...line }: SaidLine) {
+    const item = this.show(this.ownMessage(line))
+    return Object.assign(item, { via, saidAfter, isUnsent: via === undefined })
+  }
+  private keepSaid() {
+    const said = this.unsavedLines.filter((item) => item !== this.said)
+    const lineOf = ({ message, via, saidAfter }: I): SaidLine => {
+      const { content = '', identical = '', chatTime = '' } = message
+      return { content, identical, chatTime, saidAfter, via }
+    }
+    this.kept?.keepSaid(said.map(lineOf))
+  }
+  /** Before another conversation takes its place. */
+  protected leaveTexts() {
+    this.sendSaid()
+    this.kept = undefined
   }
   protected override forgetHistory() {
     super.forgetHistory()
@@ -79,18 +127,17 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     this.awayFromLatest = false
     this.hasNews = false
     this.listTopFaded = false
-    this.setReplyFlags(false)
+    this.stopAwaiting()
   }
 
   protected override onFirstPage(_messages: readonly M[]) {
     this.listTopFaded = true
     this.awaitLateReply()
+    // They may have been answered long ago, further up than this page reaches.
+    if (this.unsavedLines.some((item) => item.hasLeft && !this.isOnItsWay(item))) void this.catchUp()
   }
-  /** The page was left or the connection broke before the reply came, and it may still be on its way. */
-  private awaitLateReply() {
-    const { lastItem } = this
-    const age = lastItem?.isFromUser ? Date.now() - Date.parse(`${lastItem.message.chatTime?.replace(' ', 'T')}Z`) : Number.NaN
-    if (age >= 0 && age < this.replyPatience) this.setReplyFlags(true)
+  protected override onHistoryFailed() {
+    this.markUnsent()
   }
 
   onInputChanged = (text: string) => {
@@ -106,20 +153,64 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     return !!this.partnerId && this.inputText !== '' && !this.replyInProgress
   }
 
+  // Waiting for a reply
+
+  /** It follows from the conversation: whatever comes behind the message, or takes it away, ends the wait. */
+  private get isAwaiting() {
+    return !!this.awaited && this.awaited.after === this.lastItem && !this.lastItem?.isUnsent
+  }
+  /** Nothing has come back yet. */
+  get awaitingReply() {
+    return this.isAwaiting && !this.awaited?.isRead
+  }
+  /** Until the reply is there and fully shown, nothing more can be sent. */
+  get replyInProgress() {
+    return this.isAwaiting || this.isShowingReplies
+  }
+  /** For as long as a reply may take. */
+  protected awaitReply() {
+    this.stopAwaiting()
+    this.awaited = { after: this.lastItem, until: now() + this.replyPatience }
+    this.stopWaiting = this.after(this.replyPatience, () => void this.giveUpReply())
+  }
+  protected stopAwaiting() {
+    this.stopWaiting()
+    this.awaited = undefined
+  }
+  /** The other side has the message, even if its answer is still to come. */
+  protected markRead() {
+    if (this.awaited) this.awaited = { ...this.awaited, isRead: true }
+  }
+  private async giveUpReply() {
+    this.list.glide()
+    this.stopAwaiting()
+    await this.catchUp()
+  }
+  /** The page was left or the connection broke before the reply came, and it may still be on its way. */
+  private awaitLateReply() {
+    const { lastItem } = this
+    if (this.resent || lastItem === this.awaited?.after) return
+    const age = lastItem?.isFromUser ? Date.now() - Date.parse(`${lastItem.message.chatTime?.replace(' ', 'T')}Z`) : Number.NaN
+    if (age >= 0 && age < this.replyPatience) this.awaitReply()
+  }
+
+  // Sending
+
   /** What the user says now, with its tie to the back end's copy. */
   protected ownLine(content: string) {
     const now = new Date()
-    const time = formatSecondsTime(now)
-    return { content, createTime: time, chatTime: time, role: 'user', roleId: this.partnerId, identical: String(now.getTime()) }
+    return this.ownMessage({ content, chatTime: formatSecondsTime(now), identical: String(now.getTime()) })
   }
-  /** The input empties after the frame that shows the message made of it, which comes sooner without this. */
-  protected emptyInput() {
-    this.typed = this.inputText
+  private ownMessage(line: Pick<SaidLine, 'content' | 'chatTime' | 'identical'>) {
+    return Object.assign(new this.messageType(), { ...line, createTime: line.chatTime, role: 'user', roleId: this.partnerId })
   }
-  protected say(item: I) {
-    this.setReplyFlags(true)
-    this.changeEnd([...this.items, item], true)
+  /** With the text in the input that it was made of, which goes after the frame that shows the message: so it comes sooner. */
+  protected say(item: I, typed = '') {
+    this.typed = typed
+    item.saidAfter = this.newestSavedTime
     this.said = item
+    this.changeEnd([...this.items, item], true)
+    this.awaitReply()
     runAfterNextFrame(this.sendSaid)
     // An app that is left at this moment draws no more frames.
     setTimeout(this.sendSaid, frameAtMost)
@@ -129,37 +220,42 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     const item = this.said
     if (!item) return
     this.said = undefined
+    this.send(item)
     // What was typed since then stays.
     this.inputText = this.inputText.replace(this.typed, '')
     this.typed = ''
-    this.send(item)
     this.onSent(item)
   }
   protected onSent(_item: I) {}
   private send(item: I) {
-    item.isUnsent = !this.transmit(item)
+    const isSent = this.transmit(item)
+    if (isSent) item.via = socketService.connectionId
+    item.isUnsent = !isSent
+    this.keepSaid()
   }
   /** Again what never reached the back end. */
-  resend = (item: I) => {
-    const awaitsAnother = this.replyInProgress && item !== this.lastItem
-    if (!item.isUnsent || awaitsAnother) return
-    this.setReplyFlags(true)
+  resend = async (item: I) => {
+    if (!item.isUnsent || this.replyInProgress || this.resent) return
+    this.resent = item
+    this.stopAwaiting()
+    item.isUnsent = false
+    // It may have arrived though nobody heard of it.
+    const isKnown = !item.hasLeft || (await this.catchUp())
+    this.resent = undefined
+    if (item.isSaved || !this.items.includes(item)) return
+    if (!isKnown) showToast(connectError.message)
+    if (!isKnown || this.replyInProgress) return this.markUnsent()
     this.changeEnd([...this.items.filter((other) => other !== item), item], true)
+    this.awaitReply()
     this.send(item)
   }
-
-  /** A reply that never comes frees the send button in the end. */
-  setReplyFlags(isExpected: boolean) {
-    this.stopReplyTimer()
-    this.awaitingReply = isExpected
-    this.replyInProgress = isExpected
-    if (!isExpected) return
-    this.replyDue = Date.now() + this.replyPatience
-    this.stopReplyTimer = this.after(this.replyPatience, () => this.giveUpReply())
+  /** The connection that took it still stands, and its answer is not overdue. */
+  private isOnItsWay(item: I) {
+    return item === this.said || item === this.resent || (item.via === socketService.connectionId && this.awaited?.after === item)
   }
-  private giveUpReply() {
-    this.list.glide()
-    this.setReplyFlags(false)
+  /** What the history does not have, or could not be asked for, waits for the user. */
+  private markUnsent() {
+    for (const item of this.unsavedLines) if (!this.isOnItsWay(item)) item.isUnsent = true
   }
 
   protected handleReplies(messages: readonly M[]) {
@@ -172,14 +268,13 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   }
   private takeMessages(messages: readonly M[]) {
     const replies = this.addMessages(messages).filter((item) => !item.isFromUser)
+    this.keepSaid()
     if (!replies.length) return
     this.hasNews = this.awayFromLatest
-    this.stopReplyTimer()
-    this.awaitingReply = false
     this.showReplies(replies)
   }
 
-  /** What was said while the app was away. */
+  /** What was said while nobody listened, on both sides. False when it could not be asked for. */
   protected async catchUp(): Promise<boolean> {
     if (this.firstPagePending) {
       await this.loadOlderMessages()
@@ -187,39 +282,34 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     }
     const missed = await this.fetchMissed()
     if (missed) this.takeMessages(missed)
+    if (!this.closed) this.markUnsent()
+    if (missed && this.lastItem?.isUnsent) this.onUndelivered(this.lastItem)
     return !!missed
   }
   private async onForeground() {
     // Timers stand still in the background.
-    if (this.replyInProgress && !this.lastItem?.isRevealing && Date.now() > this.replyDue) this.giveUpReply()
-    await this.catchUp()
+    if (this.awaited && now() > this.awaited.until) await this.giveUpReply()
+    else await this.catchUp()
   }
   /** Nobody is typing any more. Whether what was said has arrived shows once there is a connection again. */
   private onConnectionLost() {
-    if (!this.awaitingReply || this.lastItem?.isUnsent) return
-    this.setReplyFlags(false)
+    if (!this.awaitingReply) return
+    this.stopAwaiting()
+    this.markUnsent()
     if (this.isOnScreen) showToast(connectError.message)
   }
   private async onConnected() {
-    const onTheirWay = this.unsavedLines.filter((item) => !item.isUnsent)
-    if (!(await this.catchUp())) return
-    const waiting = this.awaitingReply && this.lastItem?.isUnsent ? this.lastItem : undefined
-    // The connection broke under them. They wait for the user: one that is still being answered must not go out twice.
-    for (const item of onTheirWay) if (!item.isSaved) item.isUnsent = true
-    if (waiting) this.send(waiting)
-    else if (this.lastItem?.isUnsent) this.onUndelivered(this.lastItem)
-    else this.awaitLateReply()
+    // It never left, and the user still waits for it.
+    const waiting = this.lastItem?.isUnsent && !this.lastItem.hasLeft && this.awaited?.after === this.lastItem ? this.lastItem : undefined
+    const isKnown = await this.catchUp()
+    if (waiting) void this.resend(waiting)
+    else if (isKnown) this.awaitLateReply()
   }
-  /** A new connection is up, and what the user said last was lost with the old one. */
-  protected onUndelivered(_item: I) {
-    this.setReplyFlags(false)
-  }
-  private get unsavedLines() {
-    return this.items.filter((item) => !item.isSaved && item.isFromUser && item !== this.said)
-  }
+  /** What the user said last is not in the history. */
+  protected onUndelivered(_item: I) {}
   /** Takes refused lines out of the conversation. */
   protected takeBackUnsaved(): I[] {
-    const refused = this.unsavedLines
+    const refused = this.unsavedLines.filter((item) => item !== this.said)
     if (refused.length) this.changeEnd(this.items.filter((item) => !refused.includes(item)))
     return refused
   }

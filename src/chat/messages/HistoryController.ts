@@ -39,6 +39,7 @@ export abstract class HistoryController<M extends ChatMessage, I extends Message
   protected abstract fetchAfter(id: string, time: string): Promise<ApiResult<M[]>>
   protected abstract show(message: M): I
   protected onFirstPage(_messages: readonly M[]) {}
+  protected onHistoryFailed() {}
 
   /** What must be there before the conversation can go on has not arrived. */
   get isStarting() {
@@ -58,6 +59,13 @@ export abstract class HistoryController<M extends ChatMessage, I extends Message
   private get oldestSavedMessage() {
     return this.items.find((item) => item.isSaved)?.message
   }
+  protected get newestSavedTime() {
+    return this.items.findLast((item) => item.isSaved)?.message.chatTime
+  }
+  /** Of the user, and not confirmed by the back end. */
+  protected get unsavedLines() {
+    return this.items.filter((item) => !item.isSaved && item.isFromUser)
+  }
 
   /** The newest messages first, then with every call an older page. */
   loadOlderMessages = async () => {
@@ -72,8 +80,9 @@ export abstract class HistoryController<M extends ChatMessage, I extends Message
     if (!turn.current) return
     this.historyLoad = undefined
     this.historyFailed = !!reply.error
-    if (reply.error) showToast(chatErrorText(reply.error))
-    else this.takePage(reply.data)
+    if (!reply.error) return this.takePage(reply.data)
+    showToast(chatErrorText(reply.error))
+    this.onHistoryFailed()
   }
   private takePage(messages: readonly M[]) {
     const isFirst = this.firstPagePending
@@ -88,9 +97,14 @@ export abstract class HistoryController<M extends ChatMessage, I extends Message
 
   /** Adds what the back end has from now on; what the user could not send yet stays last. */
   protected addMessages(messages: readonly M[]): I[] {
+    const oldest = this.oldestSavedMessage?.chatTime ?? ''
+    const isLoaded = ({ chatTime }: M) => !chatTime || chatTime >= oldest
     const end = this.items.findLastIndex((item) => !item.isUnsent) + 1
-    const { items, added } = mergeMessages(this.items, messages, end, (message) => this.show(message))
-    if (added.length) this.changeEnd(items)
+    const { items, added } = mergeMessages(this.items, messages.filter(isLoaded), end, (message) => this.show(message))
+    // What stands further up comes with its page. A line of the user among it has arrived, and is no longer one of the last.
+    const further = new Set(messages.flatMap((message) => (isLoaded(message) ? [] : (message.identical ?? []))))
+    const isElsewhere = ({ isSaved, message }: I) => !isSaved && further.has(message.identical ?? '')
+    if (added.length || further.size) this.changeEnd(further.size ? items.filter((item) => !isElsewhere(item)) : items)
     return added
   }
   /** The list follows, unless the user is reading far above. */
@@ -106,8 +120,9 @@ export abstract class HistoryController<M extends ChatMessage, I extends Message
     const { partnerId } = this
     if (!partnerId || !this.items.length) return
     const { cuts } = this
-    const newest = this.items.findLast((item) => item.isSaved)?.message
-    const reply = await (newest?.chatTime ? this.fetchAfter(partnerId, newest.chatTime) : this.fetchBefore(partnerId))
+    const sent = this.unsavedLines.filter((item) => item.hasLeft)
+    const [from] = [this.newestSavedTime, ...sent.map((item) => item.saidAfter)].map((time = '') => time).sort()
+    const reply = await (from ? this.fetchAfter(partnerId, from) : this.fetchBefore(partnerId))
     return cuts === this.cuts && !this.closed ? reply.data : undefined
   }
 

@@ -7,8 +7,15 @@ let made = 0
 export abstract class MessageItem<M extends ChatMessage = ChatMessage> {
   /** Stays the same when the message gets its id. */
   readonly key = ++made
-  /** Something of the user that the back end never received. */
+  /** Something of the user that the back end does not have, as far as anybody knows. */
   @observable accessor isUnsent = false
+  /** The connection that took it, if one did. */
+  via: number | undefined
+  get hasLeft() {
+    return this.via !== undefined
+  }
+  /** When the newest message of that moment was kept: the back end's copy can only be later. */
+  saidAfter: string | undefined
   /** The back end's, once it knows the message. Long conversations are searched by it, so it is kept beside the record. */
   id: string | undefined
 

@@ -36,7 +36,8 @@ const withEnds = <I,>(items: readonly I[]) => (['head'] as Entry<I>[]).concat(it
 const keyOf = (entry: Entry<MessageItem>) => (typeof entry === 'string' ? entry : entry.key)
 
 const FirstLoad = observer(function FirstLoad({ chat }: { chat: Conversation }) {
-  if (!chat.isStarting || chat.items.length) return null
+  // What the user has said here before is there at once.
+  if (!chat.isStarting || (chat.items.length && !chat.startFailed)) return null
   return (
     <div className={styles.firstLoad}>
       {chat.startFailed ? (

@@ -1,4 +1,3 @@
-import { configure } from 'mobx'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
@@ -7,8 +6,6 @@ import { postAppEvent } from '../../service/events'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
 import * as toasts from '../../ui/feedback/toast'
 import { FollowingFeedController } from './FollowingFeedController'
-
-configure({ enforceActions: 'never' })
 
 let followed: string[]
 let asked: string[]

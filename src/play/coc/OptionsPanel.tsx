@@ -112,8 +112,5 @@ export async function chooseMove(play: CocPlayController) {
   })
   if (!chosen) return
   if ('die' in chosen) play.throwDice(chosen.die)
-  else {
-    if (chosen.text === play.inputText.trim()) play.inputText = ''
-    play.sendText(chosen.text)
-  }
+  else play.sendText(chosen.text)
 }

@@ -25,11 +25,7 @@ export class DndPlayController extends PlayController<ChatMessage, DndItem> {
   }
   sendInput = () => {
     const text = this.inputText.trim()
-    if (text && this.canSend) this.speak(text)
-  }
-  private speak(text: string) {
-    this.emptyInput()
-    this.sendText(text)
+    if (text && this.canSend) this.sendText(text)
   }
   /** Older offers stay in sight, but the story has gone on. */
   isOpen(item: DndItem) {
@@ -38,7 +34,7 @@ export class DndPlayController extends PlayController<ChatMessage, DndItem> {
   choose(item: DndItem, option: PlayOption) {
     if (!this.isOpen(item)) return
     if ('die' in option) this.roll(option.die, diceMove)
-    else this.speak(option.text)
+    else this.sendText(option.text)
   }
   /** The first narration of all sets the scene. */
   isStoryStart(item: DndItem) {

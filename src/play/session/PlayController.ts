@@ -1,6 +1,5 @@
 import { observable, observableRef } from 'mobx'
 import { rewindChat } from '../../chat/api'
-import { draftOf, keepDraft } from '../../chat/messages/drafts'
 import { ExchangeController, joinTexts } from '../../chat/messages/ExchangeController'
 import { blockedText, chatErrorText } from '../../chat/messages/HistoryController'
 import { fetchWorldBook } from '../../creations/api'
@@ -10,7 +9,6 @@ import { nav } from '../../kit/navigator'
 import { CharacterListItem } from '../../records/characterParts'
 import type { ChatMessage } from '../../records/chat'
 import type { DiceType } from '../../records/enums'
-import type { RecordClass } from '../../records/record'
 import type { UserRecord } from '../../records/user'
 import type { WorldBookRecord } from '../../records/worldBook'
 import { connectError, success } from '../../service/api/result'
@@ -41,10 +39,8 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   readonly worldBook: WorldBookRecord
   readonly isForNewbieGuide: boolean
   protected readonly replyPatience = 150_000
-  protected abstract readonly event: 'world_book_message' | 'world_book_coc_message'
-  protected abstract readonly messageType: RecordClass<M>
   /** Replies that are still to be told; the first one is being told. */
-  private untold: readonly I[] = []
+  @observableRef private accessor untold: readonly I[] = []
 
   constructor(protected readonly args: PlayRouteArg) {
     super()
@@ -53,7 +49,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   }
   override onInit() {
     super.onInit()
-    this.inputText = draftOf(this.partnerId)
+    this.restoreTexts()
     this.showPicture()
     this.onReply('world_book_message_error', this.handleError)
     this.onEvent('blockOperations', ({ userInfo }) => this.setBlock(userInfo, 'BLOCK'))
@@ -72,12 +68,6 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   }
   protected showPicture() {
     this.backgroundImage ||= this.worldBook.image ?? ''
-  }
-  override onClose() {
-    this.sendSaid()
-    const unsent = this.items.filter((item) => item.isUnsent).map(textOf)
-    keepDraft(this.partnerId, joinTexts([...unsent, this.inputText]))
-    super.onClose()
   }
 
   get partnerId() {
@@ -107,13 +97,13 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   }
   /** A story without a word begins by itself. */
   protected openStory() {
-    if (!this.firstPagePending && !this.items.length) this.sendStart()
+    if (!this.firstPagePending && !this.items.some(({ isSaved, isHidden }) => isSaved || isHidden)) this.sendStart()
   }
 
   /** Moves are made one at a time. */
-  protected move(content: string) {
+  protected move(content: string, typed?: string) {
     if (!this.partnerId || this.replyInProgress) return
-    this.say(this.show(Object.assign(new this.messageType(), this.ownLine(content))))
+    this.say(this.show(this.ownLine(content)), typed)
   }
   protected roll(die: DiceType, moveOf: (value: number) => string) {
     if (this.replyInProgress) return
@@ -124,10 +114,13 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     })
     this.move(moveOf(value))
   }
-  sendText = (text: string) => this.move(textMove(text))
+  /** What the player has typed, or was offered: the input keeps another text. */
+  sendText = (text: string) => this.move(textMove(text), text === this.inputText.trim() ? this.inputText : undefined)
   sendStart() {
     this.tellAll()
-    this.setReplyFlags(false)
+    this.stopAwaiting()
+    // One that was lost is not made up for twice.
+    this.items = this.items.filter(({ isSaved, isHidden }) => isSaved || !isHidden)
     this.move(startMove)
   }
   protected transmit({ message }: I) {
@@ -141,24 +134,18 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   askAgain = async () => {
     const { lastItem } = this
     if (!lastItem?.isFromUser || this.replyInProgress) return
-    if (lastItem.isUnsent) return this.resend(lastItem)
-    this.setReplyFlags(true)
-    const error = await this.takeBack(lastItem)
-    this.setReplyFlags(false)
+    if (!lastItem.isSaved) return this.resend(lastItem)
+    this.awaitReply()
+    const { error } = await rewindChat(lastItem.message)
+    this.stopAwaiting()
     if (error) showToast(chatErrorText(error))
     if (error || this.closed || this.lastItem !== lastItem) return
     this.changeEnd(this.items.slice(0, -1))
     this.move(lastItem.message.content ?? '')
   }
-  private async takeBack(item: I) {
-    // Perhaps the back end has it, and only its answer was lost.
-    if (!item.isSaved && !(await this.catchUp())) return connectError
-    return item.isSaved && item === this.lastItem ? (await rewindChat(item.message)).error : undefined
-  }
   protected override onUndelivered(item: I) {
-    super.onUndelivered(item)
     // Nobody sees it, so nobody would send it again.
-    if (item.isHidden) this.resend(item)
+    if (item.isHidden) void this.resend(item)
   }
 
   protected showReplies(replies: readonly I[]) {
@@ -166,7 +153,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     // After a long absence only the newest reply is told, and those before it stand there already.
     const untold = replies.filter((reply) => this.items.indexOf(reply) > lastMove)
     for (const reply of untold) reply.hold()
-    const isTelling = this.untold.length > 0
+    const { isTelling } = this
     this.untold = [...this.untold, ...untold]
     if (!isTelling) this.tellNext()
   }
@@ -183,11 +170,12 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     })
   }
   /** Everything has been told, and the player may move. */
-  protected onTold() {
-    this.setReplyFlags(false)
-  }
+  protected onTold() {}
   get isTelling() {
-    return this.replyInProgress && !this.awaitingReply
+    return this.untold.length > 0
+  }
+  protected get isShowingReplies() {
+    return this.isTelling
   }
   hurry = () => this.untold[0]?.hurry()
   private tellAll() {
@@ -201,7 +189,6 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   override removeItemsFrom(item: I, inclusive: boolean) {
     this.tellAll()
     super.removeItemsFrom(item, inclusive)
-    this.setReplyFlags(false)
   }
   protected override forgetHistory() {
     this.tellAll()
@@ -210,7 +197,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
 
   private handleError = ({ code, data }: SocketEnvelope) => {
     if (code === success || !data || data !== this.partnerId) return
-    this.setReplyFlags(false)
+    this.stopAwaiting()
     this.inputText = joinTexts([...this.takeBackUnsaved().map(textOf), this.inputText])
     const text = errorText(code)
     if (text) showToast(text)

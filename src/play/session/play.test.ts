@@ -11,6 +11,7 @@ import { WorldBookRecord } from '../../records/worldBook'
 import { ApiError } from '../../service/api/result'
 import { appConfig } from '../../service/config'
 import { postAppEvent } from '../../service/events'
+import { forgetTexts } from '../../service/unsentTexts'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import * as dialogs from '../../ui/overlays/confirmDialog'
@@ -69,6 +70,10 @@ function openCoc(args: object = {}) {
   play.start()
   return play
 }
+const reconnect = () => {
+  socketService.connectionId++
+  postAppEvent('socketIOConnected')
+}
 const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
 const reply = (...messages: object[]) =>
   socketService.replies.emit({ event: 'world_book_message', data: messages.map((one) => ChatMessage.fromJson(one)) })
@@ -97,6 +102,7 @@ beforeEach(() => {
   vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('confirm')
   vi.spyOn(nav, 'openRoutes', 'get').mockReturnValue([])
   sessionService.currentUser = UserRecord.of({ id: 'mira' })
+  forgetTexts('mira')
   appConfig.messageStreamingEnabled = true
   isOnline = true
   history = []
@@ -164,7 +170,7 @@ describe('moves', () => {
   test('a start that was lost with the connection is sent again', async () => {
     const play = openDnd()
     await settle()
-    postAppEvent('socketIOConnected')
+    reconnect()
     await settle()
     expect(moves()).toEqual([
       { type: 'start', text: '' },
@@ -180,9 +186,9 @@ describe('moves', () => {
     play.sendText('Hello?')
     await settle(149_000)
     expect(play.replyInProgress).toBe(true)
-    await settle(1000)
-    expect([play.awaitingReply, play.replyInProgress]).toEqual([false, false])
     missed = [said('m2', 'user', sent[0]?.inputContent ?? '', { identical: sent[0]?.identical })]
+    await settle(1000)
+    expect([play.awaitingReply, play.replyInProgress, play.lastItem?.isUnsent]).toEqual([false, false, false])
     await play.askAgain()
     await settle()
     expect(chatApi.rewindChat).toHaveBeenCalledWith(expect.objectContaining({ id: 'm2' }))
@@ -421,6 +427,8 @@ describe('chapters', () => {
     expect(moves()).toEqual([{ type: 'start', text: '' }])
     expect(play.currentChapter).toMatchObject({ progress: 'IN_PROGRESS', startMsgId: '0' })
 
+    play.close()
+    forgetTexts('mira')
     history = [[said('m2', 'assistant', turn('Night.'))]]
     vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockClear()
     vi.mocked(dialogs.showConfirmDialog).mockClear()

@@ -1,4 +1,3 @@
-import { configure } from 'mobx'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import type { CreationGroup } from '../../records/folders'
@@ -7,8 +6,6 @@ import { fakeBackEnd } from '../../service/fakeBackEnd'
 import * as toasts from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { GroupManagementController } from './GroupManagementController'
-
-configure({ enforceActions: 'never' })
 
 let stored: { id: string; groupName: string; sort: number; visible: string }[]
 let deleted: string[]

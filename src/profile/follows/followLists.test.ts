@@ -1,4 +1,3 @@
-import { configure } from 'mobx'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import type { FollowListType } from '../../records/enums'
@@ -9,8 +8,6 @@ import { sessionService } from '../../session/SessionService'
 import * as toasts from '../../ui/feedback/toast'
 import { followRowStateOf } from './FollowListController'
 import { FollowListsController } from './FollowListsController'
-
-configure({ enforceActions: 'never' })
 
 const person = (id: string, changes: object = {}) => ({ ifollowHim: 'NO', mutualFollow: 'NO', socialCount: 4, user: { id }, ...changes })
 let people: Record<FollowListType, object[]>

@@ -1,4 +1,3 @@
-import { configure } from 'mobx'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
@@ -9,8 +8,6 @@ import { sessionService } from '../../session/SessionService'
 import * as toasts from '../../ui/feedback/toast'
 import { OtherProfileController } from '../other/OtherProfileController'
 import { OwnCreationShelf, ownCharacters } from '../tab/OwnCreationShelf'
-
-configure({ enforceActions: 'never' })
 
 interface Character {
   id: string

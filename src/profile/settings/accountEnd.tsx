@@ -17,7 +17,7 @@ export const confirmLogout = () =>
     title: translate('logout_confirm_title'),
     content: translate('logout_notice'),
     confirmLabel: translate('profile_logout'),
-    onConfirm: () => sessionService.forceLogout(),
+    onConfirm: () => sessionService.logOut(),
   })
 
 class TypedName {
@@ -57,7 +57,7 @@ async function deleteAccount(name: string) {
   if (!isNotBlank(name)) return
   const { error } = await whileLoading(apiDelete(apiPath`/v1/account/${name}`, noData))
   if (error) return showToast(error.message)
-  sessionService.forceLogout(true)
+  sessionService.logOut(true)
   showToast(translate('success'))
 }
 /** The account is deleted after a week, unless its owner comes back. */

@@ -8,13 +8,27 @@ import { useDiscardQuestion } from './discardQuestion'
 import styles from './EditDialogueSheet.module.css'
 import { SheetFrame } from './SheetFrame'
 
-interface EditDialogueSheetProps {
+interface DialogueEdit {
   text: string
-  close: (text?: string) => void
+  /** What was typed the last time and never saved. */
+  typed?: string
+  onTyped?: (text: string) => void
+  /** False when it failed: the sheet stays open, with the text. */
+  save: (text: string) => Promise<boolean>
 }
 
-const EditDialogueSheet = observer(function EditDialogueSheet({ text: before, close }: EditDialogueSheetProps) {
-  const [text, setText] = useState(before)
+const EditDialogueSheet = observer(function EditDialogueSheet({
+  text: before,
+  typed,
+  onTyped,
+  save,
+  close,
+}: DialogueEdit & { close: () => void }) {
+  const [text, setText] = useState(typed || before)
+  const change = (changed: string) => {
+    setText(changed)
+    onTyped?.(changed)
+  }
   useDiscardQuestion(() => text !== before, close)
   const longText = textByLocale(200, { zh: 150, ja: 150 })
   return (
@@ -22,18 +36,18 @@ const EditDialogueSheet = observer(function EditDialogueSheet({ text: before, cl
       <TitledTextArea
         className={styles.input}
         value={text}
-        onChanged={setText}
+        onChanged={change}
         label={translate('edit_dialogue_title')}
         baseHeight={138}
         initiallyExpanded={before.length > longText}
         showCounter={false}
         autoFocus
       />
-      <AppButton label={translate('confirm')} disabled={!text} onPressed={() => close(text)} />
+      <AppButton label={translate('confirm')} disabled={!text} onPressed={async () => (await save(text)) && close()} />
     </SheetFrame>
   )
 })
 
-/** The user rewrites a dialogue's text. Resolves with the new text, or with nothing when it was not confirmed. */
-export const showEditDialogueSheet = (text: string): Promise<string | undefined> =>
-  nav.openSheet<string>(({ close }) => <EditDialogueSheet text={text} close={close} />, { barrier: 0.68 })
+/** The user rewrites a dialogue's text. */
+export const showEditDialogueSheet = (edit: DialogueEdit) =>
+  nav.openSheet(({ close }) => <EditDialogueSheet {...edit} close={close} />, { barrier: 0.68 })

@@ -67,7 +67,7 @@ const sheets: Record<string, () => Answer> = {
       label: serverChannelLabel(channel),
       detail: serverChannelDescription(channel),
     })),
-  'Edit a dialogue': () => showEditDialogueSheet(translate('forbiddent_content_notice_content')),
+  'Edit a dialogue': () => showEditDialogueSheet({ text: translate('forbiddent_content_notice_content'), save: async () => true }),
 }
 
 const Openers = ({ openers }: { openers: typeof dialogs }) =>

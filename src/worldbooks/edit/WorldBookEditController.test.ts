@@ -1,4 +1,3 @@
-import { configure } from 'mobx'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../../kit/navigator'
 import { CategoryLabel, CharacterRecord } from '../../records/character'
@@ -12,8 +11,6 @@ import * as toasts from '../../ui/feedback/toast'
 import * as statement from '../../ui/overlays/PublicCreationStatement'
 import * as api from './api'
 import { WorldBookEditController } from './WorldBookEditController'
-
-configure({ enforceActions: 'never' })
 
 const record = {
   id: 'w1',

@@ -1,0 +1,33 @@
+import { type SaidLine, type Texts, textsAt, writeTexts } from '../service/unsentTexts'
+import { sessionService } from './SessionService'
+
+/**
+ * What the signed-in user types and says in one place, from there until the back end has it: longer than the page, the
+ * session and the app. The next user never sees it.
+ */
+export class UnsentTexts {
+  private readonly userId = sessionService.currentUser?.id
+  private readonly token = sessionService.sessionToken
+  private own: readonly SaidLine[] = []
+  constructor(private readonly place: string) {}
+
+  read(): Texts {
+    return textsAt(this.userId ?? '', this.place)
+  }
+  keepTyped(typed: string) {
+    const texts = this.read()
+    if (typed !== texts.typed) this.write({ ...texts, typed })
+  }
+  /** All that this page shows. Another one may be open at the same place, and has lines of its own. */
+  keepSaid(lines: readonly SaidLine[]) {
+    if (!lines.length && !this.own.length) return
+    const texts = this.read()
+    const own = new Set([...this.own, ...lines].map(({ identical }) => identical))
+    this.own = lines
+    this.write({ ...texts, said: [...texts.said.filter(({ identical }) => !own.has(identical)), ...lines] })
+  }
+  /** A page that closes because its session has ended changes nothing any more. */
+  private write(texts: Texts) {
+    if (this.userId && this.token === sessionService.sessionToken) writeTexts(this.userId, this.place, texts)
+  }
+}
