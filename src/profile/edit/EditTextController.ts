@@ -28,6 +28,15 @@ export class EditTextController extends AppController {
     this.field = fields[name]
     this.text = sessionService.currentUser?.[name] ?? ''
   }
+  override onInit() {
+    this.keepTyped(
+      `profile ${this.name}`,
+      () => this.text,
+      (text) => {
+        this.text = text
+      },
+    )
+  }
   get canSave() {
     return !this.field.required || !!this.text
   }

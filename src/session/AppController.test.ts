@@ -1,0 +1,49 @@
+import { observable } from 'mobx'
+import { expect, test } from 'vitest'
+import { UserRecord } from '../records/user'
+import { AppController } from './AppController'
+import { sessionService } from './SessionService'
+
+class Form extends AppController {
+  @observable accessor text = 'as it was'
+  override onInit() {
+    this.keepTyped(
+      'form 7',
+      () => this.text,
+      (text) => {
+        this.text = text
+      },
+    )
+  }
+}
+function open() {
+  const form = new Form()
+  form.start()
+  return form
+}
+function signIn(id: string) {
+  sessionService.currentUser = UserRecord.of({ id })
+  sessionService.sessionToken = `${id} ${Math.random()}`
+}
+const endSession = () => {
+  sessionService.sessionToken = undefined
+}
+
+test.each<[string, ((form: Form) => void)[], string]>([
+  ['the page is left', [(form) => form.close()], 'as it was'],
+  ['the phone ends the app', [], 'half a th'],
+  ['the session ends', [endSession, (form) => form.close()], 'half a th'],
+])('what was typed, once %s', (_end, steps, left) => {
+  signIn('mira')
+  const form = open()
+  form.text = 'half a th'
+  for (const step of steps) step(form)
+  signIn('noor')
+  const others = open()
+  expect(others.text).toBe('as it was')
+  others.close()
+  signIn('mira')
+  const again = open()
+  expect(again.text).toBe(left)
+  again.close()
+})
