@@ -7,13 +7,7 @@ import { sessionService } from './SessionService'
 class Form extends AppController {
   @observable accessor text = 'as it was'
   override onInit() {
-    this.keepTyped(
-      'form 7',
-      () => this.text,
-      (text) => {
-        this.text = text
-      },
-    )
+    this.keepEntered('form', this, ['text'])
   }
 }
 function open() {

@@ -1,4 +1,5 @@
 import { Controller } from '../kit/controller'
+import { isMap, parseJson, writeJson } from '../kit/json'
 import { type BusEvents, type BusEventType, subscribeAppEvent } from '../service/events'
 import { socketService } from './SocketService'
 import type { SocketEventIn, SocketReplies } from './socketEvents'
@@ -17,15 +18,21 @@ export abstract class AppController extends Controller {
     )
   }
   /**
-   * What the user types here is there again when the session or the app has ended under it. Once they have left the
-   * page it is gone. `place` tells the page from others of its kind, as by the id of what is edited.
+   * What the user enters here is there again when the session or the app has ended under it; once they have left the
+   * page it is gone. Called when everything stands as the page shows it at first: that is what tells it from others.
    */
-  protected keepTyped(place: string, read: () => string, restore: (typed: string) => void) {
+  protected keepEntered<T extends object>(place: string, form: T, fields: readonly (keyof T & string)[]) {
+    const read = () => writeJson(Object.fromEntries(fields.map((field) => [field, form[field]])))
     const texts = new UnsentTexts(place)
-    const { typed } = texts.read()
     const before = read()
-    if (typed) restore(typed)
-    this.react(read, (text) => texts.keepTyped(text === before ? '' : text))
+    const kept = readKept(texts.read().typed)
+    if (kept?.before === before) Object.assign(form, parseJson(kept.entered))
+    this.react(read, (entered) => texts.keepTyped(entered === before ? '' : writeJson({ before, entered })))
     this.own(() => texts.keepTyped(''))
   }
+}
+
+function readKept(typed: string) {
+  const kept = typed ? parseJson(typed) : undefined
+  return isMap(kept) ? { before: String(kept.before), entered: String(kept.entered) } : undefined
 }

@@ -33,6 +33,7 @@ export class CharacterCreationController extends ImageCreationFormController {
   }
   override onInit() {
     super.onInit()
+    this.keepEntered(`new character ${this.draft.kind}`, this.draft, ['written', 'gender', 'tags', 'examples'])
     void characterCategories.load()
   }
   protected override get drawnFor() {

@@ -54,6 +54,13 @@ export class CharacterDraft {
   textsOn(card: DraftCard): TextName[] {
     return (Object.keys(this.texts) as TextName[]).filter((name) => this.texts[name]?.card === card)
   }
+  /** What is written in each text. */
+  get written(): Partial<Record<TextName, string>> {
+    return Object.fromEntries(Object.entries(this.texts).map(([name, { value }]) => [name, value]))
+  }
+  set written(values) {
+    for (const [name, text] of Object.entries(this.texts)) text.value = values[name as TextName] ?? text.value
+  }
   private get allTexts(): DraftText[] {
     return Object.values(this.texts)
   }

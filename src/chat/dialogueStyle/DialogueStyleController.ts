@@ -1,8 +1,8 @@
 import { observable, observableShallow } from 'mobx'
 import { translate } from '../../i18n/translate'
-import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
+import { AppController } from '../../session/AppController'
 import { showToast } from '../../ui/feedback/toast'
 import type { DialogueExamplePair } from '../openers'
 
@@ -31,16 +31,25 @@ export class DialogueRound {
 const textOf = (rounds: readonly DialogueRound[]) => JSON.stringify(rounds.map(({ pair }) => pair))
 
 /** Examples of how a character talks. The form that opened the page gets them back when they are saved, and not before. */
-export class DialogueStyleController extends Controller {
+export class DialogueStyleController extends AppController {
   @observableShallow accessor rounds: DialogueRound[]
   private readonly opened: string
   private readonly hadText: boolean
 
   constructor(pairs: readonly DialogueExamplePair[] | undefined) {
     super()
-    this.rounds = Array.isArray(pairs) && pairs.length ? pairs.map((pair) => new DialogueRound(pair)) : [new DialogueRound()]
+    this.rounds = (Array.isArray(pairs) && pairs.length ? pairs : [undefined]).map((pair) => new DialogueRound(pair))
     this.opened = textOf(this.rounds)
     this.hadText = this.hasText
+  }
+  override onInit() {
+    this.keepEntered('examples', this, ['pairs'])
+  }
+  get pairs(): readonly DialogueExamplePair[] {
+    return this.rounds.map(({ userLine, characterLine }) => ({ userLine, characterLine }))
+  }
+  set pairs(pairs) {
+    this.rounds = pairs.map((pair) => new DialogueRound(pair))
   }
   private get hasText() {
     return this.rounds.some((round) => round.hasText)

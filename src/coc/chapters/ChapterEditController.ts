@@ -36,6 +36,11 @@ export class ChapterEditController extends ImageCreationFormController {
   override onInit() {
     super.onInit()
     if (this.chapterId) void this.load(this.chapterId)
+    else this.keepTexts()
+  }
+  private keepTexts() {
+    const { roleId, id } = this.draft
+    this.keepEntered(`chapter ${roleId} ${id}`, this.texts, ['name', 'plot', 'objective', 'openingSetting'])
   }
   retry = () => this.chapterId && this.load(this.chapterId)
   private async load(id: string) {
@@ -54,6 +59,7 @@ export class ChapterEditController extends ImageCreationFormController {
     const { name, plot, objective, openingSetting, image } = chapter
     Object.assign(this.texts, { name, plot, objective, openingSetting })
     this.showImage(image)
+    this.keepTexts()
   }
 
   get drawnFor() {

@@ -1,8 +1,8 @@
 import { observable, observableRef, runInAction } from 'mobx'
 import { translate } from '../../i18n/translate'
-import { Controller } from '../../kit/controller'
 import type { CharacterSex, SeedReferenceLevel } from '../../records/enums'
 import type { PaintStyle } from '../../records/imageJobs'
+import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
 import { pickPhoto, showPhotoPermissionDialog, uploadPhotoFile } from '../../ui/pictures/photoInput'
@@ -26,7 +26,7 @@ function preferredGender(): CharacterSex {
 const withComma = (prompt: string) => (prompt ? `${prompt},` : '').trim()
 
 /** The user describes a picture. Nothing is drawn here: whoever opened the screen gets the description. */
-export class DrawingInputController extends Controller {
+export class DrawingInputController extends AppController {
   @observable accessor basicMode = true
   @observable accessor description = ''
   @observable accessor userPrompt = ''
@@ -58,7 +58,7 @@ export class DrawingInputController extends Controller {
     } else this.description = args.imageDescription ?? ''
   }
   override onInit() {
-    super.onInit()
+    this.keepEntered(`drawing ${this.purpose}`, this, ['basicMode', 'description', 'userPrompt', 'userNegativePrompt'])
     this.restoreStyle()
   }
   override onReady() {

@@ -56,6 +56,10 @@ export class DreamInputController extends DreamCharacterController {
   constructor(args: unknown) {
     super(isMap(args) && args.character !== undefined ? args.character : args)
   }
+  override onInit() {
+    super.onInit()
+    this.keepEntered(`dream ${this.character.id}`, this, ['basicMode', 'sceneDescription', 'positivePrompt', 'negativePrompt'])
+  }
   override onReady() {
     super.onReady()
     void this.loadStyle()

@@ -1,9 +1,9 @@
 import { observable, observableRef } from 'mobx'
-import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { CharacterSex } from '../../records/enums'
 import type { PaintStyle } from '../../records/imageJobs'
 import { WorldBookRecord } from '../../records/worldBook'
+import { AppController } from '../../session/AppController'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
 import { describeCharacterAppearance, fetchWorldBookDescription } from '../drawing/api'
@@ -23,7 +23,7 @@ interface PictureWishArgs {
 }
 
 /** A picture in words, and the style to draw it in. Whoever opened the screen gets both. */
-export class PictureWishController extends Controller {
+export class PictureWishController extends AppController {
   @observable accessor description = ''
   @observableRef accessor styles: readonly PaintStyle[] = []
   @observable accessor status: PageStatus = 'STATUS_LOADING'
@@ -46,6 +46,7 @@ export class PictureWishController extends Controller {
     this.styleId = paintStyleId
   }
   override onInit() {
+    this.keepEntered(`wish ${this.subject}`, this, ['description'])
     void this.loadStyles()
   }
   loadStyles = async () => {

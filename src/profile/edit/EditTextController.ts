@@ -29,13 +29,7 @@ export class EditTextController extends AppController {
     this.text = sessionService.currentUser?.[name] ?? ''
   }
   override onInit() {
-    this.keepTyped(
-      `profile ${this.name}`,
-      () => this.text,
-      (text) => {
-        this.text = text
-      },
-    )
+    this.keepEntered(`profile ${this.name}`, this, ['text'])
   }
   get canSave() {
     return !this.field.required || !!this.text

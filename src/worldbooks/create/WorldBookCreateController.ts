@@ -3,7 +3,6 @@ import { tagsToSend, WorldBookTags } from '../../creations/tags/WorldBookTags'
 import { serverLanguageName } from '../../i18n/language'
 import { translate } from '../../i18n/translate'
 import { TextRewriter } from '../../images/drawing/TextRewriter'
-import { Controller } from '../../kit/controller'
 import { isMap, type JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { writeStoredValue } from '../../phone/keyValueStore'
@@ -12,6 +11,7 @@ import type { AutoGenerateTarget, RulesetMode } from '../../records/enums'
 import { StoryChapter, WorldBookSaveRequest } from '../../records/worldBook'
 import { listOfRecords } from '../../service/api/envelope'
 import { worldBookDraftKey } from '../../service/storedValues'
+import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
@@ -50,7 +50,7 @@ function readDraft(draft: unknown) {
 }
 
 /** The making of a new world, step by step. The editors also open it to change only the tags or the introduction. */
-export class WorldBookCreateController extends Controller {
+export class WorldBookCreateController extends AppController {
   readonly steps: readonly CreateStep[]
   readonly tags: WorldBookTags
   /** The one part that is edited, and then handed back. */
@@ -89,6 +89,7 @@ export class WorldBookCreateController extends Controller {
     this.place = Math.min(Math.max(wanted, 0), this.steps.length - 1)
   }
   override onInit() {
+    this.keepEntered(`new world ${this.mode} ${this.edited}`, this.texts, ['content', 'name', 'introduction'])
     if (this.edited !== 'introduction') this.loadLabels()
   }
   loadLabels = () => void this.tags.load(this.latest('labels'))

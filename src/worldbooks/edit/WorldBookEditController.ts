@@ -43,6 +43,7 @@ export class WorldBookEditController extends ImageCreationFormController {
   }
   override onInit() {
     super.onInit()
+    this.keepEntered(`world ${this.worldBook.id}`, this.content, ['name', 'introduction', 'openingSetting', 'states'])
     this.onEvent('isWorldBookFileProcesseResult', ({ worldBookId, result }) => {
       if (worldBookId && worldBookId === this.worldBook.id) this.takeStoryResult(result)
     })

@@ -23,6 +23,9 @@ export class AppealController extends AppController {
     if (subject instanceof CharacterRecord) this.character = subject
     else if (subject instanceof WorldBookRecord) this.worldBook = subject
   }
+  override onInit() {
+    this.keepEntered(`appeal ${(this.character ?? this.worldBook)?.id}`, this, ['text'])
+  }
   get canSubmit() {
     return isNotBlank(this.text) && !!(this.character ?? this.worldBook)
   }

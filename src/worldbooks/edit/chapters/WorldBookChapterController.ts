@@ -1,10 +1,10 @@
 import { computed, observable, observableRef } from 'mobx'
 import { translate } from '../../../i18n/translate'
 import { TextRewriter } from '../../../images/drawing/TextRewriter'
-import { Controller } from '../../../kit/controller'
 import { type ArgumentsOf, nav } from '../../../kit/navigator'
 import { StoryChapter, WorldBookRecord } from '../../../records/worldBook'
 import { unknownError } from '../../../service/api/result'
+import { AppController } from '../../../session/AppController'
 import { whileLoading } from '../../../ui/feedback/loadingOverlay'
 import { showToast } from '../../../ui/feedback/toast'
 import type { PageStatus } from '../../../ui/lists/PagedListController'
@@ -12,7 +12,7 @@ import { generateWorldBookText } from '../../api'
 import { createStoryChapter, fetchStoryChapter, updateStoryChapter } from '../api'
 
 /** One chapter of a world's story, new or known. */
-export class WorldBookChapterController extends Controller {
+export class WorldBookChapterController extends AppController {
   @observable accessor title = ''
   @observable accessor content = ''
   @observable accessor status: PageStatus
@@ -32,6 +32,10 @@ export class WorldBookChapterController extends Controller {
   }
   override onInit() {
     if (this.chapter) void this.load()
+    else this.keepText()
+  }
+  private keepText() {
+    this.keepEntered(`chapter ${this.worldBook?.id} ${this.chapter?.id}`, this, ['title', 'content'])
   }
   /** Nothing can be written before the text is there: saved, it would take the text's place. */
   load = async () => {
@@ -45,6 +49,7 @@ export class WorldBookChapterController extends Controller {
     this.chapter = data
     this.title = data.title ?? ''
     this.content = data.content ?? ''
+    this.keepText()
     this.status = 'STATUS_CONTENT'
   }
 

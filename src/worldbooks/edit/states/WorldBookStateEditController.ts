@@ -1,6 +1,6 @@
 import { computed, observable, observableShallow } from 'mobx'
-import { Controller } from '../../../kit/controller'
 import { nav } from '../../../kit/navigator'
+import { AppController } from '../../../session/AppController'
 import type { ExploreState } from '../../openers'
 
 export const mostStates = 5
@@ -20,7 +20,7 @@ const textOf = (states: readonly ExploreState[]) =>
   JSON.stringify(states.flatMap(({ name, description }) => (name || description ? [[name, description]] : [])))
 
 /** What can be true of an adventure in a world. The editor that opened the page gets the list once it is complete. */
-export class WorldBookStateEditController extends Controller {
+export class WorldBookStateEditController extends AppController {
   @observableShallow accessor entries: StateEntry[]
   private readonly opened: string
 
@@ -28,6 +28,15 @@ export class WorldBookStateEditController extends Controller {
     super()
     this.entries = Array.isArray(states) && states.length ? states.map((state) => new StateEntry(state)) : [new StateEntry()]
     this.opened = textOf(this.entries)
+  }
+  override onInit() {
+    this.keepEntered('states', this, ['states'])
+  }
+  get states(): readonly ExploreState[] {
+    return this.entries.map(({ name, description }) => ({ name, description }))
+  }
+  set states(states) {
+    this.entries = states.map((state) => new StateEntry(state))
   }
   get hasChanges() {
     return textOf(this.entries) !== this.opened
@@ -41,5 +50,5 @@ export class WorldBookStateEditController extends Controller {
   remove = (index: number) => {
     this.entries.splice(index, 1)
   }
-  complete = () => nav.closeRoute(this.entries.map(({ name, description }) => ({ name, description })))
+  complete = () => nav.closeRoute([...this.states])
 }
