@@ -58,6 +58,19 @@ test('a logout leaves nothing of the user behind, and happens once', () => {
   expect([sessionService.hasUserId, appConfig.messageStreamingEnabled]).toEqual([false, true])
 })
 
+test.each([
+  ['ends under them', () => sessionService.forceLogout(), { name: 'Half a world' }],
+  ['is ended by them', () => sessionService.logOut(), undefined],
+])('what somebody has begun, once the session %s', (_end, end, left) => {
+  const { currentUser } = sessionService
+  writeStoredValue('world_book_create_info_key', { name: 'Half a world' })
+  end()
+  sessionService.adopt('of noor', UserRecord.of({ id: 'noor' }))
+  expect(readStoredValue('world_book_create_info_key')).toBeUndefined()
+  sessionService.adopt('of mira', currentUser)
+  expect(readStoredValue('world_book_create_info_key')).toEqual(left)
+})
+
 test('a user that arrives after the logout does not come back', async () => {
   const reply = Promise.withResolvers()
   backEnd.answers['GET /user'] = reply.promise

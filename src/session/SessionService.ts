@@ -2,10 +2,11 @@ import { observable, observableRef, reaction } from 'mobx'
 import { serverLanguageName } from '../i18n/language'
 import { translate } from '../i18n/translate'
 import { runAfterNextFrame } from '../kit/frame'
+import { parseJson, writeJson } from '../kit/json'
 import { nav } from '../kit/navigator'
 import { isNotBlank } from '../kit/text'
 import { signOutGoogleAccount } from '../phone/googleAccount'
-import { writeStoredValue } from '../phone/keyValueStore'
+import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
 import { LoginResult, UserRecord } from '../records/user'
 import { ApiService, apiGet } from '../service/api/ApiService'
 import { optionalRecordOf } from '../service/api/envelope'
@@ -14,10 +15,12 @@ import { appConfig } from '../service/config'
 import { setLogUserId } from '../service/log'
 import * as stored from '../service/storedValues'
 import { clearUnlockedContent } from '../service/unlockedContent'
-import { forgetTexts } from '../service/unsentTexts'
+import { forgetTexts, textsAt, writeTexts } from '../service/unsentTexts'
 import type { StartArguments } from '../signin/openers'
 import { showToast } from '../ui/feedback/toast'
 import { socketService } from './SocketService'
+
+const draftKeys = [stored.worldBookDraftKey, stored.playerCardDraftKey]
 
 /** Who is signed in. */
 class SessionService {
@@ -94,6 +97,7 @@ class SessionService {
     stored.saveToken(token)
     this.sessionToken = token
     this.setCurrentUser(user)
+    this.restoreDrafts()
   }
   setCurrentUser(user: UserRecord | undefined) {
     this.currentUser = user
@@ -127,9 +131,27 @@ class SessionService {
     if (!isNotBlank(this.sessionToken)) return
     this.isSignedIn = false
     socketService.closeSocketSession()
+    this.keepDrafts()
     this.clearSessionStorage()
     void this.goToStartRoute({ show_deletion_prompt: showDeletionPrompt })
     signOutGoogleAccount().catch(() => {})
+  }
+  /** What the user has begun waits for them among their unsent texts. */
+  private keepDrafts() {
+    const { id } = this.currentUser ?? {}
+    for (const key of draftKeys) {
+      const draft = readStoredValue(key)
+      if (id && draft) writeTexts(id, key, { typed: writeJson(draft), said: [] })
+    }
+  }
+  private restoreDrafts() {
+    const { id = '' } = this.currentUser ?? {}
+    for (const key of draftKeys) {
+      const { typed } = textsAt(id, key)
+      if (!typed) continue
+      writeStoredValue(key, parseJson(typed))
+      writeTexts(id, key, { typed: '', said: [] })
+    }
   }
   /** The server line, the language, the tag lists and the device's identity outlive the session. */
   private clearSessionStorage() {
