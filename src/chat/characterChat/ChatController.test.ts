@@ -11,6 +11,7 @@ import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import * as api from '../api'
 import { CharacterChatController } from './CharacterChatController'
+import { runMessageOperation } from './messageOperations'
 
 const toasts: (string | undefined)[] = []
 vi.mock('../../ui/feedback/toast', () => ({ showToast: (text?: string) => toasts.push(text) }))
@@ -283,6 +284,15 @@ describe('what the user says lives until the back end has it', () => {
     const again = openChat()
     await settle()
     expect(textsOf(again)).toEqual(history(20, 10).map(({ content }) => content))
+  })
+
+  test('who thinks better of a line that was never sent has it back in the input', async () => {
+    const chat = openChat()
+    await settle(2000)
+    isOnline = false
+    say(chat, text)
+    runMessageOperation(chat, chat.lastItem as never, undefined, 'retract')
+    expect([textsOf(chat), chat.inputText]).toEqual([['You are late.'], text])
   })
 
   test('a line that is taken back while its answer is awaited holds up no other', async () => {

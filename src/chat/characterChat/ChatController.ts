@@ -13,7 +13,7 @@ import type { SocketEnvelope } from '../../session/socketEvents'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { fetchChatContext, fetchChatContextAfter } from '../api'
-import { ExchangeController, joinTexts } from '../messages/ExchangeController'
+import { ExchangeController } from '../messages/ExchangeController'
 import { blockedText } from '../messages/HistoryController'
 import { ChatMessageItem } from './ChatMessageItem'
 import { changedChats, sentMessages } from './chatChanges'
@@ -156,6 +156,9 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
   protected transmit({ message }: ChatMessageItem) {
     return this.sendChatMessage(message.content ?? '', message.identical ?? '', false)
   }
+  protected wordsOf({ message }: ChatMessageItem) {
+    return message.content
+  }
   protected override onSent({ message }: ChatMessageItem) {
     sentMessages.emit(message)
   }
@@ -192,8 +195,7 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
     const text = this.errorText(code)
     if (text && this.isOnScreen) showToast(text)
     // Refused texts return to the input, where they can be changed or sent again.
-    if (code === 1041 || code === 1043 || code === 3022)
-      this.inputText = joinTexts([...this.takeBackUnsaved().map((item) => item.message.content), this.inputText])
+    if (code === 1041 || code === 1043 || code === 3022) this.takeBack()
     else void this.catchUp()
     if (code !== disabled) return
     dismissKeyboard()

@@ -23,7 +23,8 @@ const sheetLeaves = 500
 
 /** What a long press on a message offers. */
 export function offeredOperations(chat: ChatController, item: ChatMessageItem): MessageOperation[] {
-  if (item.isFromUser) return item.isSaved ? ['retract', 'copy', 'edit'] : ['copy']
+  if (item.isFromUser && !item.isSaved) return item.isUnsent ? ['retract', 'copy'] : ['copy']
+  if (item.isFromUser) return ['retract', 'copy', 'edit']
   if (chat.isOpening(item)) return ['copy']
   return item === chat.lastItem ? ['copy', 'edit'] : ['backdating', 'copy', 'edit']
 }

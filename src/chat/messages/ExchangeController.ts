@@ -14,32 +14,19 @@ import type { SocketEventOut } from '../../session/socketEvents'
 import { UnsentTexts } from '../../session/UnsentTexts'
 import { showToast } from '../../ui/feedback/toast'
 import { closeMessageOperationsMenu } from '../../ui/overlays/messageMenu'
-import { HistoryController } from './HistoryController'
 import type { MessageItem } from './MessageItem'
+import { ReadingController } from './ReadingController'
 
 const focusDelay = 150
 const frameAtMost = 200
 const now = () => performance.now()
-const slop = 2
-/** So far down, the top of the list steps back while the user scrolls towards the newest message. */
-const restsBeyond = 1000
-/** So near its top, the list loads the next older page by itself. */
-const loadBefore = 600
 
 /** A conversation that goes on: what the user sends, what comes back, and what goes wrong between. */
-export abstract class ExchangeController<M extends ChatMessage, I extends MessageItem<M>> extends HistoryController<M, I> {
+export abstract class ExchangeController<M extends ChatMessage, I extends MessageItem<M>> extends ReadingController<M, I> {
   @observable accessor inputText = ''
-  @observable accessor awayFromLatest = false
-  /** An older page is on its way though nobody pulled for it. */
-  @observable accessor loadsAhead = false
-  /** Something was said below what the user is reading. */
-  @observable accessor hasNews = false
-  /** The user reads on towards the newest message, and needs little of what stands above. */
-  @observable accessor listTopFaded = false
   /** The last message, while something is to follow it. */
   @observableRef private accessor awaited: { after: I | undefined; until: number; isRead?: boolean } | undefined
   private stopWaiting = () => {}
-  private lastRemaining = 0
   /** On its way to the screen: a message is sent after the frame that shows it, for the user waits for that frame. */
   private said?: I
   /** What the user typed for it. */
@@ -55,6 +42,8 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   protected abstract readonly messageType: RecordClass<M>
   /** False when there is no connection. */
   protected abstract transmit(item: I): boolean
+  /** What the user typed for a line. */
+  protected abstract wordsOf(item: I): string | undefined
   protected abstract showReplies(replies: readonly I[]): void
   /** Replies are there that are not fully shown yet. */
   protected abstract get isShowingReplies(): boolean
@@ -124,9 +113,6 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   protected override forgetHistory() {
     super.forgetHistory()
     this.inputText = ''
-    this.awayFromLatest = false
-    this.hasNews = false
-    this.listTopFaded = false
     this.stopAwaiting()
   }
 
@@ -307,30 +293,11 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   }
   /** What the user said last is not in the history. */
   protected onUndelivered(_item: I) {}
-  /** Takes refused lines out of the conversation. */
-  protected takeBackUnsaved(): I[] {
-    const refused = this.unsavedLines.filter((item) => item !== this.said)
-    if (refused.length) this.changeEnd(this.items.filter((item) => !refused.includes(item)))
-    return refused
-  }
-
-  onScroll = () => {
-    const { offset, remaining, isNearEnd } = this.list
-    this.awayFromLatest = !isNearEnd
-    if (isNearEnd) this.hasNews = false
-    // Measured from the end: older messages that arrive above are no movement.
-    const moved = this.lastRemaining - remaining
-    this.lastRemaining = remaining
-    if (!this.list.isMovedByUser() || Math.abs(moved) < slop) return
-    const isTowardsOlder = moved < 0
-    if (isTowardsOlder) this.listTopFaded = false
-    else if (offset > restsBeyond) this.listTopFaded = true
-    if (isTowardsOlder && offset < loadBefore && this.hasOlderMessages && !this.historyFailed) void this.loadAhead()
-  }
-  private async loadAhead() {
-    this.loadsAhead = true
-    await this.loadOlderMessages()
-    this.loadsAhead = false
+  /** Lines that the back end refuses, or that the user thinks better of, go back to the input. */
+  takeBack(lines: readonly I[] = this.unsavedLines) {
+    if (!lines.length) return
+    this.changeEnd(this.items.filter((item) => !lines.includes(item)))
+    this.inputText = joinTexts([...lines.map((item) => this.wordsOf(item)), this.inputText])
   }
 }
 

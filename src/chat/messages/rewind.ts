@@ -8,6 +8,7 @@ import { chatErrorText } from './HistoryController'
 import type { MessageItem } from './MessageItem'
 
 interface Rewindable<I> {
+  takeBack(lines: readonly I[]): void
   removeItemsFrom(item: I, inclusive: boolean): void
 }
 export const isRewindable = ({ message }: MessageItem) => isNotBlank(message.id) && isNotBlank(message.conversationId)
@@ -17,6 +18,7 @@ export const isRewindable = ({ message }: MessageItem) => isNotBlank(message.id)
  * ("retract"), or only what followed a reply ("backdating").
  */
 export async function askAndRewind<I extends MessageItem>(chat: Rewindable<I>, item: I, operation: 'retract' | 'backdating') {
+  if (item.isUnsent) return chat.takeBack([item])
   const choice = await showConfirmDialog({ content: translate(`${operation}_notice_content`), confirmLabel: translate('confirm') })
   if (choice !== 'confirm' || !isRewindable(item)) return
   const reply = await whileLoading(rewindChat(item.message))

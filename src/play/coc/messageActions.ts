@@ -9,7 +9,7 @@ import { illustrate } from './illustrations'
 
 /** What a long press on a line offers. */
 export function offeredActions(play: CocPlayController, item: CocItem): WorldMessageAction[] {
-  if (!item.isSaved) return ['copy']
+  if (!item.isSaved) return item.isUnsent ? ['copy', 'retract'] : ['copy']
   const rewinds = play.canRewind(item) ? ([item.isFromUser ? 'retract' : 'backdating'] as const) : []
   return ['generateImage', 'copy', ...rewinds]
 }

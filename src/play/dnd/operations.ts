@@ -7,7 +7,7 @@ import type { DndItem, DndPlayController } from './DndPlayController'
 export function offeredOperations({ items }: DndPlayController, item: DndItem): MessageOperation[] {
   const index = items.indexOf(item)
   if (index < 0) return []
-  if (item.isFromUser) return item.isSaved ? ['copy', 'retract'] : ['copy']
+  if (item.isFromUser) return item.isSaved || item.isUnsent ? ['copy', 'retract'] : ['copy']
   return items.some((later, at) => at > index && later.isFromUser) ? ['copy', 'backdating'] : ['copy']
 }
 export function runOperation(play: DndPlayController, item: DndItem, selected: string, operation: MessageOperation) {

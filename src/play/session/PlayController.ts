@@ -1,6 +1,6 @@
 import { observable, observableRef } from 'mobx'
 import { rewindChat } from '../../chat/api'
-import { ExchangeController, joinTexts } from '../../chat/messages/ExchangeController'
+import { ExchangeController } from '../../chat/messages/ExchangeController'
 import { blockedText, chatErrorText } from '../../chat/messages/HistoryController'
 import { fetchWorldBook } from '../../creations/api'
 import { translate } from '../../i18n/translate'
@@ -143,6 +143,10 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     this.changeEnd(this.items.slice(0, -1))
     this.move(lastItem.message.content ?? '')
   }
+  /** Dice can be thrown again. */
+  protected wordsOf({ parts: [line] }: I) {
+    return line?.kind === 'player' && !line.dice ? line.text : undefined
+  }
   protected override onUndelivered(item: I) {
     // Nobody sees it, so nobody would send it again.
     if (item.isHidden) void this.resend(item)
@@ -198,7 +202,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   private handleError = ({ code, data }: SocketEnvelope) => {
     if (code === success || !data || data !== this.partnerId) return
     this.stopAwaiting()
-    this.inputText = joinTexts([...this.takeBackUnsaved().map(textOf), this.inputText])
+    this.takeBack()
     const text = errorText(code)
     if (text) showToast(text)
     if (code !== forbidden) return
@@ -241,11 +245,6 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   }
 }
 
-/** Only words are worth keeping; dice can be thrown again. */
-function textOf({ parts }: PlayItem) {
-  const [line] = parts
-  return line?.kind === 'player' && !line.dice ? line.text : undefined
-}
 function errorText(code: number | undefined) {
   if (code === 3022) return translate('world_book_message_error')
   if (code === 3024) return translate('world_book_coc_no_chapter_error')
