@@ -153,11 +153,10 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   get replyInProgress() {
     return this.isAwaiting || this.isShowingReplies
   }
-  /** For as long as a reply may take. */
-  protected awaitReply() {
+  protected awaitReply(patience = this.replyPatience) {
     this.stopAwaiting()
-    this.awaited = { after: this.lastItem, until: now() + this.replyPatience }
-    this.stopWaiting = this.after(this.replyPatience, () => void this.giveUpReply())
+    this.awaited = { after: this.lastItem, until: now() + patience }
+    this.stopWaiting = this.after(patience, () => void this.giveUpReply())
   }
   protected stopAwaiting() {
     this.stopWaiting()
@@ -177,7 +176,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     const { lastItem } = this
     if (this.resent || lastItem === this.awaited?.after) return
     const age = lastItem?.isFromUser ? Date.now() - Date.parse(`${lastItem.message.chatTime?.replace(' ', 'T')}Z`) : Number.NaN
-    if (age >= 0 && age < this.replyPatience) this.awaitReply()
+    if (age >= 0 && age < this.replyPatience) this.awaitReply(this.replyPatience - age)
   }
 
   // Sending
