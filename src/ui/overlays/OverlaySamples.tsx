@@ -67,7 +67,15 @@ const sheets: Record<string, () => Answer> = {
       label: serverChannelLabel(channel),
       detail: serverChannelDescription(channel),
     })),
-  'Edit a dialogue': () => showEditDialogueSheet({ text: translate('forbiddent_content_notice_content'), save: async () => true }),
+  'Edit a dialogue': async () => {
+    let saved: string | undefined
+    const save = async (text: string) => {
+      saved = text
+      return true
+    }
+    await showEditDialogueSheet({ text: translate('forbiddent_content_notice_content'), save })
+    return saved
+  },
 }
 
 const Openers = ({ openers }: { openers: typeof dialogs }) =>
