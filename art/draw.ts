@@ -4,9 +4,10 @@ import { gzipSync } from 'node:zlib'
 import { allPictures } from './all.ts'
 import { writeAnimations } from './animations.ts'
 import { Paper, type Picture } from './kit.ts'
-import { badge, mark, wordmark } from './mark.ts'
+import { badge } from './mark.ts'
 import { isImage, names, writeNames } from './names.ts'
 import { paint, putAwayBrushes } from './paint.ts'
+import { drawPhonePictures } from './phone.ts'
 
 const root = new URL('../', import.meta.url)
 const wanted = process.argv[2] ?? ''
@@ -32,16 +33,12 @@ for (const [name, draw] of pictures) {
   rmSync(new URL(`${base}${picture.paint ? 'svg' : 'webp'}`, root), { force: true })
 }
 
-// The browser's icon, and the sources of the phone's own icon and start screen.
-if ('art/brand/'.includes(wanted)) {
-  mkdirSync(new URL('art/brand/', root), { recursive: true })
+// The browser's icon, and the icons and start screens of the phone's projects.
+if ('phone'.includes(wanted)) {
   const small = new Paper(64, 64)
   writeFileSync(new URL('assets/icon.svg', root), small.add(badge(small, 64)).done().svg)
-  const icon = new Paper(1024, 1024)
-  writeFileSync(new URL('art/brand/icon.png', root), await paint(icon.add(badge(icon, 1024)).done().svg, 1024, 1024, 'image/png', 1))
-  const splash = new Paper(2732, 2732)
-  splash.add('<rect width="2732" height="2732" fill="#121212"/>', mark(splash, 1106, 1010, 520), wordmark(splash, 1366, 1690, 130))
-  writeFileSync(new URL('art/brand/splash.png', root), await paint(splash.done().svg, 2732, 2732, 'image/png', 1))
+  const pictureOf = (name: string) => (pictures.get(`assets/images/${name}.png`) as () => Picture)()
+  await drawPhonePictures(root, pictureOf('launch/launch_logo_view_bg'), pictureOf('main/app_logo_icon'))
 }
 await putAwayBrushes()
 

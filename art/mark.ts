@@ -19,7 +19,8 @@ const broad = road([
 
 /** The mark in one colour, its star and path cut out: for 24 units and below, and for tinting. */
 export const markShape = (x: number, y: number, size: number, paint: string): string =>
-  fill(place(door + star(32, 24.5, 13, 0.2) + broad, size / 64, x, y), paint, 'fill-rule="evenodd"')
+  fill(markPath(x, y, size), paint, 'fill-rule="evenodd"')
+export const markPath = (x: number, y: number, size: number): string => place(door + star(32, 24.5, 13, 0.2) + broad, size / 64, x, y)
 
 /** The mark in light: a gold arch around a night sky. */
 export function mark(p: Paper, x: number, y: number, size: number): string {
@@ -56,16 +57,17 @@ export function mark(p: Paper, x: number, y: number, size: number): string {
 /** The mark on its own ground, for the places that cut their own corners. */
 export function badge(p: Paper, size: number): string {
   const u = size / 64
-  return [
+  return badgeGround(p, size) + mark(p, 7 * u, 7 * u, 50 * u)
+}
+export const badgeGround = (p: Paper, size: number): string =>
+  [
     `<rect width="${size}" height="${size}" fill="${p.linear([
       [0, '#2B2077'],
       [0.6, '#1A1445'],
       [1, '#0F0C26'],
     ])}"/>`,
     p.glow(size / 2, size * 0.46, size * 0.56, colour.accent, 0.8),
-    mark(p, 7 * u, 7 * u, 50 * u),
   ].join('')
-}
 
 /** The name in capitals; its last letter is the V turned over, with the star for a bar. */
 export function wordmark(p: Paper, cx: number, y: number, size: number, paint = p.down(colour.moon, colour.gold, colour.amber)): string {

@@ -5,19 +5,23 @@ import { type Browser, chromium, type Page } from '@playwright/test'
 let browser: Browser | undefined
 let page: Page | undefined
 
-export async function paint(
-  svg: string,
-  width: number,
-  height: number,
-  type: 'image/webp' | 'image/png',
-  quality: number,
-): Promise<Buffer> {
+async function openPage(): Promise<Page> {
   if (!page) {
     const installed = ['/usr/bin/chromium', '/usr/bin/google-chrome'].find((path) => existsSync(path))
     browser = await chromium.launch({ ...(installed && { executablePath: installed }), args: ['--no-sandbox'] })
     page = await browser.newPage()
   }
-  const url = await page.evaluate(
+  return page
+}
+
+export async function paint(
+  svg: string,
+  width: number,
+  height: number,
+  type: `image/${'webp' | 'png' | 'jpeg'}`,
+  quality: number,
+): Promise<Buffer> {
+  const url = await (await openPage()).evaluate(
     async ([source, w, h, mime, q]) => {
       const image = new Image()
       image.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(source)}`
@@ -38,6 +42,14 @@ export async function paint(
     [svg, Math.round(width), Math.round(height), type, quality] as const,
   )
   return Buffer.from(url.slice(url.indexOf(',') + 1), 'base64')
+}
+
+/** A PNG without an alpha channel, which a canvas always writes. */
+export async function paintOpaque(svg: string, size: number): Promise<Buffer> {
+  const page = await openPage()
+  await page.setViewportSize({ width: size, height: size })
+  await page.setContent(`<style>body { margin: 0 } svg { display: block }</style>${svg}`)
+  return page.screenshot()
 }
 
 export async function putAwayBrushes(): Promise<void> {

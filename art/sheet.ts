@@ -4,6 +4,7 @@ import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { allPictures } from './all.ts'
 import { fileOf, names } from './names.ts'
+import { phonePictures } from './phone.ts'
 
 const root = new URL('../', import.meta.url)
 const read = (file: string): string => readFileSync(new URL(file, root), 'utf8')
@@ -33,7 +34,7 @@ const sections = [...folders].sort().map(([folder, cells]) => {
 })
 const animations = names.filter((name) => name.endsWith('.json') && existsSync(new URL(name, root)))
 const voices = names.filter((name) => name.startsWith('assets/voices/') && existsSync(new URL(fileOf(name), root)))
-const brand = ['icon.png', 'splash.png'].filter((name) => existsSync(new URL(`art/brand/${name}`, root)))
+const phone = phonePictures.filter((file) => existsSync(new URL(file, root)))
 
 writeFileSync(
   new URL('art/sheet.html', root),
@@ -48,7 +49,7 @@ h2{margin:40px 0 16px;font-size:18px}
 ${sections.join('\n')}
 <h2 id="animations">animations</h2><section>${animations.map((name) => `<figure><div class="lottie" data-name="${name}" style="width:160px"></div><figcaption>${name}</figcaption></figure>`).join('')}</section>
 <h2 id="sounds">sounds</h2><section>${voices.map((name) => `<figure><audio controls src="../${fileOf(name)}"></audio><figcaption>${name}</figcaption></figure>`).join('')}</section>
-<h2 id="brand">brand</h2><section>${brand.map((name) => `<figure><img src="brand/${name}" alt="" width="320"><figcaption>${name}</figcaption></figure>`).join('')}</section>
+<h2 id="phone">phone</h2><section>${phone.map((file) => `<figure><img src="../${file}" alt="" width="320"><figcaption>${file.split('/').at(-1)}</figcaption></figure>`).join('')}</section>
 <script src="../node_modules/lottie-web/build/player/lottie_light.min.js"></script>
 <script>
 const data = {${animations.map((name) => `${JSON.stringify(name)}:${read(name)}`).join(',')}}
