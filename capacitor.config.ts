@@ -1,17 +1,32 @@
+import { existsSync } from 'node:fs'
 import type { CapacitorConfig } from '@capacitor/cli'
+import packageInfo from './package.json' with { type: 'json' }
+
+const plugins = Object.keys(packageInfo.dependencies)
+/** Firebase's plugin ends an app that lacks the file with its options, so it stays out of that. */
+const pluginsWith = (googleFile: string) =>
+  existsSync(googleFile) ? plugins : plugins.filter((name) => name !== '@capacitor-firebase/authentication')
 
 const config: CapacitorConfig = {
   appId: process.env.APP_ID ?? 'app.nuvra',
   appName: 'Nuvra',
   webDir: 'dist',
   backgroundColor: '#0a0a0e',
-  // The app follows the keyboard itself, and a focused input may open it.
   plugins: {
+    // The app follows the keyboard itself, and a focused input may open it.
     Keyboard: { resize: 'none' },
     FirebaseAuthentication: { providers: ['google.com', 'apple.com'] },
     // Serves LINE alone.
     SocialLogin: { providers: { google: false, facebook: false, apple: false, twitter: false } },
+    // The app takes the start screen away as soon as it has drawn the same.
+    SplashScreen: { launchShowDuration: 4000 },
+    // The app draws behind the phone's bars, whose texts and icons are light whichever look the phone has.
+    SystemBars: { style: 'DARK', insetsHandling: 'native', initialViewportFitValueHint: 'cover' },
   },
-  ios: { contentInset: 'never' },
+  android: {
+    includePlugins: pluginsWith('android/app/google-services.json'),
+    allowMixedContent: process.env.VITE_BACK_END?.startsWith('http:') ?? false,
+  },
+  ios: { contentInset: 'never', includePlugins: pluginsWith('ios/App/App/GoogleService-Info.plist') },
 }
 export default config

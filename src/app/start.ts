@@ -4,7 +4,7 @@ import { nav } from '../kit/navigator'
 import { makeFolder } from '../phone/files'
 import { initStorage } from '../phone/keyValueStore'
 import { backPressed, followLifecycle, foreground, leaveApp } from '../phone/lifecycle'
-import { fixTextScale, lightenSystemBars, lockPortrait } from '../phone/screen'
+import { fixTextScale, lockPortrait } from '../phone/screen'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig, storedServerChannel } from '../service/config'
 import { logError, openLogFile } from '../service/log'
@@ -33,7 +33,6 @@ export async function startApp() {
   void followLifecycle()
   lockPortrait().catch(() => {})
   fixTextScale().catch(() => {})
-  lightenSystemBars().catch(() => {})
   setTimeout(followImageJobs, 3000)
 }
 

@@ -5,15 +5,15 @@ export async function lockPortrait() {
   const { ScreenOrientation } = await import('@capacitor/screen-orientation')
   await ScreenOrientation.lock({ orientation: 'portrait' })
 }
-/** Light texts and icons in the phone's own bars, whichever look the phone has. */
-export async function lightenSystemBars() {
-  if (!isNative) return
-  const { SystemBars, SystemBarsStyle } = await import('@capacitor/core')
-  await SystemBars.setStyle({ style: SystemBarsStyle.Dark })
-}
 /** The phone's text size never changes the app's texts. */
 export async function fixTextScale() {
   if (!isNative) return
   const { TextZoom } = await import('@capacitor/text-zoom')
   await TextZoom.set({ value: 1 })
+}
+/** Takes away the start screen, under which the app has drawn its own. */
+export async function uncoverApp() {
+  if (!isNative) return
+  const { SplashScreen } = await import('@capacitor/splash-screen')
+  await SplashScreen.hide()
 }

@@ -11,7 +11,9 @@ interface ServerLine {
   socketApi: string
   socket: string
 }
-const { protocol = 'http:', hostname = 'localhost', port = '8787', origin = '' } = globalThis.location ?? {}
+// Without an address of its own, the back end is where the page comes from.
+const home = env.VITE_BACK_END ? new URL(env.VITE_BACK_END) : globalThis.location
+const { protocol = 'http:', hostname = 'localhost', port = '8787', origin = '' } = home ?? {}
 // In development the back end serves the app itself, and its second line listens on the next port.
 const secondLine = `${protocol}//${hostname}:${Number(port) + 1}`
 const line = (name: string, address: string): ServerLine => ({

@@ -1,0 +1,139 @@
+import { globSync, rmSync } from 'node:fs'
+import { appId, buildNumber, edit, insertBefore, linkHost, plainHost, set, VITE_RELEASE_CHANNEL, version, write } from './settings.ts'
+
+const main = 'android/app/src/main'
+
+const permissions = [
+  'INTERNET',
+  // For codes, which the app scans itself.
+  'CAMERA',
+  ...(VITE_RELEASE_CHANNEL === 'APK' ? ['REQUEST_INSTALL_PACKAGES'] : []),
+]
+const gradleVariables = {
+  // The in-app browser's.
+  minSdkVersion: '26',
+  rgcfaIncludeGoogle: 'true',
+  // Two sign-in plugins ask for parts of different versions, which do not fit together.
+  androidxCredentialsVersion: "'1.5.0'",
+  androidxCredentialsPlayServicesAuthVersion: "'1.5.0'",
+}
+const templatePictures = [
+  'drawable*/splash.png',
+  'drawable*/ic_launcher_{background,foreground}.xml',
+  'mipmap-*/ic_launcher*.png',
+  'values/ic_launcher_background.xml',
+]
+
+const links = `
+            <intent-filter android:autoVerify="true">
+                <action android:name="android.intent.action.VIEW" />
+                <category android:name="android.intent.category.DEFAULT" />
+                <category android:name="android.intent.category.BROWSABLE" />
+                <data android:scheme="https" android:host="${linkHost}" />
+            </intent-filter>`
+
+// The attribution SDK brings backup rules of its own, hence tools:replace.
+const manifest = `<?xml version="1.0" encoding="utf-8"?>
+<manifest xmlns:android="http://schemas.android.com/apk/res/android" xmlns:tools="http://schemas.android.com/tools">
+${permissions.map((name) => `    <uses-permission android:name="android.permission.${name}" />`).join('\n')}
+    <uses-feature android:name="android.hardware.camera" android:required="false" />
+    <uses-feature android:name="android.hardware.camera.autofocus" android:required="false" />
+    <queries>
+        <package android:name="com.tencent.mm" />
+    </queries>
+
+    <application
+        android:allowBackup="false"
+        android:fullBackupContent="@xml/backup_rules"
+        android:dataExtractionRules="@xml/data_extraction_rules"
+        android:enableOnBackInvokedCallback="true"
+        android:icon="@mipmap/ic_launcher"
+        android:label="@string/app_name"
+        android:roundIcon="@mipmap/ic_launcher_round"
+        android:supportsRtl="true"
+        android:theme="@style/AppTheme"
+        tools:replace="android:allowBackup,android:fullBackupContent,android:dataExtractionRules">
+
+        <activity
+            android:name=".MainActivity"
+            android:configChanges="orientation|keyboardHidden|keyboard|screenSize|locale|smallestScreenSize|screenLayout|uiMode|navigation|density"
+            android:exported="true"
+            android:label="@string/title_activity_main"
+            android:launchMode="singleTask"
+            android:screenOrientation="portrait"
+            android:theme="@style/AppTheme.NoActionBarLaunch">
+            <intent-filter>
+                <action android:name="android.intent.action.MAIN" />
+                <category android:name="android.intent.category.LAUNCHER" />
+            </intent-filter>${linkHost ? links : ''}
+        </activity>
+
+        <!-- WeChat answers an activity of this name. -->
+        <activity
+            android:name="${appId}.wxapi.WXEntryActivity"
+            android:exported="true"
+            android:launchMode="singleTask"
+            android:taskAffinity="\${applicationId}"
+            android:theme="@android:style/Theme.Translucent.NoTitleBar" />
+
+        <provider
+            android:name="androidx.core.content.FileProvider"
+            android:authorities="\${applicationId}.fileprovider"
+            android:exported="false"
+            android:grantUriPermissions="true">
+            <meta-data android:name="android.support.FILE_PROVIDER_PATHS" android:resource="@xml/file_paths" />
+        </provider>
+    </application>
+</manifest>
+`
+const wechatActivity = `package ${appId}.wxapi;
+
+import ee.forgr.plugin.capacitor_wechat.WechatResponseActivity;
+
+public class WXEntryActivity extends WechatResponseActivity {}
+`
+
+/** Builds for trying the app may talk to this one host in plain http; those for the stores never do. */
+function allowPlainHost() {
+  rmSync('android/app/src/debug', { recursive: true, force: true })
+  if (!plainHost) return
+  write(
+    'android/app/src/debug/AndroidManifest.xml',
+    `<?xml version="1.0" encoding="utf-8"?>
+<manifest xmlns:android="http://schemas.android.com/apk/res/android">
+    <application android:networkSecurityConfig="@xml/network_security_config" />
+</manifest>
+`,
+  )
+  write(
+    'android/app/src/debug/res/xml/network_security_config.xml',
+    `<?xml version="1.0" encoding="utf-8"?>
+<network-security-config>
+    <domain-config cleartextTrafficPermitted="true">
+        <domain>${plainHost}</domain>
+    </domain-config>
+</network-security-config>
+`,
+  )
+}
+
+export function setUpAndroid() {
+  for (const file of globSync(templatePictures.map((name) => `${main}/res/${name}`))) rmSync(file)
+  write(`${main}/AndroidManifest.xml`, manifest)
+  for (const folder of globSync(`${main}/java/**/wxapi`)) rmSync(folder, { recursive: true })
+  write(`${main}/java/${appId.replaceAll('.', '/')}/wxapi/WXEntryActivity.java`, wechatActivity)
+  allowPlainHost()
+
+  edit('android/variables.gradle', (text) => {
+    for (const [name, value] of Object.entries(gradleVariables)) {
+      const line = new RegExp(`^ +${name} = (.+)$`, 'm')
+      text = line.test(text) ? set(text, line, value) : insertBefore(text, '}', `    ${name} = ${value}\n`)
+    }
+    return text
+  })
+  edit('android/app/build.gradle', (text) => {
+    text = set(text, /^ +applicationId (.+)$/m, `"${appId}"`)
+    text = set(text, /^ +versionCode (.+)$/m, buildNumber)
+    return set(text, /^ +versionName (.+)$/m, `"${version}"`)
+  })
+}

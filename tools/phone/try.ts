@@ -1,0 +1,25 @@
+// Runs the app on a phone or emulator, with the stand-in back end of this computer: npm run phone:try android
+import { execSync, spawn } from 'node:child_process'
+import { existsSync } from 'node:fs'
+import { networkInterfaces } from 'node:os'
+
+const add = { android: 'npx cap add android', ios: 'npx cap add ios --packagemanager CocoaPods' }
+const platform = process.argv[2] as keyof typeof add
+if (!(platform in add)) throw new Error(`Say where: npm run phone:try ${Object.keys(add).join(' or ')}`)
+
+const { PORT = '8787', HOST = addressInNetwork() } = process.env
+function addressInNetwork() {
+  const addresses = Object.values(networkInterfaces()).flatMap((known) => known ?? [])
+  const own = addresses.find(({ family, internal }) => family === 'IPv4' && !internal)
+  if (!own) throw new Error('This computer is in no network. Name its address in HOST.')
+  return own.address
+}
+
+const env = { ...process.env, PORT, VITE_BACK_END: `http://${HOST}:${PORT}` }
+const run = (command: string) => execSync(command, { stdio: 'inherit', env })
+
+if (!existsSync(platform)) run(add[platform])
+run('npm run phone')
+spawn('npx', ['node', 'backend/main.ts'], { stdio: 'inherit', env })
+run(`npx cap run ${platform} --no-sync`)
+console.log(`\n  The phone talks to ${env.VITE_BACK_END}, until this ends with Ctrl+C.\n`)
