@@ -3,6 +3,7 @@ import react from '@vitejs/plugin-react'
 import type { ChunkingContext } from 'rolldown'
 import { defineConfig } from 'vitest/config'
 import packageInfo from './package.json' with { type: 'json' }
+import { contentPolicy } from './tools/contentPolicy.ts'
 
 const firstScreen = ['src/main.tsx', 'src/home/main/MainPage.tsx'].map((path) => resolve(import.meta.dirname, path))
 
@@ -23,7 +24,7 @@ function startChunk() {
 }
 
 export default defineConfig({
-  plugins: [react()],
+  plugins: [react(), contentPolicy()],
   define: { __APP_VERSION__: JSON.stringify(packageInfo.version) },
   base: './',
   publicDir: 'assets',
