@@ -2,10 +2,9 @@ import { existsSync } from 'node:fs'
 import type { CapacitorConfig } from '@capacitor/cli'
 import packageInfo from './package.json' with { type: 'json' }
 
-const plugins = Object.keys(packageInfo.dependencies)
-/** Firebase's plugin ends an app that lacks the file with its options, so it stays out of that. */
-const pluginsWith = (googleFile: string) =>
-  existsSync(googleFile) ? plugins : plugins.filter((name) => name !== '@capacitor-firebase/authentication')
+/** Firebase's plugin ends an app that lacks the file with its options. */
+const withoutGoogle = (googleFile: string) => (existsSync(googleFile) ? [] : ['@capacitor-firebase/authentication'])
+const pluginsBut = (left: string[]) => Object.keys(packageInfo.dependencies).filter((name) => !left.includes(name))
 
 const config: CapacitorConfig = {
   appId: process.env.APP_ID ?? 'app.nuvra',
@@ -24,9 +23,13 @@ const config: CapacitorConfig = {
     SystemBars: { style: 'DARK', insetsHandling: 'native', initialViewportFitValueHint: 'cover' },
   },
   android: {
-    includePlugins: pluginsWith('android/app/google-services.json'),
+    includePlugins: pluginsBut(withoutGoogle('android/app/google-services.json')),
     allowMixedContent: process.env.VITE_BACK_END?.startsWith('http:') ?? false,
   },
-  ios: { contentInset: 'never', includePlugins: pluginsWith('ios/App/App/GoogleService-Info.plist') },
+  ios: {
+    contentInset: 'never',
+    // The addresses of the phone's settings that the latter plugin carries are not allowed in the App Store.
+    includePlugins: pluginsBut([...withoutGoogle('ios/App/App/GoogleService-Info.plist'), 'capacitor-native-settings']),
+  },
 }
 export default config

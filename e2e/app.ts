@@ -55,7 +55,7 @@ export const test = base.extend<{ backend: Backend } & Options>({
     if (!startLogo) await page.addInitScript(hideStartLogo)
     const errors: string[] = []
     page.on('pageerror', (error) => errors.push(error.stack || `${error.name} ${error.message}`))
-    page.on('console', (message) => message.text().startsWith('No text for') && errors.push(message.text()))
+    page.on('console', (message) => /^No text for|Content Security Policy/.test(message.text()) && errors.push(message.text()))
     const backend = new Backend(page)
     await use(backend)
     const refusals = await page.request.get(`/control/refusals?token=${backend.token}`)

@@ -10,7 +10,7 @@ interface Shell {
   /** Opened the app. */
   link?: string
 }
-type Bridged = Window & { tell: (event: string, data?: object) => void; hasLeft?: boolean }
+type Bridged = Window & { tell: (event: string, data?: object) => void; hasLeft?: boolean; isUncovered?: boolean }
 
 /** What the phone's shell puts under the app, with the few plugins that matter here. The others are refused. */
 function fakeShell({ platform, link }: Shell) {
@@ -20,6 +20,7 @@ function fakeShell({ platform, link }: Shell) {
   const plugins: Record<string, Record<string, (options: { value: string }) => unknown>> = {
     Preferences: { get: () => ({ value: localStorage.getItem('store') }), set: ({ value }) => localStorage.setItem('store', value) },
     App: { getInfo: () => ({ version: '1.0.0' }), exitApp: () => (shell.hasLeft = true) },
+    SplashScreen: { hide: () => (shell.isUncovered = true) },
     AppsFlyerPlugin: { initSDK: () => ({}), startSDK: () => shell.tell('udl_callback', { deepLink: { link } }) },
   }
   const methodsOf = (name: string) => Object.keys(plugins[name] ?? {}).map((method) => ({ name: method, rtype: 'promise' }))
@@ -45,6 +46,8 @@ test('a link that opens the app leads to what was shared, and the back button le
   const { data: id } = await shared.json()
   await page.addInitScript(fakeShell, { platform: 'android', link: `${baseURL}/app/shareWeb?uuid=${id}` } as const)
   await page.goto('/')
+  // The start screen goes as soon as the app has drawn its own.
+  await expect.poll(() => page.evaluate(() => (window as unknown as Bridged).isUncovered)).toBe(true)
   await top(page, '/character-chat')
   await pressBack(page)
   await top(page, '/main')

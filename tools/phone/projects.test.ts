@@ -21,6 +21,14 @@ function setUp(settings?: Record<string, string>) {
 }
 beforeAll(() => {
   for (const name of ['capacitor.config.ts', 'node_modules', 'package.json', 'tools']) symlinkSync(join(root, name), join(folder, name))
+  // As npm installs it.
+  const wechatPod = join(root, 'node_modules/@capgo/capacitor-wechat/CapgoCapacitorWechat.podspec')
+  writeFileSync(
+    wechatPod,
+    readFileSync(wechatPod, 'utf8')
+      .replace('-XCFramework', '')
+      .replace(/.+static_framework.+\n/, ''),
+  )
   run('cap', ['add', 'android'])
   run('cap', ['add', 'ios', '--packagemanager', 'CocoaPods'])
   setUp()
@@ -108,8 +116,13 @@ test('what the Android project names is there, and once', () => {
 })
 
 test('the Android project has what plugins and the store ask for', () => {
-  const [minSdk] = allMatches(read('android/variables.gradle'), /minSdkVersion = (\d+)/g)
-  expect(Number(minSdk)).toBeGreaterThanOrEqual(highest(allMatches(pluginFiles('android/build.gradle'), /minSdkVersion.+: (\d+)/g)))
+  const variables = read('android/variables.gradle')
+  const plugins = pluginFiles('android/build.gradle')
+  const [minSdk] = allMatches(variables, /minSdkVersion = (\d+)/g)
+  expect(Number(minSdk)).toBeGreaterThanOrEqual(highest(allMatches(plugins, /minSdkVersion.+: (\d+)/g)))
+  const [credentials] = allMatches(plugins, /'androidx.credentials:credentials:([\d.]+)'/g)
+  expect(allMatches(variables, /androidxCredentials\w*Version = '(.+)'/g)).toEqual([credentials, credentials])
+  expect(variables).toContain('rgcfaIncludeGoogle = true')
 
   const manifest = readManifest()
   const needed = {
@@ -165,6 +178,8 @@ test('the iOS project has what plugins and the store ask for', () => {
   expect(pluginFiles('CapgoCapacitorWechat.podspec')).toMatch(/'WechatOpenSDK-XCFramework'[\s\S]+static_framework = true/)
   expect(read(`${app}/SceneDelegate.swift`)).toContain('"capacitorContinueUserActivity"')
 
+  expect(info.LSApplicationQueriesSchemes).toContain('weixinULAPI')
+  expect(allMatches(readProject(), /(CODE_SIGN_ENTITLEMENTS) = App\/App.entitlements;/g)).toHaveLength(2)
   // Every orientation, or the whole screen.
   expect(info.UIRequiresFullScreen).toBe(true)
   const icon = readFileSync(join(folder, app, 'Assets.xcassets/AppIcon.appiconset/AppIcon-512@2x.png'))

@@ -1,5 +1,5 @@
 // Runs the app on a phone or emulator, with the stand-in back end of this computer: npm run phone:try android
-import { execSync, spawn } from 'node:child_process'
+import { spawn, spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { networkInterfaces } from 'node:os'
 
@@ -7,19 +7,23 @@ const add = { android: 'npx cap add android', ios: 'npx cap add ios --packageman
 const platform = process.argv[2] as keyof typeof add
 if (!(platform in add)) throw new Error(`Say where: npm run phone:try ${Object.keys(add).join(' or ')}`)
 
-const { PORT = '8787', HOST = addressInNetwork() } = process.env
+const { PORT = '8787', ADDRESS = addressInNetwork() } = process.env
 function addressInNetwork() {
   const addresses = Object.values(networkInterfaces()).flatMap((known) => known ?? [])
   const own = addresses.find(({ family, internal }) => family === 'IPv4' && !internal)
-  if (!own) throw new Error('This computer is in no network. Name its address in HOST.')
+  if (!own) throw new Error('This computer is in no network. Name its address in ADDRESS.')
   return own.address
 }
 
-const env = { ...process.env, PORT, VITE_BACK_END: `http://${HOST}:${PORT}` }
-const run = (command: string) => execSync(command, { stdio: 'inherit', env })
+const env = { ...process.env, PORT, VITE_BACK_END: `http://${ADDRESS}:${PORT}` }
+function run(command: string) {
+  const { status } = spawnSync(command, { shell: true, stdio: 'inherit', env })
+  if (status !== 0) process.exit(1)
+}
 
 if (!existsSync(platform)) run(add[platform])
 run('npm run phone')
-spawn('npx', ['node', 'backend/main.ts'], { stdio: 'inherit', env })
+const backEnd = spawn(process.execPath, ['backend/main.ts'], { stdio: 'inherit', env })
+process.on('exit', () => backEnd.kill())
 run(`npx cap run ${platform} --no-sync`)
 console.log(`\n  The phone talks to ${env.VITE_BACK_END}, until this ends with Ctrl+C.\n`)

@@ -28,7 +28,9 @@ export const StartLogoOverlay = observer(function StartLogoOverlay() {
     // The phone's start screen shows the logo already, and goes once the same is drawn beneath it.
     const appear = [{ opacity: isNative ? 1 : 0 }, { opacity: 1, offset: 1 / 6 }, { opacity: 1 }]
     const pictures = Array.from(overlay.current?.querySelectorAll('img') ?? [], (picture) => picture.decode())
-    void Promise.allSettled(pictures).then(uncoverApp)
+    Promise.allSettled(pictures)
+      .then(uncoverApp)
+      .catch(() => {})
     const stay = logo.current?.animate(appear, { duration: logoTime, easing: 'cubic-bezier(0.42, 0, 0.58, 1)' })
     stay?.finished.then(async () => {
       // On a slow phone the first screen may not be there yet.
