@@ -1,6 +1,7 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs'
 import plist, { type PlistObject, type PlistValue } from 'plist'
 import { appId, buildNumber, edit, insertBefore, linkHost, plainHost, set, VITE_WECHAT_APP_ID, version, write } from './settings.ts'
+import { addPlist, addTexts } from './xcodeFiles.ts'
 
 const app = 'ios/App/App'
 /** The first whose web view knows everything that the app is written with. */
@@ -81,46 +82,12 @@ function infoEntries(hasGoogle: boolean): Record<string, PlistValue | undefined>
   }
 }
 
-// ---- Xcode's list of files
-
-const idOf = (number: number) => `4E55565241${String(number).padStart(14, '0')}`
-
-/** Makes an entry part of the app, for which the list names it four times. */
-function addEntry(project: string, section: string, number: number, name: string, entry: string): string {
-  if (project.includes(`/* ${name} in Resources */`)) return project
-  const [reference, build] = [idOf(number), idOf(number + 1)]
-  const inPlaces = {
-    [`/* End ${section} section */`]: `\t\t${reference} /* ${name} */ = {isa = ${section}; ${entry} sourceTree = "<group>"; };\n`,
-    '/* End PBXBuildFile section */': `\t\t${build} /* ${name} in Resources */ = {isa = PBXBuildFile; fileRef = ${reference} /* ${name} */; };\n`,
-    '\t\t\t\t504EC3131FED79650016851F /* Info.plist */,': `\t\t\t\t${reference} /* ${name} */,\n`,
-    '\t\t\t\t504EC30F1FED79650016851F /* Assets.xcassets in Resources */,': `\t\t\t\t${build} /* ${name} in Resources */,\n`,
-  }
-  return Object.entries(inPlaces).reduce((text, [place, part]) => insertBefore(text, place, part), project)
-}
-const addPlist = (project: string, number: number, name: string) =>
-  addEntry(project, 'PBXFileReference', number, name, `lastKnownFileType = text.plist.xml; path = ${name};`)
-
-function addTexts(project: string): string {
-  const name = 'InfoPlist.strings'
-  const variants = languages.map((language, at) => ({ id: idOf(200 + at), language }))
-  for (const { id, language } of variants) {
-    const entry = `lastKnownFileType = text.plist.strings; name = "${language}"; path = "${language}.lproj/${name}";`
-    const line = `\t\t${id} /* ${language} */ = {isa = PBXFileReference; ${entry} sourceTree = "<group>"; };\n`
-    if (!project.includes(`${id} /*`)) project = insertBefore(project, '/* End PBXFileReference section */', line)
-  }
-  const children = variants.map(({ id, language }) => `${id} /* ${language} */, `).join('')
-  project = addEntry(project, 'PBXVariantGroup', 100, name, `children = (${children}); name = ${name};`)
-  return set(project, /knownRegions = \(([^)]+)\)/, `${['Base', ...languages].map((region) => `\n\t\t\t\t"${region}",`).join('')}\n\t\t\t`)
-}
-
 const buildSettings = {
   CURRENT_PROJECT_VERSION: buildNumber,
   IPHONEOS_DEPLOYMENT_TARGET: oldestIos,
   MARKETING_VERSION: version,
   PRODUCT_BUNDLE_IDENTIFIER: appId,
 }
-
-// ---- Pods
 
 const googlePod = `  pod 'CapacitorFirebaseAuthentication/Google', :path => '../../node_modules/@capacitor-firebase/authentication'\n`
 
@@ -147,7 +114,7 @@ export function setUpIos() {
   })
 
   edit('ios/App/App.xcodeproj/project.pbxproj', (project) => {
-    project = addTexts(addPlist(project, 110, 'PrivacyInfo.xcprivacy'))
+    project = addTexts(addPlist(project, 110, 'PrivacyInfo.xcprivacy'), languages)
     project = hasGoogle ? addPlist(project, 120, 'GoogleService-Info.plist') : project.replace(/^.*GoogleService-Info\.plist.*\n/gm, '')
     for (const [name, value] of Object.entries(buildSettings)) project = set(project, new RegExp(`\\b${name} = (.+);`, 'g'), value)
     const entitlements = 'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n'
