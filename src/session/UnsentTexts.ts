@@ -1,5 +1,6 @@
 import { type SaidLine, type Texts, textsAt, writeTexts } from '../service/unsentTexts'
 import { sessionService } from './SessionService'
+import type { SocketEventOut } from './socketEvents'
 
 /**
  * What the signed-in user types and says in one place, from there until the back end has it: longer than the page, the
@@ -26,8 +27,14 @@ export class UnsentTexts {
     this.own = lines
     this.write({ ...texts, said: [...texts.said.filter(({ identical }) => !own.has(identical)), ...lines] })
   }
+  forget() {
+    this.write({ typed: '', said: [] })
+  }
   /** A page that closes because its session has ended changes nothing any more. */
   private write(texts: Texts) {
     if (this.userId && this.token === sessionService.sessionToken) writeTexts(this.userId, this.place, texts)
   }
 }
+
+/** Of the conversation with a character or in a world. */
+export const conversationTexts = (event: SocketEventOut, partnerId: string) => new UnsentTexts(`${event} ${partnerId}`)

@@ -4,6 +4,7 @@ import type { CharacterRecord } from '../../records/character'
 import type { ChatMessage, Conversation } from '../../records/chat'
 import { subscribeAppEvent } from '../../service/events'
 import { socketService } from '../../session/SocketService'
+import { conversationTexts } from '../../session/UnsentTexts'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { changedChats, sentMessages } from '../characterChat/chatChanges'
@@ -62,6 +63,8 @@ export class ConversationListController extends ConversationsController<Conversa
     await openCharacterChat(reply.data ?? role)
   }
   protected override onDeleted({ role }: Conversation) {
-    if (role) deletedChats.emit(role)
+    if (!role) return
+    deletedChats.emit(role)
+    conversationTexts('message', role.id ?? '').forget()
   }
 }

@@ -3,6 +3,7 @@ import { guardForbiddenContent } from '../../creations/own/forbiddenContent'
 import { openWorldBookChat } from '../../play/openers'
 import type { WorldBookConversation } from '../../records/chat'
 import { subscribeAppEvent } from '../../service/events'
+import { conversationTexts } from '../../session/UnsentTexts'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { fetchWorldBookConversationPage } from './api'
 import { ConversationsController } from './ConversationsController'
@@ -25,5 +26,8 @@ export class WorldBookConversationListController extends ConversationsController
     const reply = await whileLoading(fetchWorldBook(worldBook.id))
     await openWorldBookChat(reply.data ?? worldBook)
     this.refreshSoon()
+  }
+  protected override onDeleted({ worldBook }: WorldBookConversation) {
+    for (const event of ['world_book_message', 'world_book_coc_message'] as const) conversationTexts(event, worldBook?.id ?? '').forget()
   }
 }

@@ -11,7 +11,7 @@ import { postAppEvent } from '../../service/events'
 import type { SaidLine } from '../../service/unsentTexts'
 import { socketService } from '../../session/SocketService'
 import type { SocketEventOut } from '../../session/socketEvents'
-import { UnsentTexts } from '../../session/UnsentTexts'
+import { conversationTexts, type UnsentTexts } from '../../session/UnsentTexts'
 import { showToast } from '../../ui/feedback/toast'
 import { closeMessageOperationsMenu } from '../../ui/overlays/messageMenu'
 import type { MessageItem } from './MessageItem'
@@ -88,7 +88,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   protected restoreTexts() {
     const { partnerId, event } = this
     if (!partnerId) return
-    this.kept = new UnsentTexts(`${event} ${partnerId}`)
+    this.kept = conversationTexts(event, partnerId)
     const { typed, said } = this.kept.read()
     this.inputText = joinTexts([typed, this.inputText])
     this.items = [...this.items, ...said.map((line) => this.showAgain(line))]
