@@ -68,7 +68,10 @@ const isNumberKey = /^"\d+"\s*:$/
 
 /** As `parseJson`, with a Map for every map, its keys in the order of the text. */
 export function parseOrderedJson(text: string): unknown {
-  return toMaps(parseJson(text.replace(numberKey, (found) => (isNumberKey.test(found) ? `"${mark}${found.slice(1)}` : found))))
+  // First of all, for the search for keys goes astray in a text that breaks off, and takes the square of its length.
+  const value = parseJson(text)
+  const marked = text.replace(numberKey, (found) => (isNumberKey.test(found) ? `"${mark}${found.slice(1)}` : found))
+  return toMaps(marked === text ? value : parseJson(marked))
 }
 function toMaps(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(toMaps)

@@ -27,6 +27,12 @@ describe('JSON', () => {
     expect(value.get('1')).toBe('"3":')
     expect(writeJson(value)).toBe(json)
   })
+
+  test('a text that breaks off, full of escaped quotes, is refused at once', () => {
+    const start = performance.now()
+    expect(() => parseOrderedJson(`{"text":"${'\\"'.repeat(50_000)}`)).toThrow(SyntaxError)
+    expect(performance.now() - start).toBeLessThan(1000)
+  })
 })
 
 describe('a record', () => {
