@@ -17,6 +17,8 @@ export interface ServiceAccount {
 async function accountFrom(signIn: Promise<SignInResult>): Promise<ServiceAccount | undefined> {
   try {
     const { user, credential } = await signIn
+    // Whether it leads to a session or not, the plugin is not to keep it.
+    signOutGoogleAccount().catch(() => {})
     const profile = user && { nickname: user.displayName ?? undefined, avatar: user.photoUrl ?? undefined }
     return { idToken: credential?.idToken, profile: profile ?? undefined }
   } catch (error) {

@@ -3,17 +3,26 @@ import { isNative } from './platform'
 
 const plugin = () => import('@capgo/capacitor-social-login')
 const providerId = 'line'
+const line = { provider: 'oauth2', providerId } as const
+
+/** The plugin would keep the user's tokens, and let whoever comes next in with them. */
+const forgetAccount = async () => (await plugin()).SocialLogin.logout(line)
 
 export async function setUpLine(channelId: string, redirectUrl: string) {
   if (!isNative) return
-  const line = {
+  const options = {
     clientId: channelId,
-    issuerUrl: 'https://access.line.me',
+    authorizationBaseUrl: 'https://access.line.me/oauth2/v2.1/authorize',
+    accessTokenEndpoint: 'https://api.line.me/oauth2/v2.1/token',
     resourceUrl: 'https://api.line.me/v2/profile',
     redirectUrl,
     scope: 'openid profile',
+    // Elsewhere it opens the phone's own browser by itself.
+    androidUseCustomTabs: true,
   }
-  await (await plugin()).SocialLogin.initialize({ oauth2: { [providerId]: line } })
+  await (await plugin()).SocialLogin.initialize({ oauth2: { [providerId]: options } })
+  // Earlier versions left them, and so does a sign-in during which the app was ended.
+  await forgetAccount()
 }
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)
@@ -23,6 +32,7 @@ export async function askLineAccount(): Promise<ServiceAccount | undefined> {
   const { SocialLogin } = await plugin()
   try {
     const { result } = await SocialLogin.login({ provider: 'oauth2', options: { providerId, scopes: ['profile', 'openid'] } })
+    forgetAccount().catch(() => {})
     const { displayName, pictureUrl } = result.resourceData ?? {}
     return { idToken: result.idToken ?? undefined, profile: { nickname: textOf(displayName), avatar: textOf(pictureUrl) } }
   } catch (error) {

@@ -15,14 +15,14 @@ export async function isWeChatInstalled(): Promise<boolean> {
 
 /**
  * Asks WeChat who the user is. Yields a code for the back end, or none when the user thought better of it.
- * An answer that bears another state belongs to a question that this app did not ask.
+ * An answer that lacks the question's own state belongs to none that this app has asked.
  */
 export async function askWeChatForCode(): Promise<string | undefined> {
   const { CapacitorWechat } = await plugin()
   const asked = randomAlphanumeric(32)
   try {
     const { code, state } = await CapacitorWechat.auth({ scope: 'snsapi_userinfo', state: asked })
-    if (!code || (state && state !== asked)) throw new Error()
+    if (!code || state !== asked) throw new Error()
     return code
   } catch (error) {
     const { code, message } = error as { code?: string; message?: string }

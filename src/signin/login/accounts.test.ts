@@ -3,8 +3,8 @@ import { askForAccount } from './accounts'
 
 const phone = vi.hoisted(() => ({
   weChat: { isInstalled: vi.fn(), auth: vi.fn() },
-  firebase: { signInWithGoogle: vi.fn() },
-  line: { login: vi.fn() },
+  firebase: { signInWithGoogle: vi.fn(), getCurrentUser: async () => ({ user: {} }), signOut: vi.fn() },
+  line: { login: vi.fn(), logout: vi.fn(async () => {}) },
   device: { getId: vi.fn() },
   safe: new Map<string, string>(),
 }))
@@ -19,6 +19,7 @@ vi.mock('@aparajita/capacitor-secure-storage', () => ({
 const error = (message: string, code?: string) => Object.assign(new Error(message), { code })
 
 beforeEach(() => {
+  vi.clearAllMocks()
   phone.safe.clear()
   phone.weChat.isInstalled.mockResolvedValue({ installed: true })
 })
@@ -27,8 +28,10 @@ test('WeChat: only the answer to this very question counts', async () => {
   phone.weChat.auth.mockImplementation(async ({ state }) => ({ code: 'c1', state }))
   expect(await askForAccount('weChat')).toEqual({ credential: 'c1' })
   expect(phone.weChat.auth.mock.calls[0]?.[0].state).toMatch(/^\w{32}$/)
-  phone.weChat.auth.mockResolvedValue({ code: 'foreign', state: 'another' })
-  expect(await askForAccount('weChat')).toBe('unknown_error')
+  for (const state of ['another', '', undefined]) {
+    phone.weChat.auth.mockResolvedValue({ code: 'foreign', state })
+    expect(await askForAccount('weChat')).toBe('unknown_error')
+  }
 })
 
 const google = (reply: object) => () => phone.firebase.signInWithGoogle.mockResolvedValue(reply)
@@ -61,11 +64,12 @@ test.each([
   expect(await askForAccount(method)).toBe('login_cancelled')
 })
 
-test('the names that the services know come along', async () => {
+test('the names that the services know come along, and the plugins keep nothing of them', async () => {
   google({ user: { displayName: 'Mira', photoUrl: null }, credential: { idToken: 'g' } })()
   expect(await askForAccount('google')).toEqual({ credential: 'g', profile: { nickname: 'Mira' } })
   line({ idToken: 'l', resourceData: null })()
   expect(await askForAccount('line')).toEqual({ credential: 'l', profile: {} })
+  await vi.waitFor(() => expect([phone.firebase.signOut, phone.line.logout].map(({ mock }) => mock.calls.length)).toEqual([1, 1]))
 })
 
 test('a phone stays the same user, whatever it later says of itself', async () => {
