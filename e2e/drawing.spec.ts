@@ -62,3 +62,37 @@ test('a picture that may not be for everyone is covered, and keeps the work priv
   await expect(button(page, 'Unlock')).toBeHidden()
   await expect(picture(page)).toBeVisible()
 })
+
+/** A photo whose file tells more than it shows, as those of phones do. */
+async function photoFrom(page: Page, place: string) {
+  const address = await page.evaluate(() =>
+    Object.assign(document.createElement('canvas'), { width: 40, height: 30 }).toDataURL('image/jpeg'),
+  )
+  const bytes = Buffer.from(address.split(',')[1] ?? '', 'base64')
+  const told = Buffer.from(`Exif\0\0${place}`)
+  return Buffer.concat([bytes.subarray(0, 2), Buffer.from([0xff, 0xe1, 0, told.length + 2]), told, bytes.subarray(2)])
+}
+test('a picture to draw from is uploaded without its place; what is no picture stays here', async ({ page, backend }) => {
+  await openForm(page, backend)
+  await button(page, /Tap to generate/).tap()
+  await button(page, 'Generate Image').tap()
+  const add = async (buffer: Buffer) => {
+    await button(page, 'Add a picture for the AI to draw from').tap()
+    await page.getByRole('dialog').getByRole('checkbox').tap()
+    const chooser = page.waitForEvent('filechooser')
+    await page.getByRole('dialog').getByRole('button', { name: 'Upload' }).tap()
+    await (await chooser).setFiles({ name: 'me.jpg', mimeType: 'image/jpeg', buffer })
+  }
+  const uploads: string[] = []
+  page.on('response', async (reply) => {
+    if (reply.url().endsWith('/v1/upload')) uploads.push((await reply.json()).data)
+  })
+  await add(Buffer.from('no picture'))
+  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).tap()
+  expect(uploads).toEqual([])
+  await add(await photoFrom(page, '48.8584 N 2.2945 E'))
+  await expect.poll(() => uploads.length).toBe(1)
+  const uploaded = await (await page.request.get(uploads[0] ?? '')).body()
+  expect(uploaded.subarray(0, 2).toString('hex')).toBe('ffd8')
+  expect(uploaded.includes('48.8584')).toBe(false)
+})

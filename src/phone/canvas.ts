@@ -14,7 +14,7 @@ export function contextOf(canvas: AnyCanvas, options?: CanvasRenderingContext2DS
   context.imageSmoothingQuality = 'high'
   return context
 }
-type PictureType = 'image/png' | 'image/webp'
+export type PictureType = 'image/png' | 'image/webp' | 'image/jpeg'
 /** A web view that cannot write the type writes PNG. */
 export function bytesOf(canvas: AnyCanvas, type: PictureType = 'image/png'): Promise<Blob> {
   const quality = 0.85

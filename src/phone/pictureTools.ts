@@ -1,4 +1,4 @@
-import { bytesOf, contextOf, makeCanvas } from './canvas'
+import { bytesOf, contextOf, makeCanvas, type PictureType } from './canvas'
 import { dataAddressOf } from './dataAddress'
 
 export interface Size {
@@ -35,16 +35,27 @@ export interface Room {
   /** It may stick out of its place, instead of leaving some of it free. */
   covers: boolean
 }
+const fitInto = (room: Room, type: PictureType) => (picture: ImageBitmap) => {
+  const fits = [room.width / picture.width, room.height / picture.height]
+  const scale = Math.min(1, room.covers ? Math.max(...fits) : Math.min(...fits))
+  const [width, height] = [picture.width, picture.height].map((side) => Math.max(1, Math.round(side * scale))) as [number, number]
+  const canvas = makeCanvas(width, height)
+  const context = contextOf(canvas)
+  if (type === 'image/jpeg') {
+    // It would turn what shines through black.
+    context.fillStyle = '#fff'
+    context.fillRect(0, 0, width, height)
+  }
+  context.drawImage(picture, 0, 0, width, height)
+  return bytesOf(canvas, type)
+}
 /** A copy no larger than its place needs, as the address of an image element. */
-export const fittedPicture = (bytes: Blob, room: Room) =>
-  withPicture(bytes, async (picture) => {
-    const fits = [room.width / picture.width, room.height / picture.height]
-    const scale = Math.min(1, room.covers ? Math.max(...fits) : Math.min(...fits))
-    const [width, height] = [picture.width, picture.height].map((side) => Math.max(1, Math.round(side * scale))) as [number, number]
-    const canvas = makeCanvas(width, height)
-    contextOf(canvas).drawImage(picture, 0, 0, width, height)
-    return dataAddressOf(await bytesOf(canvas, 'image/webp'))
-  })
+export const fittedPicture = async (bytes: Blob, room: Room) => dataAddressOf(await withPicture(bytes, fitInto(room, 'image/webp')))
+
+/** As large as any drawing can follow. */
+const photoRoom: Room = { width: 2048, height: 2048, covers: false }
+/** A photo drawn anew, for the file itself also tells where it was taken, when and with what. */
+export const barePhoto = (bytes: Blob) => withPicture(bytes, fitInto(photoRoom, 'image/jpeg'))
 
 /** Runs of this length, three times over, come close to a bell curve. */
 const reach = 4

@@ -3,7 +3,7 @@ import { randomAlphanumeric } from '../../kit/text'
 import { askForPhoto, type PhotoSource } from '../../phone/camera'
 import { openPhoneSettings } from '../../phone/nativeSettings'
 import { drawPicture } from '../../phone/pictures'
-import { avatarSides } from '../../phone/pictureTools'
+import { avatarSides, barePhoto } from '../../phone/pictureTools'
 import { uploadFile } from '../../service/api/uploadFile'
 import { hideLoading, showLoading } from '../feedback/loadingOverlay'
 import { showToast } from '../feedback/toast'
@@ -41,7 +41,7 @@ async function cropAndCompressPhoto(photo: Blob): Promise<Blob | undefined> {
 export async function pickPhoto(source: PhotoSource, { crop = false } = {}): Promise<PhotoPickResult> {
   try {
     const photo = await askForPhoto(source)
-    return { file: photo && crop ? await cropAndCompressPhoto(photo) : photo }
+    return { file: photo && (await (crop ? cropAndCompressPhoto : barePhoto)(photo)) }
   } catch (error) {
     return { error }
   }
