@@ -41,20 +41,39 @@ export function appendLogLine(text: string): Promise<void> {
   return chain
 }
 
-/** Texts stand as they are; maps as "{key: value, key: value}". */
-export function logText(value: unknown): string {
-  if (Array.isArray(value)) return `[${value.map(logText).join(', ')}]`
-  if (isMap(value))
-    return `{${Object.entries(value)
-      .map(([key, part]) => `${key}: ${logText(part)}`)
-      .join(', ')}}`
-  return String(value ?? null)
-}
-export const logAppEvent = (kind: LogEventKind, parameters: Record<string, unknown>) =>
-  appendLogLine(`App Event: ${kind}, parameters: ${logText(parameters)}`)
+// The log goes to others, and outlives the session. It tells what happened, and nothing that anybody wrote or chose.
 
-export const logError = (where: string, error: unknown) =>
-  appendLogLine(`${where}: ${error instanceof Error ? (error.stack ?? error.message) : error}`)
+/** What stands under them was named by the back end or by the app. */
+const tellingKey = /^(id|ids|code|data|language|role|source|visible)$|(Id|Ids|Type|Num|Size|Time)$/
+const word = /^[\w,-]+( [\d:]+)?$/
+
+const entriesText = (entries: [string, string][]) => `{${entries.map(([key, value]) => `${key}: ${value}`).join(', ')}}`
+
+/** What travels, as the log may show it: ids, codes, numbers, and how long every other text is. */
+export function outline(value: unknown, key = ''): string {
+  if (typeof value === 'string') return tellingKey.test(key) && word.test(value) ? value : `${value.length} characters`
+  if (value instanceof Blob) return `${value.size} bytes`
+  if (value instanceof FormData) return outline(Object.fromEntries(value))
+  if (Array.isArray(value)) return `[${value.map((part) => outline(part, key)).join(', ')}]`
+  if (!isMap(value)) return String(value ?? null)
+  return entriesText(
+    Object.entries(value)
+      .filter(([, part]) => part != null)
+      .map(([name, part]) => [name, outline(part, name)]),
+  )
+}
+
+/** The texts stand as they are: they must come from the app itself, or from `outline`. */
+export const logAppEvent = (kind: LogEventKind, parameters: Record<string, string | number>) =>
+  appendLogLine(`App Event: ${kind}, parameters: ${entriesText(Object.entries(parameters).map(([key, value]) => [key, String(value)]))}`)
+
+const codePlace = /(at |@).*:\/\/\S+:\d+:\d+\)?$/
+/** Where it happened. What an error says may quote a text that could not be read. */
+export function logError(where: string, error: unknown) {
+  const { name, code, stack = '' } = Object(error) as { name?: unknown; code?: unknown; stack?: string }
+  const places = stack.split('\n').filter((line) => codePlace.test(line))
+  return appendLogLine([`${where}: ${name ?? typeof error} ${code ?? ''}`, ...places].join('\n'))
+}
 
 /** None while the phone keeps no file. */
 export const logFilePath = () => currentLogFile

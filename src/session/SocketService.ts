@@ -10,7 +10,7 @@ import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, listOfRecords, r
 import { type ApiError, accountBlocked, loginExpired } from '../service/api/result'
 import { appConfig } from '../service/config'
 import { postAppEvent } from '../service/events'
-import { logAppEvent } from '../service/log'
+import { logAppEvent, outline } from '../service/log'
 import { showToast } from '../ui/feedback/toast'
 import type { SocketEventIn, SocketEventOut, SocketReply } from './socketEvents'
 
@@ -157,7 +157,7 @@ class SocketService {
     })
     for (const event of Object.keys(this.handlers) as SocketEventIn[])
       socket.on(event, (payload: unknown) => {
-        logAppEvent('socket_io_received_event', { event, data: payload })
+        logAppEvent('socket_io_received_event', { event, data: payloadOutline(payload) })
         try {
           this.handlers[event](payload, event)
         } catch (error) {
@@ -232,6 +232,13 @@ class SocketService {
 }
 export const socketService = new SocketService()
 
+function payloadOutline(payload: unknown) {
+  try {
+    return outline(typeof payload === 'string' ? parseJson(payload) : payload)
+  } catch {
+    return 'unreadable'
+  }
+}
 const textOrNone = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
 function parsePayload(payload: unknown): JsonMap {

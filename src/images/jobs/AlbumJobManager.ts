@@ -181,7 +181,7 @@ export class AlbumJobManager {
     this.drop(jobId)
     const isFull = error.code === jobRefusal.albumFull
     if (isFull) showAlbumFullNotice()
-    logJob(jobId, 'saveAlbumFailed', isFull ? 'The Album reached max limit' : error.message)
+    logJob(jobId, 'saveAlbumFailed', isFull ? 'The Album reached max limit' : `code ${error.code}`)
     return { error }
   }
   private drop(jobId: string | undefined) {

@@ -68,7 +68,7 @@ test('a dream of a character is kept with what the character is drawn from', asy
 })
 
 test.each([
-  ['its character cannot be had', { 'GET /ai/role/c1': refusal(1004, 'Gone') }, 'Gone', 0],
+  ['its character cannot be had', { 'GET /ai/role/c1': refusal(1004, 'Gone') }, 'code 1004', 0],
   ['the album is full', { 'POST /album/save': refusal(1034, 'Full') }, 'The Album reached max limit', 1],
 ])('a picture that cannot be saved since %s no longer counts as being drawn', async (_case, failing, reason, notices) => {
   Object.assign(backEnd.answers, failing)

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { readText } from '../../phone/files'
 import { UserRecord } from '../../records/user'
 import * as log from '../log'
-import { ApiService, apiGet, apiPath, apiPost } from './ApiService'
+import { ApiService, apiDelete, apiGet, apiPath, apiPost } from './ApiService'
 import { pageOf, recordOf } from './envelope'
 import { connectError } from './result'
 
@@ -65,18 +66,30 @@ test('an expired login ends the session only while its token is the current one'
   expect(ended).toEqual(['expired'])
 })
 
-test('what a user signs in with, and the token, never reach the log', async () => {
-  const lines: string[] = []
-  vi.spyOn(log, 'appendLogLine').mockImplementation(async (line) => void lines.push(line))
-  vi.spyOn(log, 'logAppEvent').mockImplementation(async (_kind, details) => void lines.push(JSON.stringify(details)))
+test('the log tells what was asked and what came of it, and nothing that was written, chosen or signed in with', async () => {
   ApiService.token = 'secret-token'
-  for (const reply of [new Error('offline'), json({ code: 500 })]) {
-    answer(reply)
-    await apiPost('/v1/login', recordOf(UserRecord), { account: 'device-secret', source: 'DEVICE' })
-  }
-  expect(lines.length).toBeGreaterThan(2)
-  expect(lines.join()).toContain('DEVICE')
-  expect(lines.join()).not.toMatch(/device-secret|secret-token/)
+  const form = new FormData()
+  form.append('roleId', 'c7')
+  form.append('fileName', 'my-secret.txt')
+  form.append('file', new File(['secret'], 'my-secret.txt'))
+  answer(new TypeError('No way to https://host?name=secret'))
+  await apiPost('/v1/login', recordOf(UserRecord), { account: 'secret', accType: 'DEVICE' })
+  await apiPost('/v1/world/upload', recordOf(UserRecord), form)
+  answer(json({ code: 1044, msg: 'No "secret"' }))
+  await apiGet('/v1/world/keyword', recordOf(UserRecord), { name: 'secret', pageNum: '3', ids: ['c1', 'a secret'] })
+  answer(new Response('', { status: 500 }))
+  await apiDelete(apiPath`/v1/account/${'secret'}`, recordOf(UserRecord), undefined, { loggedPath: '/v1/account' })
+  await log.appendLogLine('')
+  const written = (await readText(log.logFilePath() ?? '')) ?? ''
+  expect(written).not.toContain('secret')
+  for (const told of [
+    'url: /v1/login, parameters: {account: 6 characters, accType: DEVICE}, error: ',
+    'Reason: TypeError, statusCode: -999',
+    'parameters: {roleId: c7, fileName: 13 characters, file: 6 bytes}',
+    'url: /v1/world/keyword, parameters: {name: 6 characters, pageNum: 3, ids: [c1, 8 characters]}, error: 1044}',
+    'Internal Server Error, statusCode: 500',
+  ])
+    expect(written).toContain(told)
 })
 
 test('paths encode their values, and a request without its id is never sent', async () => {

@@ -1,9 +1,9 @@
 import { serverLanguageName } from '../../i18n/language'
 import { translate } from '../../i18n/translate'
-import { isMap, type JsonMap, parseJson, writeJson } from '../../kit/json'
+import { type JsonMap, parseJson, writeJson } from '../../kit/json'
 import { isNotBlank } from '../../kit/text'
 import { appConfig } from '../config'
-import { appendLogLine, logAppEvent, logText } from '../log'
+import { appendLogLine, logAppEvent, outline } from '../log'
 import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readEnvelope } from './envelope'
 import { ApiError, type ApiResult, accountBlocked, connectError, failedHere, loginExpired, unknownError, unreachable } from './result'
 import { sendUpload, type UploadWatch } from './sendUpload'
@@ -16,6 +16,8 @@ interface Options {
   timeout?: number
   /** Follows a form on its way, and may break it off. */
   upload?: UploadWatch
+  /** In the log, in place of a path that holds what the user has typed. */
+  loggedPath?: string
 }
 
 /** Encoding leaves them as they are, and they would lead to another path. */
@@ -40,13 +42,6 @@ const reasons: Record<number, string> = {
 }
 /** HTTP/2 sends no status text. */
 const reasonOf = (reply: Response) => reply.statusText || reasons[reply.status] || `HTTP ${reply.status}`
-
-/** Parameters as the log shows them: never with what a user signs in with. */
-function shownParameters(path: string, parameters: unknown): string {
-  if (parameters instanceof FormData)
-    return logText(Object.fromEntries([...parameters].map(([key, value]) => [key, typeof value === 'string' ? value : value.name])))
-  return logText(path === '/v1/login' && isMap(parameters) ? { ...parameters, account: '***' } : parameters)
-}
 
 /** Sends requests to the back end and turns every outcome into an ApiResult; it never throws. */
 export class ApiService {
@@ -81,11 +76,12 @@ export class ApiService {
     if (!path) return { error: unknownError }
     const token = ApiService.token
     const baseUrl = this.host()
+    const asked = () => ({ method, baseUrl, url: options.loggedPath ?? path, parameters: outline(parameters) })
     const failed = (error: ApiError, logged = error) => {
-      const details = { method, baseUrl, url: path, parameters: shownParameters(path, parameters), error: String(logged) }
+      const details = { ...asked(), error: String(logged) }
       logAppEvent('network_error', details)
       appendLogLine(
-        `Response error\nmethod: ${method}\nurl: ${baseUrl}${path}\nparameters: ${details.parameters}\nTOKEN:${token ? '***' : ''}\nerror:${logged}`,
+        `Response error\nmethod: ${method}\nurl: ${baseUrl}${details.url}\nparameters: ${details.parameters}\nTOKEN:${token ? '***' : ''}\nerror:${logged}`,
       )
       return { error }
     }
@@ -95,7 +91,7 @@ export class ApiService {
       reply = await this.send(method, baseUrl + path, parameters, token, options)
       body = await reply.text()
     } catch (reason) {
-      return failed(connectError, new ApiError(`Can not connect to server. Reason: ${reason}`, unreachable))
+      return failed(connectError, new ApiError(`Can not connect to server. Reason: ${(reason as Error).name}`, unreachable))
     }
     if (!reply.ok) {
       const maintained = reply.status === 502 || reply.status === 504
@@ -114,7 +110,7 @@ export class ApiService {
         return { error: new ApiError('', envelope.code) }
       }
       const error = errorFromEnvelope(envelope)
-      logAppEvent('API_error', { method, baseUrl, url: path, parameters: shownParameters(path, parameters), error: String(error) })
+      logAppEvent('API_error', { ...asked(), error: error.code })
       return { error }
     } catch (reason) {
       return { error: new ApiError(reason instanceof Error ? reason.message : String(reason), failedHere) }
