@@ -9,15 +9,25 @@ interface Shell {
   platform: 'android' | 'ios'
   /** Opened the app. */
   link?: string
+  /** Milliseconds until the secure store answers. */
+  patience?: number
 }
 type Bridged = Window & { tell: (event: string, data?: object) => void; hasLeft?: boolean; isUncovered?: boolean }
 
 /** What the phone's shell puts under the app, with the few plugins that matter here. The others are refused. */
-function fakeShell({ platform, link }: Shell) {
+function fakeShell({ platform, link, patience = 0 }: Shell) {
   const listeners = new Map<string, (data: object) => void>()
   const shell = window as unknown as Bridged
   shell.tell = (event, data = {}) => listeners.get(event)?.(data)
-  const plugins: Record<string, Record<string, (options: { value: string }) => unknown>> = {
+  const plugins: Record<string, Record<string, (options: { value: string; prefixedKey: string; data: string }) => unknown>> = {
+    SecureStorage: {
+      async internalGetItem({ prefixedKey }) {
+        await new Promise((done) => setTimeout(done, patience))
+        return { data: localStorage.getItem(prefixedKey) }
+      },
+      internalSetItem: ({ prefixedKey, data }) => localStorage.setItem(prefixedKey, data),
+      internalRemoveItem: ({ prefixedKey }) => localStorage.removeItem(prefixedKey),
+    },
     Preferences: { get: () => ({ value: localStorage.getItem('store') }), set: ({ value }) => localStorage.setItem('store', value) },
     App: { getInfo: () => ({ version: '1.0.0' }), exitApp: () => (shell.hasLeft = true) },
     SplashScreen: { hide: () => (shell.isUncovered = true) },
@@ -29,7 +39,7 @@ function fakeShell({ platform, link }: Shell) {
       isNativePlatform: () => true,
       getPlatform: () => platform,
       PluginHeaders: Object.keys(plugins).map((name) => ({ name, methods: [{ name: 'addListener' }, ...methodsOf(name)] })),
-      nativePromise: async (name: string, method: string, options: { value: string }) => plugins[name]?.[method]?.(options),
+      nativePromise: async (name: string, method: string, options: never) => plugins[name]?.[method]?.(options),
       nativeCallback: async (_name: string, _method: string, { eventName }: { eventName: string }, listener: () => void) =>
         listeners.set(eventName, listener),
     },
@@ -57,6 +67,21 @@ test('a link that opens the app leads to what was shared, and the back button le
     return page.evaluate(() => (window as unknown as Bridged).hasLeft)
   }
   await expect.poll(hasLeft).toBe(true)
+})
+
+test('an update moves the session into the secure store, and a slow one holds up no screen', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.addInitScript(fakeShell, { platform: 'android', patience: 2000 } as const)
+  const store = () => page.evaluate(() => localStorage.getItem('store'))
+  await page.goto('/')
+  await expect.poll(store).not.toContain(backend.token)
+  const tokens: (string | undefined)[] = []
+  page.on('request', (request) => /v1\/(?!health)/.test(request.url()) && tokens.push(request.headers().token))
+  await page.reload()
+  await top(page, '/main')
+  expect(tokens).toEqual([])
+  await expect(page.locator('article h2').first()).toBeVisible()
+  expect(new Set(tokens)).toEqual(new Set([backend.token]))
 })
 
 test('on an iPhone a swipe from the left edge goes back, and a scroll from there does not', async ({ page, backend }) => {

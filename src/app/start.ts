@@ -8,6 +8,7 @@ import { fixTextScale, lockPortrait } from '../phone/screen'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig, storedServerChannel } from '../service/config'
 import { logError, openLogFile } from '../service/log'
+import { openToken } from '../service/storedToken'
 import { sessionService } from '../session/SessionService'
 import { socketService } from '../session/SocketService'
 import { deepLinks, initThirdPartySdks, mayInitSdksAtStart } from '../session/sdks'
@@ -16,6 +17,7 @@ import { deepLinks, initThirdPartySdks, mayInitSdksAtStart } from '../session/sd
 export async function startApp() {
   logUncaughtErrors()
   await initStorage()
+  openToken()
   appConfig.serverChannel = storedServerChannel()
   checkHealth().catch(() => {})
   await restoreSavedLocale()

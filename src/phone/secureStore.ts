@@ -14,8 +14,15 @@ export async function readSecure(key: string): Promise<string | undefined> {
     return undefined
   }
 }
-export async function writeSecure(key: string, value: string) {
+/** What stays here does not come along to another phone, nor into its backups. */
+export async function writeSecure(key: string, value: string, { staysHere = false } = {}) {
   if (!isNative) return localStorage.setItem(prefix + key, value)
+  const plugin = await secureStorage()
+  const access = staysHere ? plugin.KeychainAccess.afterFirstUnlockThisDeviceOnly : undefined
+  await plugin.SecureStorage.set(key, value, false, false, access)
+}
+export async function removeSecure(key: string) {
+  if (!isNative) return localStorage.removeItem(prefix + key)
   const { SecureStorage } = await secureStorage()
-  await SecureStorage.set(key, value)
+  await SecureStorage.remove(key)
 }

@@ -19,15 +19,15 @@ beforeEach(() => {
 test.each([null, '', 'no json', '[1]', '{"_token_key":'])('a store that holds %j is an empty one', async (content) => {
   kept = content
   await initStorage()
-  expect(stored.readToken()).toBeUndefined()
+  expect(readStoredValue('_token_key')).toBeUndefined()
 })
 
 test('values of another form count as missing, and leave the others alone', async () => {
-  const wrong = { _token_key: 5, user_info_key: '{"id":7}', search_history: 'dragons', socket_IO_channel: 'channel7' }
+  const wrong = { user_info_key: '{"id":7}', search_history: 'dragons', socket_IO_channel: 'channel7' }
   kept = JSON.stringify({ ...wrong, unlocked_album_key: [1], noticed_version_key: '1.2.3' })
   await initStorage()
-  const read = [stored.readToken(), stored.readStoredUser(), stored.readSearchHistory(), stored.readUnlockedAlbumIds()]
-  expect(read).toEqual([undefined, undefined, undefined, undefined])
+  const read = [stored.readStoredUser(), stored.readSearchHistory(), stored.readUnlockedAlbumIds()]
+  expect(read).toEqual([undefined, undefined, undefined])
   expect([storedServerChannel(), stored.readNoticedVersion()]).toEqual(['channel0', '1.2.3'])
 })
 

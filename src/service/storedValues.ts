@@ -17,7 +17,6 @@ const isNumber = (value: unknown): value is number => typeof value === 'number'
 const isFlag = (value: unknown): value is boolean => typeof value === 'boolean'
 const isTexts = (value: unknown): value is string[] => Array.isArray(value) && value.every(isText)
 
-export const [readToken, saveToken] = stored('_token_key', isText)
 export const [readInvitationCodeVerified, saveInvitationCodeVerified] = stored('invitation_code_verified_key', isFlag)
 export const [readInvitationCodeRequired, saveInvitationCodeRequired] = stored('invitation_code_required_key', isFlag)
 export const [readUnlockedAlbumIds, saveUnlockedAlbumIds] = stored('unlocked_album_key', isTexts)

@@ -13,6 +13,7 @@ import { optionalRecordOf } from '../service/api/envelope'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig } from '../service/config'
 import { setLogUserId } from '../service/log'
+import { readToken, saveToken, secretOf } from '../service/storedToken'
 import * as stored from '../service/storedValues'
 import { clearUnlockedContent } from '../service/unlockedContent'
 import { forgetTexts, textsAt, writeTexts } from '../service/unsentTexts'
@@ -41,7 +42,8 @@ class SessionService {
   /** Once, when the stores are open. */
   init() {
     this.currentUser = stored.readStoredUser()
-    this.sessionToken = stored.readToken()
+    this.sessionToken = readToken()
+    void this.checkToken()
     reaction(
       () => this.sessionToken,
       (token) => {
@@ -62,8 +64,19 @@ class SessionService {
     })
   }
 
+  /** Without it nobody can go on. Nothing is cleared, for the next start may find it. */
+  private async checkToken() {
+    const token = this.sessionToken
+    if (!token || (await secretOf(token)) || token !== this.sessionToken) return
+    this.sessionToken = undefined
+    if (!this.currentUser) return
+    this.isSignedIn = false
+    showToast(translate('login_expired_notice'))
+    void this.goToStartRoute()
+  }
+
   get hasSession() {
-    return isNotBlank(stored.readToken()) && isNotBlank(stored.readStoredUser()?.id)
+    return isNotBlank(readToken()) && isNotBlank(stored.readStoredUser()?.id)
   }
   /** In front of what only a signed-in user may do. The action is not remembered over the sign-in. */
   runIfSignedIn(action: () => void) {
@@ -87,14 +100,23 @@ class SessionService {
     const token = this.sessionToken
     if (!token) return
     this.isSignedIn = true
-    socketService.connectSocketWithToken(token)
+    void this.connect(token)
     const id = this.currentUser?.id
     setLogUserId(id)
     if (isNotBlank(id)) this.onSessionStart(id)
   }
+  private async connect(token: string) {
+    const secret = await secretOf(token)
+    if (secret && token === this.sessionToken) socketService.connectSocketWithToken(secret)
+  }
   /** Sign-in: what the back end gave, stored and in use at once. */
   adopt(token: string, user: UserRecord | undefined) {
-    stored.saveToken(token)
+    // Of a session whose token was lost, and which nobody has ended.
+    if (this.currentUser) {
+      this.keepDrafts()
+      this.clearSessionStorage()
+    }
+    saveToken(token)
     this.sessionToken = token
     this.setCurrentUser(user)
     this.restoreDrafts()
@@ -155,7 +177,7 @@ class SessionService {
   }
   /** The server line, the language, the tag lists and the device's identity outlive the session. */
   private clearSessionStorage() {
-    stored.saveToken(undefined)
+    saveToken(undefined)
     this.sessionToken = undefined
     this.setCurrentUser(undefined)
     clearUnlockedContent()

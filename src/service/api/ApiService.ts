@@ -4,6 +4,7 @@ import { type JsonMap, parseJson, writeJson } from '../../kit/json'
 import { isNotBlank } from '../../kit/text'
 import { appConfig } from '../config'
 import { appendLogLine, logAppEvent, outline } from '../log'
+import { secretOf } from '../storedToken'
 import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readEnvelope } from './envelope'
 import { ApiError, type ApiResult, accountBlocked, connectError, failedHere, loginExpired, unknownError, unreachable } from './result'
 import { sendUpload, type UploadWatch } from './sendUpload'
@@ -117,10 +118,12 @@ export class ApiService {
     }
   }
 
-  private send(method: Method, address: string, parameters: unknown, token: string | undefined, options: Options) {
+  private async send(method: Method, address: string, parameters: unknown, token: string | undefined, options: Options) {
     const { timeout = this.timeout, upload } = options
     const headers: Record<string, string> = { Accept: 'application/json', LANGUAGE: serverLanguageName() }
-    if (token) headers.TOKEN = token
+    const secret = token && secretOf(token)
+    const known = secret instanceof Promise ? await secret : secret
+    if (known) headers.TOKEN = known
     if (upload && parameters instanceof FormData) return sendUpload(address, { method, headers, body: parameters, timeout }, upload)
     const signal = AbortSignal.timeout(timeout * 1000)
     if (method === 'GET' || method === 'DELETE')

@@ -1,6 +1,6 @@
 import { isNotBlank } from '../../kit/text'
 import { type DreamImage, type DreamRecord, isNsfwCovered } from '../../records/imageJobs'
-import { readToken } from '../../service/storedValues'
+import { readToken } from '../../service/storedToken'
 import { rememberUnlockedAlbumId, rememberUnlockedImageId, unlockedContent } from '../../service/unlockedContent'
 
 // Whether a picture for adults is still covered. A view that asks while it is drawn follows every reveal, wherever it happens.
