@@ -40,7 +40,8 @@ test('a page that fails says so, leads back, and is in the log', async ({ page, 
   const saved = page.waitForEvent('download')
   await page.getByRole('dialog').getByRole('button', { name: en.confirm }).tap()
   const log = await readFile(await (await saved).path(), 'utf8')
-  expect(log).toMatch(/^\[\d{4}-\d\d-\d\dT[\d:.]+\] \[uid:.+\] Page error: .*This page always fails/m)
+  expect(log).toMatch(/^\[\d{4}-\d\d-\d\dT[\d:.]+\] \[uid:.+\] Page error: .*Error.*\n.*\.js:\d+:\d+/m)
+  expect(log).not.toContain('always fails')
 })
 
 test('a page that did not come opens as soon as the connection is back', async ({ page, backend }) => {

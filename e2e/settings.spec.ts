@@ -1,3 +1,4 @@
+import { readFile } from 'node:fs/promises'
 import type { Locator, Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
 
@@ -64,6 +65,46 @@ test('the log-out asks, and leaves nothing of the user on the screen or the phon
   const store = await page.evaluate(() => localStorage.getItem('store') ?? '')
   expect(store).not.toContain(backend.token)
   expect(store).not.toContain('Wanderer')
+})
+
+test('after a log-out neither the phone nor the log tells what was written, read or looked for', async ({ page, backend }) => {
+  test.slow()
+  await backend.signIn()
+  await page.goto('/#/character-chat?id=nova-quill')
+  await backend.next({ on: 'message', data: 'That compass points home.', delay: 50 })
+  await page.getByRole('textbox', { name: 'Send a message' }).fill('A brass compass')
+  await button(page, 'Send').click()
+  await expect(page.getByText('That compass points home.')).toBeVisible()
+  await back(page).tap()
+  await page.getByRole('navigation').getByRole('button', { name: 'Discover' }).tap()
+  await button(page, 'Search').tap()
+  await backend.next({ on: '/v1/world/keyword', code: 1007, msg: 'No compass here' })
+  await page.getByRole('textbox').fill('compass')
+  await page.getByRole('textbox').press('Enter')
+  await expect(page.getByText('No compass here')).toBeVisible()
+  await button(page, 'Cancel').tap()
+  await page.getByRole('navigation').getByRole('button', { name: 'Profile' }).tap()
+  await button(page, 'Settings').tap()
+  await button(page, 'Log out').tap()
+  await button(page.getByRole('dialog'), 'Log out').tap()
+  await expect(page.locator('[data-route="/login"]')).toBeVisible()
+
+  await page.getByRole('heading').first().click({ button: 'right' })
+  const saved = page.waitForEvent('download')
+  await button(page.getByRole('dialog'), 'Confirm').tap()
+  const log = await readFile(await (await saved).path(), 'utf8')
+  expect(log).toMatch(/event: message, data: \{code: 8200, .*roleId: nova-quill/)
+  expect(log).toMatch(/url: \/v1\/world\/keyword, parameters: .*error: 1007/)
+  const kept = () =>
+    page.evaluate(async () => {
+      const opening = indexedDB.open('pictures')
+      await new Promise((done) => Object.assign(opening, { onsuccess: done }))
+      const pictures = opening.result.transaction('files').objectStore('files').getAllKeys()
+      await new Promise((done) => Object.assign(pictures, { onsuccess: done }))
+      return JSON.stringify([localStorage, sessionStorage, history.state, pictures.result])
+    })
+  await expect.poll(kept).toMatch(/\[\]\]$/)
+  for (const text of [log, await kept()]) expect(text).not.toMatch(new RegExp(`compass|Nova Quill|Wanderer|${backend.token}`, 'i'))
 })
 
 test('an account is deleted only under its own name, which stays typed until it is right', async ({ page, backend }) => {

@@ -1,7 +1,7 @@
 import { restoreSavedLocale } from '../i18n/language'
 import { untilUserRests } from '../kit/frame'
 import { nav } from '../kit/navigator'
-import { makeFolder } from '../phone/files'
+import { makeFolder, removeLeftovers } from '../phone/files'
 import { initStorage } from '../phone/keyValueStore'
 import { backPressed, followLifecycle, foreground, leaveApp } from '../phone/lifecycle'
 import { fixTextScale, lockPortrait } from '../phone/screen'
@@ -36,6 +36,7 @@ export async function startApp() {
   lockPortrait().catch(() => {})
   fixTextScale().catch(() => {})
   setTimeout(followImageJobs, 3000)
+  setTimeout(() => void removeLeftovers().catch(() => {}), 3000)
 }
 
 /** After the first screen. The screens that ask for pictures bring it along, should one open earlier. */

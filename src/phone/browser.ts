@@ -15,6 +15,11 @@ export async function launchExternalUrl(address: string) {
   } catch {}
 }
 
+/** Some pages know by their cookies who saw them. */
+export async function forgetWebPages() {
+  if (isNative) await (await import('@capacitor/core')).CapacitorCookies.clearAllCookies()
+}
+
 export interface WebViewEvents {
   onLoaded: () => void
   onClosed: () => void

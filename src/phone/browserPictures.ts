@@ -50,7 +50,7 @@ async function fetchPicture(address: string, report: OnProgress): Promise<Blob> 
   const began = performance.now()
   let silence = setTimeout(() => stop.abort(), silenceLimit)
   try {
-    const reply = await fetch(address, { signal: stop.signal, credentials: 'omit' })
+    const reply = await fetch(address, { signal: stop.signal, credentials: 'omit', cache: 'no-store' })
     const type = reply.headers.get('content-type') ?? ''
     if (reply.status !== 200 || !reply.body || /^(text|application\/json)/.test(type)) throw new Error(`${refused} ${reply.status} ${type}`)
     const total = reply.headers.has('content-encoding') ? 0 : Number(reply.headers.get('content-length'))

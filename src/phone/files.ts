@@ -5,21 +5,46 @@ const filesystem = () => import('@capacitor/filesystem')
 // In a browser the files live as long as the page.
 const inMemory = new Map<string, string>()
 
-/** Appends to a text file in the app's own folder. */
+// On the phone they lie in the cache, which no backup copies, and from which a file can be handed to other apps.
+
+/** Appends to a text file. */
 export async function appendText(path: string, text: string) {
   if (!isNative) return void inMemory.set(path, (inMemory.get(path) ?? '') + text)
   const { Directory, Encoding, Filesystem } = await filesystem()
-  await Filesystem.appendFile({ path, data: text, directory: Directory.Library, encoding: Encoding.UTF8 })
+  await Filesystem.appendFile({ path, data: text, directory: Directory.Cache, encoding: Encoding.UTF8 })
 }
-export async function readText(path: string): Promise<string | undefined> {
-  if (!isNative) return inMemory.get(path)
-  const { Directory, Encoding, Filesystem } = await filesystem()
-  const file = await Filesystem.readFile({ path, directory: Directory.Library, encoding: Encoding.UTF8 })
-  return typeof file.data === 'string' ? file.data : undefined
+/** Through the phone's sheet. A browser saves it. */
+export async function shareTextFile(path: string, title: string) {
+  if (!isNative) return save(path)
+  const { Directory, Filesystem } = await filesystem()
+  const { Share } = await import('@capacitor/share')
+  const { uri } = await Filesystem.getUri({ path, directory: Directory.Cache })
+  await Share.share({ title, files: [uri] })
+}
+function save(path: string) {
+  const text = inMemory.get(path)
+  if (text === undefined) return
+  const link = document.createElement('a')
+  link.href = URL.createObjectURL(new Blob([text], { type: 'text/plain' }))
+  link.download = path.split('/').at(-1) as string
+  link.click()
+  setTimeout(() => URL.revokeObjectURL(link.href), 10_000)
 }
 /** With its missing parents; one that exists is fine. */
 export async function makeFolder(path: string) {
   if (!isNative) return
   const { Directory, Filesystem } = await filesystem()
-  await Filesystem.mkdir({ path, directory: Directory.Library, recursive: true }).catch(() => {})
+  await Filesystem.mkdir({ path, directory: Directory.Cache, recursive: true }).catch(() => {})
+}
+
+/** Photos that the camera left behind, and the logs of earlier versions, which held whole conversations. */
+export async function removeLeftovers() {
+  if (!isNative) return
+  const { Directory, Filesystem } = await filesystem()
+  await Filesystem.rmdir({ path: 'logs', directory: Directory.Library, recursive: true }).catch(() => {})
+  for (const directory of [Directory.Cache, Directory.Temporary]) {
+    const { files } = await Filesystem.readdir({ path: '', directory })
+    const left = files.filter(({ name, type }) => type === 'file' && /\.(jpe?g|png|heic|txt)$/i.test(name))
+    await Promise.allSettled(left.map(({ name }) => Filesystem.deleteFile({ path: name, directory })))
+  }
 }

@@ -21,6 +21,7 @@ const downloadsBetweenTidying = 100
 export class KeptPictures<File> {
   private readonly underway = new Map<string, Promise<File>>()
   private downloads = 0
+  private clearings = 0
 
   constructor(private readonly store: PictureStore<File>) {}
 
@@ -32,7 +33,11 @@ export class KeptPictures<File> {
     return this.readNew(address, reader, onProgress)
   }
   private async readNew<T>(address: string, reader: (file: File) => Promise<T>, onProgress?: OnProgress) {
-    return this.readOrRemove(address, await this.download(address, onProgress), reader)
+    const { clearings } = this
+    const result = await this.readOrRemove(address, await this.download(address, onProgress), reader)
+    // Whoever cleared the store meanwhile meant this one too.
+    if (clearings !== this.clearings) void this.remove(address)
+    return result
   }
   private async readOrRemove<T>(address: string, file: File, reader: (file: File) => Promise<T>) {
     try {
@@ -68,6 +73,7 @@ export class KeptPictures<File> {
   list = () => this.store.list().catch(() => [])
   remove = async (address: string) => void (await this.store.remove(this.store.keyOf(address)).catch(() => {}))
   async clear() {
+    this.clearings++
     for (const { key } of await this.list()) await this.store.remove(key).catch(() => {})
   }
 }

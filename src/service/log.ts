@@ -35,15 +35,16 @@ async function writeLogLine(text: string) {
   if (!currentLogFile) await openLogFile()
   await appendText(currentLogFile as string, `[${localTime(new Date())}] [uid:${logUserId ?? 'unauthenticated'}] ${text}\n`)
 }
-/** Queues a line behind the earlier ones; a failed write loses that line only. Nobody waits for it but tests. */
+/** Queues a line behind the earlier ones. Nobody waits for it but tests. */
 export function appendLogLine(text: string): Promise<void> {
-  chain = chain.then(() => writeLogLine(text)).catch(() => {})
+  // A failed write loses that line only: the phone may have emptied its cache, and the folder is made anew.
+  chain = chain.then(() => writeLogLine(text)).catch(() => makeFolder(folder))
   return chain
 }
 
 // The log goes to others, and outlives the session. It tells what happened, and nothing that anybody wrote or chose.
 
-/** What stands under them was named by the back end or by the app. */
+/** Keys whose texts the back end or the app has made, not a person. */
 const tellingKey = /^(id|ids|code|data|language|role|source|visible)$|(Id|Ids|Type|Num|Size|Time)$/
 const word = /^[\w,-]+( [\d:]+)?$/
 
@@ -67,12 +68,15 @@ export function outline(value: unknown, key = ''): string {
 export const logAppEvent = (kind: LogEventKind, parameters: Record<string, string | number>) =>
   appendLogLine(`App Event: ${kind}, parameters: ${entriesText(Object.entries(parameters).map(([key, value]) => [key, String(value)]))}`)
 
-const codePlace = /(at |@).*:\/\/\S+:\d+:\d+\)?$/
-/** Where it happened. What an error says may quote a text that could not be read. */
+const codePlace = /^\s*(at |\S*@).*:\d+:\d+\)?$/
+/** What went wrong and where. What an error says may quote the very text that could not be read. */
 export function logError(where: string, error: unknown) {
-  const { name, code, stack = '' } = Object(error) as { name?: unknown; code?: unknown; stack?: string }
-  const places = stack.split('\n').filter((line) => codePlace.test(line))
-  return appendLogLine([`${where}: ${name ?? typeof error} ${code ?? ''}`, ...places].join('\n'))
+  const { name = typeof error, code = '', message = '', stack = '' } = Object(error) as Record<string, unknown>
+  const places = String(stack)
+    .replace(String(message), '')
+    .split('\n')
+    .filter((line) => line.length < 300 && codePlace.test(line))
+  return appendLogLine([`${where}: ${name} ${code}`, ...places].join('\n'))
 }
 
 /** None while the phone keeps no file. */

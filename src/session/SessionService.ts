@@ -5,8 +5,11 @@ import { runAfterNextFrame } from '../kit/frame'
 import { parseJson, writeJson } from '../kit/json'
 import { nav } from '../kit/navigator'
 import { isNotBlank } from '../kit/text'
+import { forgetWebPages } from '../phone/browser'
+import { removeLeftovers } from '../phone/files'
 import { signOutGoogleAccount } from '../phone/googleAccount'
 import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
+import { removeKeptPictures } from '../phone/pictures'
 import { LoginResult, UserRecord } from '../records/user'
 import { ApiService, apiGet } from '../service/api/ApiService'
 import { optionalRecordOf } from '../service/api/envelope'
@@ -156,7 +159,7 @@ class SessionService {
     this.keepDrafts()
     this.clearSessionStorage()
     void this.goToStartRoute({ show_deletion_prompt: showDeletionPrompt })
-    signOutGoogleAccount().catch(() => {})
+    for (const forget of [signOutGoogleAccount, removeKeptPictures, removeLeftovers, forgetWebPages]) forget().catch(() => {})
   }
   /** What the user has begun waits for them among their unsent texts. */
   private keepDrafts() {

@@ -1,5 +1,5 @@
 import { translate } from '../i18n/translate'
-import { shareTextFile } from '../phone/shareFile'
+import { shareTextFile } from '../phone/files'
 import { logFilePath } from '../service/log'
 import { showConfirmDialog } from '../ui/overlays/confirmDialog'
 

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { readText } from '../../phone/files'
+import * as files from '../../phone/files'
 import { UserRecord } from '../../records/user'
-import * as log from '../log'
+import { appendLogLine } from '../log'
 import { ApiService, apiDelete, apiGet, apiPath, apiPost } from './ApiService'
 import { pageOf, recordOf } from './envelope'
 import { connectError } from './result'
@@ -67,6 +67,8 @@ test('an expired login ends the session only while its token is the current one'
 })
 
 test('the log tells what was asked and what came of it, and nothing that was written, chosen or signed in with', async () => {
+  let written = ''
+  vi.spyOn(files, 'appendText').mockImplementation(async (_path, text) => void (written += text))
   ApiService.token = 'secret-token'
   const form = new FormData()
   form.append('roleId', 'c7')
@@ -79,8 +81,7 @@ test('the log tells what was asked and what came of it, and nothing that was wri
   await apiGet('/v1/world/keyword', recordOf(UserRecord), { name: 'secret', pageNum: '3', ids: ['c1', 'a secret'] })
   answer(new Response('', { status: 500 }))
   await apiDelete(apiPath`/v1/account/${'secret'}`, recordOf(UserRecord), undefined, { loggedPath: '/v1/account' })
-  await log.appendLogLine('')
-  const written = (await readText(log.logFilePath() ?? '')) ?? ''
+  await appendLogLine('')
   expect(written).not.toContain('secret')
   for (const told of [
     'url: /v1/login, parameters: {account: 6 characters, accType: DEVICE}, error: ',

@@ -127,7 +127,8 @@ export class ApiService {
     if (upload && parameters instanceof FormData) return sendUpload(address, { method, headers, body: parameters, timeout }, upload)
     const signal = AbortSignal.timeout(timeout * 1000)
     if (method === 'GET' || method === 'DELETE')
-      return fetch(address + queryText(parameters as Query | undefined), { method, headers, signal })
+      // The browser would keep what was read, also after a log-out.
+      return fetch(address + queryText(parameters as Query | undefined), { method, headers, signal, cache: 'no-store' })
     if (parameters instanceof FormData) return fetch(address, { method, headers, signal, body: parameters })
     headers['Content-Type'] = 'application/json; charset=utf-8'
     return fetch(address, { method, headers, signal, body: parameters === undefined ? undefined : writeJson(parameters) })

@@ -1,0 +1,32 @@
+import { expect, test, vi } from 'vitest'
+import { appendText, removeLeftovers, shareTextFile } from './files'
+
+const phone = vi.hoisted(() => ({ files: new Set<string>(), shared: [] as string[] }))
+const at = ({ directory, path }: { directory: string; path: string }) => `${directory}/${path}`
+vi.mock('./platform', () => ({ isNative: true }))
+vi.mock('@capacitor/share', () => ({ Share: { share: async ({ files }: { files: string[] }) => phone.shared.push(...files) } }))
+vi.mock('@capacitor/filesystem', () => ({
+  Directory: { Cache: 'cache', Library: 'library', Temporary: 'tmp' },
+  Encoding: {},
+  Filesystem: {
+    appendFile: async (file: never) => phone.files.add(at(file)),
+    getUri: async (file: never) => ({ uri: at(file) }),
+    deleteFile: async (file: never) => phone.files.delete(at(file)),
+    async rmdir(folder: never) {
+      for (const file of phone.files) if (file.startsWith(`${at(folder)}/`)) phone.files.delete(file)
+    },
+    async readdir({ directory }: { directory: string }) {
+      const inside = [...phone.files].filter((file) => file.startsWith(`${directory}/`)).map((file) => file.split('/').slice(1))
+      return { files: inside.map(([name, deeper]) => ({ name, type: deeper ? 'directory' : 'file' })) }
+    },
+  },
+}))
+
+test('the log is shared as it lies; what others left lying and the logs of earlier versions go', async () => {
+  await appendText('logs/log_1.txt', 'now')
+  await shareTextFile('logs/log_1.txt', 'Log')
+  const kept = ['cache/logs/log_1.txt', 'cache/pictures/a1', 'tmp/download.tmp', 'library/voices/a.jpg']
+  for (const file of [...kept, 'library/logs/log_0.txt', 'cache/log_0.txt', 'cache/edit_1.jpg', 'tmp/photo-1.jpg']) phone.files.add(file)
+  await removeLeftovers()
+  expect([phone.shared, [...phone.files]]).toEqual([['cache/logs/log_1.txt'], kept])
+})
