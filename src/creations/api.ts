@@ -7,5 +7,6 @@ export const fetchCharacter = (id: string | undefined) => apiGet(apiPath`/v1/ai/
 
 export const fetchWorldBook = (id: string | undefined) => apiGet(apiPath`/v1/world/${id}`, optionalRecordOf(WorldBookRecord))
 /** World books that the user has begun and not published. */
-export const fetchWorldBookDrafts = () => apiGet('/v1/world/draft', pageOf(WorldBookRecord), { pageNum: '1', pageSize: '5' })
+export const fetchWorldBookDrafts = (pageNum = 1) =>
+  apiGet('/v1/world/draft', pageOf(WorldBookRecord), { pageNum: String(pageNum), pageSize: '5' })
 export const deleteWorldBook = (id: string | undefined) => apiDelete(apiPath`/v1/world/${id}`, noData)

@@ -1,7 +1,10 @@
+import { deleteWorldBook, fetchWorldBookDrafts } from '../creations/api'
+import { writeJson } from '../kit/json'
 import { AutoGenerateTarget } from '../records/enums'
 import { WorldBookRecord, type WorldBookSaveRequest } from '../records/worldBook'
 import { apiGet, apiPost } from '../service/api/ApiService'
 import { recordOf, textData } from '../service/api/envelope'
+import { addedTo, everyPage, sendOnce } from '../service/api/sendOnce'
 
 interface GenerateQuery {
   target: AutoGenerateTarget
@@ -19,5 +22,15 @@ export const generateWorldBookText = ({ target, tags, storyContent, previousChap
     previousChapterId,
   })
 
-/** A new world, which stays a draft until its author publishes it. */
-export const saveWorldBook = (request: WorldBookSaveRequest) => apiPost('/v1/world/save', recordOf(WorldBookRecord), request.toJson())
+/** A new world, which stays a draft until its author publishes it. `form`: where it is written. */
+export const saveWorldBook = (request: WorldBookSaveRequest, form: object) =>
+  sendOnce({
+    content: `world ${writeJson(request.toJson())}`,
+    form,
+    ...addedTo(
+      () => everyPage(fetchWorldBookDrafts),
+      ({ name, mode }) => name?.trim() === request.name?.trim() && mode === request.mode,
+    ),
+    send: () => apiPost('/v1/world/save', recordOf(WorldBookRecord), request.toJson()),
+    remove: ({ id }) => deleteWorldBook(id),
+  })

@@ -1,4 +1,5 @@
 import { serverLanguageName } from '../../i18n/language'
+import { writeJson } from '../../kit/json'
 import { CategoryLabel, CharacterRecord } from '../../records/character'
 import { CharacterBackStory, CharacterCoreDesign, CharacterScenePart } from '../../records/characterParts'
 import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
@@ -7,12 +8,26 @@ import type { RecordClass } from '../../records/record'
 import { apiGet, apiPost, apiPut } from '../../service/api/ApiService'
 import { type DataReader, listOfRecords, optionalRecordOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
+import { addedTo, pageList, sendOnce } from '../../service/api/sendOnce'
+import { sessionService } from '../../session/SessionService'
+import { deleteCharacter, fetchCharacterPage } from '../api'
 import type { TextName } from './draftTexts'
 
 const character = optionalRecordOf(CharacterRecord)
 
-export const createCharacter = (request: CharacterCreateRequest) =>
-  apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName()))
+/** `form`: where it is written. */
+export const createCharacter = (request: CharacterCreateRequest, form: object) =>
+  sendOnce({
+    content: `character ${writeJson({ ...request.toJson(), category: request.mainCategory?.name })}`,
+    form,
+    ...addedTo(
+      () => pageList(fetchCharacterPage(1, { userId: sessionService.currentUser?.id, mode: request.aiRoleType })),
+      ({ aiName }) => aiName?.trim() === request.aiName?.trim(),
+    ),
+    send: () => apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName())),
+    // The picture of a character cannot be changed.
+    remove: ({ id }) => deleteCharacter(id),
+  })
 export const updateCharacter = (request: CharacterUpdateRequest) => apiPut('/v1/ai/role/update', character, request.toJson())
 
 export const fetchCharacterLabels = () => apiGet('/v1/ai/role/label/list', listOfRecords(CategoryLabel))

@@ -41,6 +41,7 @@ beforeEach(async () => {
           answer(Response.json({ code, data, msg: 'No' }))
           await settle()
         }
+        if (pathname === '/v1/ai/role/page') return reply({ list: [] })
         requests.push({ path: pathname, query: Object.fromEntries(searchParams), body: init.body, reply })
       }),
   )

@@ -15,7 +15,7 @@ export async function saveNewCharacter(
   screen: { closed: boolean },
   complete?: (character: CharacterRecord) => void,
 ): Promise<boolean> {
-  const { error, data: character } = await createCharacter(request)
+  const { error, data: character } = await createCharacter(request, screen)
   if (error) {
     const text = error.code === forbiddenPicture ? translate('content_forbidden_create_toast') : error.message
     showToast(text)

@@ -13,7 +13,7 @@ import { PagedListController } from '../../ui/lists/PagedListController'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { fetchPlayerCardPage, fetchSystemPlayerCards } from '../api'
 import { openCocPlayerCardCreation } from '../investigator/openCreation'
-import { birthmarkOf, NewCardSender } from '../NewCardSender'
+import { birthmarkOf, sendNewCard } from '../sendNewCard'
 
 async function confirmEnterWithIdentity() {
   const answer = await showConfirmDialog({
@@ -29,7 +29,6 @@ async function confirmEnterWithIdentity() {
 export class PlayerCardSelectionController extends PagedListController<PlayerCard> {
   protected override readonly isSteady = true
   @observable private accessor selectedId: string | undefined
-  private readonly sender = new NewCardSender()
   private readonly worldBook?: WorldBookRecord
   private isEntering = false
 
@@ -77,7 +76,7 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
   }
   /** The user gets a copy of a lent card, by whose id the back end knows the player. */
   private async makeOwn(card: PlayerCard): Promise<ApiResult<PlayerCard>> {
-    const { error } = await this.sender.send(card)
+    const { error } = await sendNewCard(card, { form: this })
     if (error) return { error }
     const { data } = await fetchPlayerCardPage(1)
     return { data: data?.list.find((own) => birthmarkOf(own) === birthmarkOf(card)) ?? card }

@@ -146,6 +146,7 @@ test('a chapter whose sending was cut off is there once', async () => {
   }
   await Promise.all([chapter.submit(), chapter.submit()])
   expect(nav.closeRoutesUntil).not.toHaveBeenCalled()
+  draft.plot = 'It was the baker'
   await chapter.submit()
   expect(backEnd.asked.filter((request) => !request.startsWith('GET'))).toEqual(['POST /coc/chapter/save', 'PUT /coc/chapter'])
   expect(backEnd.sent.map(({ id }) => id)).toEqual([undefined, 'c1'])

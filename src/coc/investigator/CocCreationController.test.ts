@@ -169,6 +169,7 @@ test('a card that arrived although the connection was cut is not created again',
   const arrived = finished()
   arrived.id = 'card-1'
   vi.mocked(api.fetchPlayerCardPage).mockResolvedValue({ data: { list: [arrived] } })
+  wizard.card.name = 'Edda the Younger'
   await next()
   expect(vi.mocked(api.savePlayerCard).mock.calls.map(([{ id }]) => id)).toEqual([undefined, 'card-1'])
 })

@@ -12,8 +12,8 @@ import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { askToDiscard } from '../../ui/overlays/discardQuestion'
 import { savePlayerCard } from '../api'
-import { birthmarkOf, NewCardSender } from '../NewCardSender'
 import type { CocCreationArgs } from '../openers'
+import { sendNewCard } from '../sendNewCard'
 import { CocAttributesStepController } from './CocAttributesStepController'
 import type { CocCreationStepController } from './CocCreationStepController'
 import { CocItemsStepController } from './CocItemsStepController'
@@ -43,7 +43,6 @@ export class CocCreationController extends Controller {
   private endKeeping = () => {}
   private endSlide = () => {}
   private steps: Partial<Record<CocCreationStep, CocCreationStepController>> = {}
-  private readonly sender: NewCardSender
 
   /** With `onlyStep` it shows that step and keeps nothing. */
   constructor(args: CocCreationArgs = {}, onlyStep?: CocCreationStep) {
@@ -53,7 +52,6 @@ export class CocCreationController extends Controller {
     this.index = CocCreationStep.indexOf(onlyStep ?? args.card?.step ?? 'attributes')
     this.card = workingCard(args.card)
     this.openedContent = contentOf(this.card)
-    this.sender = new NewCardSender(args.card && birthmarkOf(this.card))
   }
   override onInit() {
     const { card } = this
@@ -172,7 +170,7 @@ export class CocCreationController extends Controller {
   }
   private async submitPlayerCard() {
     const card = finishedCard(this.card)
-    const { error } = await whileLoading(this.isNew ? this.sender.send(card) : savePlayerCard(card))
+    const { error } = await whileLoading(this.isNew ? sendNewCard(card, { form: this, isDraft: !!this.args.card }) : savePlayerCard(card))
     if (error) return showToast(error.message)
     showToast(translate('save_success'))
     if (!this.isNew) return this.closeRoute(true)

@@ -2,6 +2,7 @@ import type { CharacterMode, GroupSource } from '../../records/enums'
 import { CreationGroup, GroupUpdate } from '../../records/folders'
 import { apiDelete, apiGet, apiPost, apiPut } from '../../service/api/ApiService'
 import { listOfRecords, noData, recordOf } from '../../service/api/envelope'
+import { addedTo, sendOnce } from '../../service/api/sendOnce'
 
 interface GroupQuery {
   /** Without it, the signed-in user's. */
@@ -14,9 +15,23 @@ const roleTypeFor = (source: GroupSource, roleType?: CharacterMode) => (source =
 export const fetchGroupList = (source: GroupSource, { userId, roleType }: GroupQuery = {}) =>
   apiGet('/v1/group/list', listOfRecords(CreationGroup), { source, userId, roleType: roleTypeFor(source, roleType) })
 
-/** A reply without an id: the user has as many folders as there may be. */
-export const createGroup = (groupName: string, source: GroupSource, roleType?: CharacterMode) =>
-  apiPost('/v1/group/create', recordOf(CreationGroup), { groupName, source, roleType: roleTypeFor(source, roleType) })
+interface NewGroup {
+  groupName: string
+  source: GroupSource
+  roleType?: CharacterMode
+}
+/** A reply without an id: the user has as many folders as there may be. `form`: where it is named. */
+export const createGroup = ({ groupName, source, roleType }: NewGroup, form: object) =>
+  sendOnce({
+    content: `folder ${source} ${roleType} ${groupName}`,
+    form,
+    ...addedTo(
+      () => fetchGroupList(source, { roleType }),
+      (group) => group.groupName === groupName,
+    ),
+    send: () => apiPost('/v1/group/create', recordOf(CreationGroup), { groupName, source, roleType: roleTypeFor(source, roleType) }),
+    remove: ({ id = '' }) => deleteGroups([id]),
+  })
 
 export const updateGroups = (groups: readonly CreationGroup[]) =>
   apiPut(

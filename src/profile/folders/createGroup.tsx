@@ -60,8 +60,9 @@ interface NewGroup {
 /** Lets the user make a folder. Resolves with it, or with nothing when there is none; the user then knows why. */
 export async function showCreateGroupSheet(source: GroupSource, { roleType }: NewGroup = {}): Promise<CreationGroup | undefined> {
   let made: CreationGroup | undefined
+  const form = {}
   await showGroupNameSheet(async (name) => {
-    const { error, data } = await whileLoading(createGroup(name, source, roleType))
+    const { error, data } = await whileLoading(createGroup({ groupName: name, source, roleType }, form))
     if (data?.id) made = data
     else showToast(error ? error.message : translate('create_group_over_limit_toast'))
     return !error

@@ -27,6 +27,7 @@ beforeEach(() => {
           answer(Response.json({ code, data, msg: 'Not now' }))
           await settle()
         }
+        if (url.includes('/world/draft')) return reply({ list: [] })
         requests.push({ path: url.replace(/.*\/v1/, ''), body: JSON.parse(String(body ?? '{}')), reply })
       }),
   )
@@ -69,12 +70,14 @@ test('however often the last button is tapped, one world is made; a refused one 
   create.saveDraft()
   create.goOn()
   create.goOn()
+  await settle()
   expect(requests).toHaveLength(1)
   await requests[0]?.reply(null, 1001)
   expect(toasts.showToast).toHaveBeenLastCalledWith('Not now')
   expect([create.texts.name, readStoredValue(worldBookDraftKey)]).toEqual(['Last ferry', expect.anything()])
 
   create.goOn()
+  await settle()
   await requests[1]?.reply({ id: 'w1' })
   create.goOn()
   expect([requests.length, readStoredValue(worldBookDraftKey)]).toEqual([2, undefined])

@@ -178,7 +178,7 @@ export class WorldBookCreateController extends AppController {
   private async submit() {
     if (this.wasSent) return
     this.wasSent = true
-    const { error, data: worldBook } = await whileLoading(saveWorldBook(this.request))
+    const { error, data: worldBook } = await whileLoading(saveWorldBook(this.request, this))
     if (error) {
       this.wasSent = false
       return showToast(error.message)

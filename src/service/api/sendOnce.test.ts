@@ -1,0 +1,110 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
+import { ApiService, apiDelete, apiGet, apiPost } from './ApiService'
+import { noData } from './envelope'
+import { addedTo, sendOnce } from './sendOnce'
+
+interface Folder {
+  id: string
+  name: string
+}
+/** What the back end has. */
+let folders: Folder[]
+const make = (name: string) => folders.push({ id: `id${folders.length}`, name })
+type Way = 'made' | 'lost' | 'never arrives' | 'arrives late' | 'refused'
+const ways: Record<Way, (name: string) => unknown> = {
+  made: (name) => folders[make(name) - 1],
+  lost: (name) => make(name) && noConnection(),
+  'never arrives': noConnection,
+  'arrives late': (name) => setTimeout(make, 1500, name) && noConnection(),
+  refused: () => refusal(1001, 'No'),
+}
+/** How the next requests go; all after them are done and answered. */
+let next: Way[]
+const backEnd = fakeBackEnd({
+  'GET /folders': () => [...folders],
+  'POST /folders': ({ body }) => ways[next.shift() ?? 'made']((body as Folder).name),
+  'DELETE /folders': ({ query }) => {
+    folders = folders.filter(({ id }) => id !== query.get('id'))
+    return null
+  },
+})
+const read = (data: unknown) => data as Folder[]
+const readOne = (data: unknown) => data as Folder
+
+const page = {}
+async function ask(name: string, form: object = page) {
+  const reply = sendOnce({
+    content: name,
+    form,
+    ...addedTo(
+      () => apiGet('/v1/folders', read),
+      (folder) => folder.name === name,
+    ),
+    send: () => apiPost('/v1/folders', readOne, { name }),
+    remove: ({ id }) => apiDelete('/v1/folders', noData, { id }),
+  })
+  await vi.advanceTimersByTimeAsync(5000)
+  const { error, data } = await reply
+  return error?.message ?? data?.name
+}
+const names = () => folders.map(({ name }) => name).join()
+const sent = () => backEnd.sent.length
+
+beforeEach(() => {
+  vi.useFakeTimers()
+  folders = [{ id: 'old', name: 'Tales' }]
+  next = []
+  ApiService.token = `token ${Math.random()}`
+})
+afterEach(() => {
+  ApiService.token = undefined
+  vi.useRealTimers()
+})
+
+test.each<[Way, string, string, number]>([
+  ['lost', 'Tales', 'Tales,Tales', 1],
+  ['lost', 'Songs', 'Tales,Songs', 2],
+  ['never arrives', 'Tales', 'Tales,Tales', 2],
+  ['never arrives', 'Songs', 'Tales,Songs', 2],
+  ['arrives late', 'Tales', 'Tales,Tales', 1],
+  ['refused', 'Tales', 'Tales,Tales', 2],
+])('a request that %s and is sent again as "%s" leaves one new thing', async (way, name, left, requests) => {
+  next = [way]
+  expect(await ask('Tales')).not.toBe('Tales')
+  expect(await ask(name)).toBe(name)
+  expect([names(), sent()]).toEqual([left, requests])
+  // It is settled: whoever asks once more wants another one.
+  await ask(name)
+  expect(names()).toBe(`${left},${name}`)
+})
+
+test('while nobody can tell what came of it, nothing is sent', async () => {
+  next = ['lost']
+  await ask('Tales')
+  const list = backEnd.answers['GET /folders'] as object
+  backEnd.answers['GET /folders'] = refusal(1001, 'Not now')
+  expect([await ask('Tales'), sent()]).toEqual(['Not now', 1])
+  backEnd.answers['GET /folders'] = list
+  expect([await ask('Tales'), sent()]).toEqual(['Tales', 1])
+})
+
+test.each([
+  ['the same is found', 'Tales', 'Tales,Tales'],
+  ['something else is another thing', 'Songs', 'Tales,Tales,Songs'],
+])('after the page was left, %s', async (_case, name, left) => {
+  next = ['lost']
+  await ask('Tales')
+  await ask(name, {})
+  expect(names()).toBe(left)
+})
+
+test('asked for twice at once, it is sent once; the next user has no part in it', async () => {
+  expect(await Promise.all([ask('Tales'), ask('Tales', {})])).toEqual(['Tales', 'Tales'])
+  expect(sent()).toBe(1)
+  next = ['lost']
+  await ask('Songs')
+  ApiService.token = 'next'
+  await ask('Songs')
+  expect(sent()).toBe(3)
+})
