@@ -1,4 +1,6 @@
+import { formatSecondsTime } from '../kit/text'
 import { ChatMessage } from '../records/chat'
+import type { RecordClass } from '../records/record'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { listOfRecords, noData } from '../service/api/envelope'
 
@@ -17,6 +19,16 @@ export const fetchChatContext = (roleId: string, lastChatTime?: string) =>
 /** All messages after the given time, oldest first. */
 export const fetchChatContextAfter = (roleId: string, lastChatTime: string) =>
   apiGet('/v1/chat/context/list/asc', messages, { roleId, lastChatTime })
+
+/** A message as the back end has it now; nothing once it is gone. */
+export async function findMessage<M extends ChatMessage>(type: RecordClass<M>, { id, roleId = '', chatTime = '' }: M) {
+  // The history after a time leaves out what was said in that very second.
+  const time = Date.parse(`${chatTime.replace(' ', 'T')}Z`)
+  const lastChatTime = time ? formatSecondsTime(new Date(time - 1000)) : undefined
+  const limitNum = String(historyPageSize)
+  const { error, data } = await apiGet('/v1/chat/context/list/asc', listOfRecords(type), { roleId, lastChatTime, limitNum })
+  return error ? { error } : { data: data.filter((message) => message.id === id) }
+}
 
 type SavedMessage = Pick<ChatMessage, 'id' | 'conversationId'>
 

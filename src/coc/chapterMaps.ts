@@ -1,20 +1,21 @@
 import { observable } from 'mobx'
 import { translate } from '../i18n/translate'
-import type { CocChapter } from '../records/cocChapter'
+import { CocChapter } from '../records/cocChapter'
 import type { PhotoPaperUseSource } from '../records/enums'
 import { apiPath, apiPost } from '../service/api/ApiService'
 import { noData, textData } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
+import { sendOnce } from '../service/api/sendOnce'
 import { postAppEvent } from '../service/events'
 import { sessionService } from '../session/SessionService'
 import { showToast } from '../ui/feedback/toast'
+import { drawingTime, paidDrawing } from '../wallet/paidDrawing'
+import { fetchChapter } from './chapters/api'
 import { openMapGenerationSheet } from './openers'
 
 // Maps of chapters are drawn for their author, and unlocked for a player, for photo paper. Either may outlive its screen.
 
 const paperShort = 1030
-/** In seconds. The picture is the answer, and paid for even when nobody waits for it any more. */
-const drawingTime = 120
 
 const inWork = observable.set<string>()
 /** The chapter's map is being drawn or unlocked. */
@@ -50,12 +51,30 @@ async function payFor<T>(work: Work<T>, screen: { readonly closed: boolean }): P
 
 export function unlockChapterMap(chapter: CocChapter, screen: { readonly closed: boolean }) {
   const key = ownKey(chapter)
-  const request = () => apiPost(apiPath`/v1/coc/chapter/unlock-map/${chapter.id}`, noData)
+  const request = () =>
+    sendOnce({
+      content: `unlock map ${chapter.id}`,
+      send: () => apiPost(apiPath`/v1/coc/chapter/unlock-map/${chapter.id}`, noData),
+      find: () => findChapter(chapter, ({ unlockMap }) => unlockMap === 'YES'),
+    })
   return payFor({ chapter, source: 'FROM_PLAY_FOR_MAP', request, onDone: () => unlocked.add(key) }, screen)
+}
+async function findChapter({ id }: CocChapter, isIt: (chapter: CocChapter) => boolean): Promise<ApiResult<readonly CocChapter[]>> {
+  const { error, data } = await fetchChapter(id)
+  return error ? { error } : { data: [data].filter(isIt) }
 }
 /** Every list that shows the chapter is told of its new map. */
 export function drawChapterMap(chapter: CocChapter, screen: { readonly closed: boolean }) {
-  const request = () => apiPost(apiPath`/v1/coc/chapter/map/by-id/${chapter.id}`, textData, undefined, { timeout: drawingTime })
+  const { mapImage: former = '' } = chapter
+  const request = async () => {
+    const { error, data } = await sendOnce({
+      content: `map ${chapter.id} ${former}`,
+      send: () => apiPost(apiPath`/v1/coc/chapter/map/by-id/${chapter.id}`, textData, undefined, { timeout: drawingTime }),
+      find: () => findChapter(chapter, ({ mapImage }) => !!mapImage && mapImage !== former),
+      work: paidDrawing(),
+    })
+    return error ? { error } : { data: data instanceof CocChapter ? data.mapImage : data }
+  }
   const onDone = (mapImage: string | undefined) => {
     if (!mapImage) return
     chapter.mapImage = mapImage

@@ -1,9 +1,11 @@
-import { historyPageSize } from '../chat/api'
-import { type ChatMessage, MessageImage } from '../records/chat'
+import { findMessage, historyPageSize } from '../chat/api'
+import { type ChatMessage, MessageImage, RichChatMessage } from '../records/chat'
 import type { RecordClass } from '../records/record'
 import { WorldBookBackground } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { listOfRecords, noData, recordOf } from '../service/api/envelope'
+import type { ApiResult } from '../service/api/result'
+import { drawingTime } from '../wallet/paidDrawing'
 
 /** What was played before the given time, or last; oldest first. */
 export const fetchPlayHistory = <M extends ChatMessage>(type: RecordClass<M>, worldBookId: string, lastChatTime?: string) =>
@@ -49,5 +51,10 @@ interface IllustrationRequest {
 }
 /** Fails with 1034 when the message has all the illustrations it may have, and with 1030 when photo paper is short. */
 export const requestChatIllustration = ({ chapterId, roleId, recordId, content }: IllustrationRequest) =>
-  apiPost('/v1/chat/illustration', recordOf(MessageImage), { chapterId, roleId, recordId, content })
+  apiPost('/v1/chat/illustration', recordOf(MessageImage), { chapterId, roleId, recordId, content }, { timeout: drawingTime })
+/** All that were drawn for a message. */
+export async function fetchIllustrations(message: RichChatMessage): Promise<ApiResult<readonly MessageImage[]>> {
+  const { error, data } = await findMessage(RichChatMessage, message)
+  return error ? { error } : { data: data.flatMap(({ images }) => images) }
+}
 export const deleteChatIllustration = (imageId: string | undefined) => apiDelete(apiPath`/v1/chat/illustration/${imageId}`, noData)

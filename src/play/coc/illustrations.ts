@@ -3,13 +3,15 @@ import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import type { MessageImage } from '../../records/chat'
 import type { WorldMessageAction } from '../../records/enums'
+import { addedTo, sendOnce } from '../../service/api/sendOnce'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { openImagePreview } from '../../ui/pictures/ImagePreviewScreen'
 import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
-import { deleteChatIllustration, requestChatIllustration } from '../api'
+import { paidDrawing } from '../../wallet/paidDrawing'
+import { deleteChatIllustration, fetchIllustrations, requestChatIllustration } from '../api'
 import { type CocItem, mostIllustrations } from './CocItem'
 import type { CocPlayController } from './CocPlayController'
 
@@ -27,9 +29,18 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
   const chapterId = currentChapter?.id
   const recordId = item.id
   if (!chapterId || !roleId || !recordId) return showToast(translate('unknown_error'))
+  const place = item.images.length + item.pendingImages
   item.pendingImages++
   play.showItem(item)
-  const { error, data } = await requestChatIllustration({ chapterId, roleId, recordId, content })
+  const { error, data } = await sendOnce({
+    content: `illustration ${recordId} ${place} ${content}`,
+    ...addedTo(
+      () => fetchIllustrations(item.message),
+      ({ id }) => !item.images.some((image) => image.id === id),
+    ),
+    send: () => requestChatIllustration({ chapterId, roleId, recordId, content }),
+    work: paidDrawing(),
+  })
   item.pendingImages--
   if (!error) {
     item.message.images = [...item.images, data]
