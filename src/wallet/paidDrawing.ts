@@ -7,10 +7,10 @@ import { photoPaperBalance, photoPaperTotal } from './balance'
 export const drawingTime = 120
 
 /** The back end takes the photo paper as it begins to draw. */
-export function paidDrawing(): Wish<unknown, unknown, unknown>['work'] {
+export function paidDrawing(longest = drawingTime): NonNullable<Wish<unknown, unknown, unknown>['work']> {
   const before = photoPaperBalance()
   return {
-    longest: drawingTime * 1000,
+    longest: longest * 1000,
     hasBegun: async () => {
       const user = await sessionService.refreshCurrentUser()
       return user ? { data: photoPaperTotal(user) !== before } : { error: connectError }

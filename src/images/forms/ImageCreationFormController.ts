@@ -79,7 +79,9 @@ export abstract class ImageCreationFormController extends EditFormController {
   }
   private async openAlbum() {
     const image = await nav.openRoute('/album-select')
-    if (image) this.chooseImage(image)
+    if (!image) return
+    albumJobs.requests.forget(this.job)
+    this.chooseImage(image)
   }
   private async openDrawing() {
     const route = this.job.event === 'ai_call' ? '/custom-soulmate-appearance-drawing' : '/custom-story-cover-drawing'

@@ -12,6 +12,7 @@ import { socketService } from '../../session/SocketService'
 import type { SocketReply } from '../../session/socketEvents'
 import { showToast } from '../../ui/feedback/toast'
 import { type DrawnPicture, fetchTempAlbumPage, saveAlbum } from '../albums/api'
+import { JobRequests } from './JobRequests'
 
 const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_book_make', 'world_book_coc_make'] as const
 /** What a request for a picture is sent as. Its acceptance has the same name, its result that with "_callback". */
@@ -35,6 +36,8 @@ export interface JobOwner {
   readonly openRequests: number
   readonly pendingJobId: string | undefined
   accept(job: DreamJob): void
+  /** Like `accept`, though the screen may have stopped waiting when the answer was lost. */
+  regain(job: DreamJob): void
   finish(result: DreamJobResult): void
   fail(error: ApiError): void
 }
@@ -63,11 +66,27 @@ export class AlbumJobManager {
   @observableRef accessor heldJobIds: readonly string[] = []
   private owners: readonly JobOwner[] = []
   private readonly savingJobIds = new Set<string>()
+  private readonly knownJobIds = new Set<string | undefined>()
+  readonly requests = new JobRequests({
+    isKnown: (jobId) => this.knownJobIds.has(jobId),
+    isDrawn: (jobId) => this.heldJobIds.some((id) => id === jobId) || this.owners.some(({ pendingJobId }) => pendingJobId === jobId),
+    handOver: (job, owner, isWanted) => {
+      this.knownJobIds.add(job.jobId)
+      if (isWanted) {
+        this.drop(job.jobId)
+        owner.regain(job)
+      } else if (job.jobId) this.addAlbumJob(job.jobId)
+    },
+    finish: (result, { event }) => this.onFinished(result, event === 'dream_make'),
+  })
 
   /** Once, for as long as the app runs. */
   start() {
     socketService.replies.listen((reply) => this.onReply(reply))
-    subscribeAppEvent('socketIOConnected', () => void this.catchUp())
+    subscribeAppEvent('socketIOConnected', () => {
+      this.requests.onConnected()
+      void this.catchUp()
+    })
     // The next user has no part in these pictures.
     reaction(
       () => sessionService.sessionToken,
@@ -79,6 +98,7 @@ export class AlbumJobManager {
   follow(owner: JobOwner) {
     this.owners = [...this.owners, owner]
     return () => {
+      this.requests.forget(owner)
       this.owners = this.owners.filter((other) => other !== owner)
     }
   }
@@ -108,7 +128,9 @@ export class AlbumJobManager {
   }
   private onAccepted(event: ImageJobEvent, job: DreamJob) {
     if (!job.jobId) return
+    this.knownJobIds.add(job.jobId)
     const owner = this.owners.findLast((owner) => owner.event === event && owner.openRequests > 0)
+    this.requests.answer({ data: job }, (asking) => (owner ? asking === owner : asking.event === event))
     if (!owner) return this.addAlbumJob(job.jobId)
     logJob(job.jobId, 'received')
     logJob(job.jobId, 'takenOverByUI')
@@ -132,7 +154,9 @@ export class AlbumJobManager {
   }
   /** An error names no job. It answers the latest open request; without one, it is about the latest job. */
   private onError(error: ApiError) {
-    const owner = this.owners.findLast(({ openRequests }) => openRequests > 0) ?? this.owners.findLast(({ pendingJobId }) => pendingJobId)
+    const asking = this.owners.findLast(({ openRequests }) => openRequests > 0)
+    if (asking) this.requests.answer({ error }, (owner) => owner === asking)
+    const owner = asking ?? this.owners.findLast(({ pendingJobId }) => pendingJobId)
     if (owner) owner.fail(error)
     else if (error.code === jobRefusal.drawingFailed) this.onBackgroundFailure(error)
     if (error.code !== jobRefusal.albumFull) return

@@ -5,7 +5,6 @@ import type { JsonMap } from '../../kit/json'
 import type { DreamJob, DreamJobResult } from '../../records/imageJobs'
 import type { ApiError } from '../../service/api/result'
 import { sessionService } from '../../session/SessionService'
-import { socketService } from '../../session/SocketService'
 import { JobWait } from '../../ui/feedback/jobWait'
 import type { LoadingTipKind } from '../../ui/feedback/loadingTips'
 import { showToast } from '../../ui/feedback/toast'
@@ -57,7 +56,7 @@ export class ImageJobController implements JobOwner {
 
   /** False when there is no connection, of which the user is told. */
   request(request: JsonMap): boolean {
-    if (!socketService.sendSocketEvent(this.event, request)) {
+    if (!albumJobs.requests.ask(this, request)) {
       showToast(translate('connect_error'))
       return false
     }
@@ -93,6 +92,7 @@ export class ImageJobController implements JobOwner {
     this.wait = undefined
   }
   private giveUp() {
+    albumJobs.requests.giveUp(this)
     this.leaveToBackground()
     this.options.onTimeout()
   }
@@ -110,6 +110,11 @@ export class ImageJobController implements JobOwner {
     if (this.options.waitsFromAcceptance) this.startWaiting()
     this.options.onAccepted?.(job)
     void sessionService.refreshCurrentUser()
+  }
+  regain(job: DreamJob) {
+    if (!this.wait) this.startWaiting()
+    this.openRequests = 1
+    this.accept(job)
   }
   finish(result: DreamJobResult) {
     this.openRequests = 0

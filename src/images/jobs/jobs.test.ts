@@ -1,10 +1,13 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import { Controller } from '../../kit/controller'
+import type { JsonMap } from '../../kit/json'
 import { DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
+import { UserRecord } from '../../records/user'
 import { ApiError } from '../../service/api/result'
 import { type BusEventType, postAppEvent, subscribeAppEvent } from '../../service/events'
 import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import * as log from '../../service/log'
+import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import type { SocketReply } from '../../session/socketEvents'
 import * as toast from '../../ui/feedback/toast'
@@ -102,15 +105,85 @@ const jobOf = (acceptWithin?: number) => {
 
 test('a request without an answer is given up, and its late answer disturbs no later request', () => {
   const { job, heard } = jobOf(30_000)
-  job.request({})
+  job.request({ imageDescription: 'A pier' })
   vi.advanceTimersByTime(30_000)
   expect([heard, job.wait]).toEqual([['timeout'], undefined])
-  job.request({})
+  job.request({ imageDescription: 'A lantern' })
   for (const jobId of ['first', 'second']) hear({ event: 'album_make', data: DreamJob.of({ jobId }) })
   vi.advanceTimersByTime(600_000)
   hear({ event: 'album_make_callback', data: DreamJobResult.of({ jobId: 'second', imageUrl: 'second' }) })
   expect([heard, albumJobs.heldJobIds]).toEqual([['timeout', 'second'], ['first']])
   albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'first' })])
+})
+
+const drawn = (jobId: string, paintStyleId = '3') => ({ jobId, imageUrl: jobId, paintStyleId, roleId: '0' })
+const userWith = (sheets: number) => ({ id: 'me', photoPaper: { permanentCount: sheets } })
+
+describe('the connection breaks before a request for a picture is answered', () => {
+  let unsaved: object[]
+  let wish: JsonMap
+  let mine: string
+  beforeEach(() => {
+    sessionService.setCurrentUser(UserRecord.fromJson(userWith(9)))
+    unsaved = [drawn('before')]
+    mine = `mine ${Math.random()}`
+    wish = { paintStyleId: '3', imageDescription: `For ${mine}` }
+    Object.assign(backEnd.answers, { 'GET /tmp': () => ({ list: unsaved }), 'GET /user': userWith(9) })
+  })
+  const reconnect = async () => {
+    postAppEvent('socketIOConnected')
+    await vi.advanceTimersByTimeAsync(1)
+  }
+  const ask = async () => {
+    const asked = jobOf()
+    asked.job.request(wish)
+    await vi.advanceTimersByTimeAsync(1)
+    return asked
+  }
+
+  test.each([
+    ['drawn by then', 0],
+    ['drawn a little later', 5000],
+  ])('accepted, and %s, it reaches its screen', async (_case, delay) => {
+    const { job, heard } = await ask()
+    backEnd.answers['GET /user'] = userWith(8)
+    setTimeout(() => unsaved.unshift(drawn('other', '4'), drawn(mine)), delay)
+    await vi.advanceTimersByTimeAsync(0)
+    await reconnect()
+    await vi.advanceTimersByTimeAsync(delay * 2)
+    expect([heard, job.wait, albumJobs.heldJobIds]).toEqual([[mine], undefined, []])
+  })
+
+  test('never accepted, it can be asked for again', async () => {
+    const { job, heard } = await ask()
+    await reconnect()
+    expect([heard, job.wait]).toEqual([['error -999'], undefined])
+    job.request(wish)
+    await vi.advanceTimersByTimeAsync(1)
+    expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(2)
+  })
+
+  test('asked for again while it is drawn, it is paid for once', async () => {
+    const { job, heard } = await ask()
+    backEnd.answers['GET /user'] = userWith(8)
+    await reconnect()
+    job.request(wish)
+    unsaved.unshift(drawn(mine))
+    await vi.advanceTimersByTimeAsync(5000)
+    expect([heard, job.wait]).toEqual([[mine], undefined])
+    expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(1)
+  })
+
+  test.each([
+    ['has closed', () => screen.close()],
+    ['shows another picture', (job: ImageJobController) => albumJobs.requests.forget(job)],
+  ])('it goes to the album when its screen %s', async (_case, leave) => {
+    const { job, heard } = await ask()
+    leave(job)
+    unsaved.unshift(drawn(mine))
+    await reconnect()
+    expect([heard, backEnd.sent.map(({ jobId }) => jobId), albumJobs.heldJobIds]).toEqual([[], [mine], []])
+  })
 })
 
 test('a refusal reaches the screen whose request is open, not the one whose picture is being drawn', async () => {

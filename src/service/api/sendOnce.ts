@@ -19,6 +19,8 @@ export interface Wish<T, F, B> {
   remove?: (found: F) => Promise<ApiResult<unknown>>
   /** For long work: whether the back end has begun it, and how many milliseconds it may take. */
   work?: { hasBegun: () => Promise<ApiResult<boolean>>; longest: number }
+  /** Whoever asks for the same while it is on its way wants another one. */
+  mayRunTwice?: boolean
   /** An earlier run of the app may have sent it. */
   mayBeThere?: boolean
 }
@@ -41,9 +43,10 @@ let open: readonly Sent[] = []
  * first looks what came of that. Where looking fails nothing is sent.
  */
 export async function sendOnce<T, F, B>(wish: Wish<T, F, B>): Promise<ApiResult<T | F>> {
-  const { form, content } = wish
+  const { form, content, mayRunTwice } = wish
   const { token } = ApiService
-  const earlier = open.find((sent) => sent.token === token && (sent.content === content || (form && sent.form === form)))
+  const isSame = (sent: Sent) => sent.token === token && (sent.content === content || (form && sent.form === form))
+  const earlier = open.find((sent) => isSame(sent) && !(sent.reply && mayRunTwice))
   if (earlier?.reply) return earlier.reply as Promise<ApiResult<T | F>>
   const sent: Sent = { token, form, content, lost: earlier?.lost }
   open = [...open.filter((other) => other !== earlier && other.token === token), sent]
@@ -56,6 +59,15 @@ export async function sendOnce<T, F, B>(wish: Wish<T, F, B>): Promise<ApiResult<
     if (sent.lost) sent.content = sent.lost.content
     else open = open.filter((other) => other !== sent)
   }
+}
+
+/** What came of a request whose reply was lost, without sending it again. Nothing also when it was sent again meanwhile. */
+export async function recover<F>(content: string): Promise<F | undefined> {
+  const sent = open.find((sent) => sent.lost && sent.content === content && sent.token === ApiService.token)
+  const reply = await sent?.lost?.find()
+  if (!sent || !reply?.data?.length || !open.includes(sent)) return
+  open = open.filter((other) => other !== sent)
+  return reply.data[0] as F
 }
 
 async function settle<T, F, B>(wish: Wish<T, F, B>, sent: Sent): Promise<ApiResult<T | F>> {
@@ -82,7 +94,7 @@ async function settle<T, F, B>(wish: Wish<T, F, B>, sent: Sent): Promise<ApiResu
     }
     sent.lost = undefined
   }
-  const known = await wish.before?.()
+  const known = wish.before && (await wish.before())
   if (known?.error) return { error: known.error }
   const start = performance.now()
   const reply = await wish.send()
@@ -90,7 +102,6 @@ async function settle<T, F, B>(wish: Wish<T, F, B>, sent: Sent): Promise<ApiResu
   return reply
 }
 
-const pause = 1000
 const shortest = 2000
 const longest = 10_000
 /** Looks again while the back end may still be at it: as long as the reply was waited for, where nothing else is known. */
@@ -104,7 +115,7 @@ function patiently<T, F, B>({ find, work }: Wish<T, F, B>, before: B, start: num
       const begun = await work?.hasBegun()
       if (begun?.error) return { error: begun.error }
       if (begun?.data === false) return reply
-      await new Promise((resolve) => setTimeout(resolve, pause))
+      await new Promise((resolve) => setTimeout(resolve, work ? 3000 : 1000))
     }
   }
 }
