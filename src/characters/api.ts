@@ -1,7 +1,9 @@
+import { fetchCharacter } from '../creations/api'
 import { CharacterRecord } from '../records/character'
 import { type CharacterMode, CharacterSex, NewestPopularSort } from '../records/enums'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf } from '../service/api/envelope'
+import { canBeRead, removeOnce } from '../service/api/sendOnce'
 
 const characters = pageOf(CharacterRecord)
 const page = (pageNum: number) => ({ pageNum: String(pageNum), pageSize: '10' })
@@ -50,4 +52,9 @@ export const fetchCharacterPage = (pageNum: number, { userId, mode, visible, gro
 
 export const updateCharacterVisibility = (id: string, visible: 'YES' | 'NO' | 'NULL') =>
   apiPut('/v1/ai/role/update', optionalRecordOf(CharacterRecord), { id, visible })
-export const deleteCharacter = (id: string | undefined) => apiDelete(apiPath`/v1/ai/role/${id}`, noData)
+export const deleteCharacter = (id: string | undefined) =>
+  removeOnce(
+    `character ${id}`,
+    () => apiDelete(apiPath`/v1/ai/role/${id}`, noData),
+    () => canBeRead(fetchCharacter(id)),
+  )

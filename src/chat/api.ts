@@ -3,6 +3,7 @@ import { ChatMessage } from '../records/chat'
 import type { RecordClass } from '../records/record'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { listOfRecords, noData } from '../service/api/envelope'
+import { isAmong, removeOnce } from '../service/api/sendOnce'
 
 const messages = listOfRecords(ChatMessage)
 
@@ -30,12 +31,21 @@ export async function findMessage<M extends ChatMessage>(type: RecordClass<M>, {
   return error ? { error } : { data: data.filter((message) => message.id === id) }
 }
 
-type SavedMessage = Pick<ChatMessage, 'id' | 'conversationId'>
+const isSaved = (message: ChatMessage) => isAmong(findMessage(ChatMessage, message), message.id)
 
 /** Takes back a message of the user with all that followed it; after a reply, only what followed. */
-export const rewindChat = ({ id, conversationId }: SavedMessage) => apiDelete('/v1/chat/record', noData, { id, conversationId })
-export const deleteLastReply = ({ id, conversationId }: SavedMessage) => apiDelete('/v1/chat', noData, { id, conversationId })
-export const rewriteMessage = ({ id, conversationId }: SavedMessage, content: string) =>
+export function rewindChat(message: ChatMessage) {
+  const { id, conversationId } = message
+  const send = () => apiDelete('/v1/chat/record', noData, { id, conversationId })
+  // A reply stays, so that it can be asked for again.
+  return message.isFromUser ? removeOnce(`message ${id}`, send, () => isSaved(message)) : send()
+}
+export const deleteLastReply = (message: ChatMessage) => {
+  const { id, conversationId } = message
+  const send = () => apiDelete('/v1/chat', noData, { id, conversationId })
+  return removeOnce(`message ${id}`, send, () => isSaved(message))
+}
+export const rewriteMessage = ({ id, conversationId }: ChatMessage, content: string) =>
   apiPut('/v1/chat/record', noData, { id, conversationId, content })
 export const resetConversation = (roleId: string | undefined, keepsMemory: boolean) =>
   apiDelete(apiPath`/v1/chat/role/conversation/${roleId}/${keepsMemory ? 'YES' : 'NO'}`, noData)

@@ -1,8 +1,10 @@
 import { translate } from '../i18n/translate'
+import { type JsonMap, writeJson } from '../kit/json'
 import { UserCharacterCard } from '../records/characterParts'
 import { apiGet, apiPost, apiPut } from '../service/api/ApiService'
 import { optionalRecordOf } from '../service/api/envelope'
 import type { ApiError, ApiResult } from '../service/api/result'
+import { sendOnce } from '../service/api/sendOnce'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 import { abilities, type UserCharacterCardDraft } from '../ui/overlays/cardDraft'
@@ -31,10 +33,25 @@ async function reportSaved(saving: Promise<ApiResult<UserCharacterCard | undefin
   return reply
 }
 const savedCard = optionalRecordOf(UserCharacterCard)
+const change = (id: string | undefined, body: JsonMap) => apiPut('/v1/role/card', savedCard, { ...body, id })
+/** Every user has one. */
+const theCard = {}
 /** Both tell the user how it went. */
-export const saveNewCharacterCard = (draft: UserCharacterCardDraft) => reportSaved(apiPost('/v1/role/card/save', savedCard, bodyOf(draft)))
-export const saveEditedCharacterCard = (id: string, draft: UserCharacterCardDraft) =>
-  reportSaved(apiPut('/v1/role/card', savedCard, { ...bodyOf(draft), id }))
+export function saveNewCharacterCard(draft: UserCharacterCardDraft) {
+  const body = bodyOf(draft)
+  const saving = sendOnce({
+    content: `card ${writeJson(body)}`,
+    form: theCard,
+    send: () => apiPost('/v1/role/card/save', savedCard, body),
+    find: async () => {
+      const { error, data } = await fetchUserCharacterCard()
+      return error ? { error } : { data: data?.id ? [data] : [] }
+    },
+    change: ({ id }) => change(id, body),
+  })
+  return reportSaved(saving)
+}
+export const saveEditedCharacterCard = (id: string, draft: UserCharacterCardDraft) => reportSaved(change(id, bodyOf(draft)))
 
 /** Before a COC world is played: true once the user has an investigator. */
 export async function ensurePlayerCard(): Promise<boolean> {

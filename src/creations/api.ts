@@ -2,6 +2,7 @@ import { CharacterRecord } from '../records/character'
 import { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath } from '../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf } from '../service/api/envelope'
+import { canBeRead, removeOnce } from '../service/api/sendOnce'
 
 export const fetchCharacter = (id: string | undefined) => apiGet(apiPath`/v1/ai/role/${id}`, optionalRecordOf(CharacterRecord))
 
@@ -9,4 +10,9 @@ export const fetchWorldBook = (id: string | undefined) => apiGet(apiPath`/v1/wor
 /** World books that the user has begun and not published. */
 export const fetchWorldBookDrafts = (pageNum = 1) =>
   apiGet('/v1/world/draft', pageOf(WorldBookRecord), { pageNum: String(pageNum), pageSize: '5' })
-export const deleteWorldBook = (id: string | undefined) => apiDelete(apiPath`/v1/world/${id}`, noData)
+export const deleteWorldBook = (id: string | undefined) =>
+  removeOnce(
+    `world ${id}`,
+    () => apiDelete(apiPath`/v1/world/${id}`, noData),
+    () => canBeRead(fetchWorldBook(id)),
+  )

@@ -5,7 +5,9 @@ import { WorldBookBackground } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { listOfRecords, noData, recordOf } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
+import { isAmong, removeOnce } from '../service/api/sendOnce'
 import { drawingTime } from '../wallet/paidDrawing'
+import { fetchCurrentAndNextChapter } from '../worldbooks/chapters/api'
 
 /** What was played before the given time, or last; oldest first. */
 export const fetchPlayHistory = <M extends ChatMessage>(type: RecordClass<M>, worldBookId: string, lastChatTime?: string) =>
@@ -36,7 +38,15 @@ interface ChapterStart {
   conversationId: string
   playerCardId: string
 }
-export const resetChapter = (start: ChapterStart) => apiDelete('/v1/chat/reset/chapter', noData, { ...start })
+export const resetChapter = (start: ChapterStart, worldBookId: string | undefined) =>
+  removeOnce(
+    `chapter begun with ${start.id}`,
+    () => apiDelete('/v1/chat/reset/chapter', noData, { ...start }),
+    async () => {
+      const { error, data } = await fetchCurrentAndNextChapter(worldBookId)
+      return error ? { error } : { data: data.currentChapter?.startMsgId === start.id }
+    },
+  )
 
 export const setWorldBackground = (roleId: string | undefined, image: string) =>
   apiPost('/v1/world/background', recordOf(WorldBookBackground), { roleId, image })
@@ -57,4 +67,9 @@ export async function fetchIllustrations(message: RichChatMessage): Promise<ApiR
   const { error, data } = await findMessage(RichChatMessage, message)
   return error ? { error } : { data: data.flatMap(({ images }) => images) }
 }
-export const deleteChatIllustration = (imageId: string | undefined) => apiDelete(apiPath`/v1/chat/illustration/${imageId}`, noData)
+export const deleteChatIllustration = (message: RichChatMessage, imageId: string) =>
+  removeOnce(
+    `illustration ${imageId}`,
+    () => apiDelete(apiPath`/v1/chat/illustration/${imageId}`, noData),
+    () => isAmong(fetchIllustrations(message), imageId),
+  )

@@ -1,5 +1,6 @@
 import { apiGet, apiPost } from '../service/api/ApiService'
 import { noData } from '../service/api/envelope'
+import { sendOnce } from '../service/api/sendOnce'
 import { sessionService } from '../session/SessionService'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
@@ -8,7 +9,15 @@ import { showToast } from '../ui/feedback/toast'
 
 /** Yields whether they were. */
 export const checkDailyPhotoPaper = () => apiGet('/v1/photo/paper/check', (data) => data === true)
-export const claimDailyPhotoPaper = () => apiPost('/v1/photo/paper/daily', noData)
+export const claimDailyPhotoPaper = () =>
+  sendOnce({
+    content: 'daily photo paper',
+    send: () => apiPost('/v1/photo/paper/daily', noData),
+    find: async () => {
+      const { error, data } = await checkDailyPhotoPaper()
+      return error ? { error } : { data: data ? [data] : [] }
+    },
+  })
 
 /** Nothing when the back end could not be asked; the user has been told. */
 export async function canClaimDailyPhotoPaper(): Promise<boolean | undefined> {

@@ -56,8 +56,8 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
   onMenuAction = (conversation: C, action: ConversationMenuAction) =>
     action === 'delete' ? this.confirmDelete(conversation) : this.togglePin(conversation)
 
-  private async togglePin({ id }: C) {
-    const reply = await whileLoading(sendConversationPinToggle(id))
+  private async togglePin(conversation: C) {
+    const reply = await whileLoading(sendConversationPinToggle(conversation))
     if (reply.error) showToast(reply.error.message)
     else void this.refreshShownPages()
   }

@@ -3,6 +3,7 @@ import { apiDelete, apiGet, apiPath } from '../../service/api/ApiService'
 import type { PageData } from '../../service/api/envelope'
 import { noData, pageOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
+import { everyPage, isAmong, removeOnce, sendOnce } from '../../service/api/sendOnce'
 
 /** These lists go on for as long as a page comes back full. */
 async function fetchFullPages<T>(
@@ -22,6 +23,24 @@ export const fetchConversationPage = (pageNum: number) => fetchFullPages('/v1/ch
 export const fetchWorldBookConversationPage = (pageNum: number) =>
   fetchFullPages('/v1/chat/world/conversation/page', worldBookConversations, pageNum, 10)
 
-export const sendConversationDelete = (id: string | undefined) => apiDelete(apiPath`/v1/chat/conversation/${id}`, noData)
+async function everyConversation(): Promise<ApiResult<readonly (Conversation | WorldBookConversation)[]>> {
+  const [characters, worlds] = await Promise.all([everyPage(fetchConversationPage), everyPage(fetchWorldBookConversationPage)])
+  if (characters.error) return characters
+  return worlds.error ? worlds : { data: [...characters.data, ...worlds.data] }
+}
+export const sendConversationDelete = (id: string | undefined) =>
+  removeOnce(
+    `conversation ${id}`,
+    () => apiDelete(apiPath`/v1/chat/conversation/${id}`, noData),
+    () => isAmong(everyConversation(), id),
+  )
 /** Pins what is not pinned, and the reverse. */
-export const sendConversationPinToggle = (id: string | undefined) => apiGet(apiPath`/v1/chat/top/${id}`, noData)
+export const sendConversationPinToggle = ({ id, top = false }: { id?: string; top?: boolean }) =>
+  sendOnce({
+    content: `pin ${id} ${top}`,
+    send: () => apiGet(apiPath`/v1/chat/top/${id}`, noData),
+    find: async () => {
+      const { error, data } = await everyConversation()
+      return error ? { error } : { data: data.filter((other) => other.id === id && (other.top ?? false) !== top) }
+    },
+  })

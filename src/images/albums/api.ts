@@ -1,6 +1,7 @@
 import { DreamImage, type ImageJobOutput } from '../../records/imageJobs'
 import { apiDelete, apiGet, apiPost } from '../../service/api/ApiService'
 import { noData, pageOf, recordOf } from '../../service/api/envelope'
+import { sendOnce } from '../../service/api/sendOnce'
 import { sessionService } from '../../session/SessionService'
 
 const pageSize = '10'
@@ -21,7 +22,7 @@ export type DrawnPicture = Partial<
 /** For a picture of a character with the character's id. Fails with 1034 when the album is full. */
 export function saveAlbum(picture: DrawnPicture, roleId?: string) {
   const { imageUrl = null, jobId = null, prompt, negativePrompt, nsfw, paintStyleId, seed, imageDescription, seedImageId } = picture
-  return apiPost('/v1/album/save', recordOf(DreamImage), {
+  const body = {
     imageUrl,
     jobId,
     tmpJobId: jobId,
@@ -34,6 +35,14 @@ export function saveAlbum(picture: DrawnPicture, roleId?: string) {
     userId: sessionService.currentUser?.id,
     seedImageId,
     roleId: roleId || undefined,
+  }
+  return sendOnce({
+    content: `album ${jobId} ${imageUrl}`,
+    send: () => apiPost('/v1/album/save', recordOf(DreamImage), body),
+    find: async () => {
+      const { error, data } = await fetchAlbumPage(1)
+      return error ? { error } : { data: data.list.filter((kept) => (jobId ? kept.jobId === jobId : kept.imageUrl === imageUrl)) }
+    },
   })
 }
 export const deleteAlbums = (ids: readonly string[]) => apiDelete('/v1/album/batch', noData, { ids: ids.join(',') })

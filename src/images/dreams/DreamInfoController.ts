@@ -74,10 +74,10 @@ export class DreamInfoController extends Controller {
   private async publishResult() {
     const { jobResult, promptText } = this.args
     const picture = await pictureBytes(jobResult?.imageUrl ?? '').catch(() => undefined)
-    return picture && addDream({ ...this.dream, tmpJobId: jobResult?.jobId, sceneDescribe: promptText ?? '' }, picture)
+    return picture && addDream({ ...this.dream, tmpJobId: jobResult?.jobId, sceneDescribe: promptText ?? '' }, this, picture)
   }
   private publishAlbumImage() {
-    return addDream({ ...this.dream, jobId: this.args.albumImage?.jobId })
+    return addDream({ ...this.dream, jobId: this.args.albumImage?.jobId }, this)
   }
   private showPublished() {
     const { character } = this

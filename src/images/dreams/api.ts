@@ -1,9 +1,13 @@
 import { serverLanguageName } from '../../i18n/language'
+import { writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import type { ClassifierKind, DreamListSearchType } from '../../records/enums'
 import { ClassifierOption, DreamRecord } from '../../records/imageJobs'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../../service/api/ApiService'
 import { listOfRecords, noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
+import type { ApiResult } from '../../service/api/result'
+import { addedTo, everyPage, isAmong, pageList, removeOnce, sendOnce } from '../../service/api/sendOnce'
+import { sessionService } from '../../session/SessionService'
 
 interface DreamQuery {
   /** The signed-in user's own dreams, those of somebody else, or everybody's in this order. */
@@ -27,20 +31,49 @@ export interface NewDream {
   jobId?: string
   sceneDescribe?: string
 }
-export function addDream(dream: NewDream, picture?: Blob) {
+/** `form`: where it is written. */
+export function addDream(dream: NewDream, written: object, picture?: Blob) {
   const form = new FormData()
   const { roleId, title, visible, nsfw, tmpJobId, jobId, sceneDescribe } = dream
   for (const [name, value] of Object.entries({ roleId, title, visible, nsfw, tmpJobId, jobId, sceneDescribe }))
     if (value !== undefined) form.append(name, value)
   if (picture) form.append('imageFile', new File([picture], `${randomAlphanumeric(16)}.png`, { type: 'image/png' }))
-  return apiPost('/v1/dream/add', noData, form)
+  return sendOnce({
+    content: `dream ${writeJson({ ...dream })}`,
+    form: written,
+    ...addedTo(
+      () => pageList(fetchDreamPage(1, { searchType: 'ME', roleId: dream.roleId, userId: sessionService.currentUser?.id })),
+      ({ title }) => title === dream.title,
+    ),
+    send: () => apiPost('/v1/dream/add', noData, form),
+    remove: deleteDream,
+  })
+}
+async function findDream({ id, roleId }: DreamRecord, searchType: 'ME' | 'LATEST'): Promise<ApiResult<readonly DreamRecord[]>> {
+  const userId = searchType === 'ME' ? sessionService.currentUser?.id : undefined
+  const { error, data } = await everyPage((pageNum) => fetchDreamPage(pageNum, { searchType, roleId, userId }))
+  return error ? { error } : { data: data.filter((dream) => dream.id === id) }
 }
 
 /** Without an id nothing is asked of the back end. */
 export const updateDreamVisibility = (id: string | undefined, visible: 'YES' | 'NO') =>
   apiPut(id ? '/v1/dream' : undefined, optionalRecordOf(DreamRecord), { id, visible })
-export const deleteDream = (id: string | undefined) => apiDelete(apiPath`/v1/dream/${id}`, noData)
-export const sendDreamLike = (id: string | undefined) => apiGet(apiPath`/v1/dream/like/${id}`, noData)
+export const deleteDream = (dream: DreamRecord) =>
+  removeOnce(
+    `dream ${dream.id}`,
+    () => apiDelete(apiPath`/v1/dream/${dream.id}`, noData),
+    () => isAmong(findDream(dream, 'ME'), dream.id),
+  )
+/** Asked twice, it would take the like back. */
+export const sendDreamLike = (dream: DreamRecord) =>
+  sendOnce({
+    content: `like ${dream.id}`,
+    send: () => apiGet(apiPath`/v1/dream/like/${dream.id}`, noData),
+    find: async () => {
+      const { error, data } = await findDream(dream, 'LATEST')
+      return error ? { error } : { data: data.filter(({ meLike }) => meLike) }
+    },
+  })
 
 export const setDreamChatBackground = ({ id, roleId }: DreamRecord) =>
   apiPost('/v1/dream/background', noData, { roleId: roleId ?? '', dreamId: id })

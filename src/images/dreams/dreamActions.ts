@@ -18,7 +18,7 @@ export async function likeDream(dream: DreamRecord) {
   const count = dream.likCount ?? 0
   dream.meLike = true
   dream.likCount = count + 1
-  const { error } = await sendDreamLike(dream.id)
+  const { error } = await sendDreamLike(dream)
   if (!error) return
   dream.meLike = false
   dream.likCount = count
@@ -41,7 +41,7 @@ async function confirmRemoval(dream: DreamRecord) {
     content: translate('profile_dream_delete_content'),
     confirmLabel: translate('profile_confirm_delete'),
   })
-  return answer === 'confirm' && reportedChange(deleteDream(dream.id))
+  return answer === 'confirm' && reportedChange(deleteDream(dream))
 }
 
 type DreamChange = 'changed' | 'removed'

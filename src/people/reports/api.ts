@@ -1,7 +1,10 @@
 import { serverLanguageName } from '../../i18n/language'
+import { CharacterRecord } from '../../records/character'
 import type { ContentSource, ReportReason } from '../../records/enums'
-import { apiPost } from '../../service/api/ApiService'
-import { noData } from '../../service/api/envelope'
+import { WorldBookRecord } from '../../records/worldBook'
+import { apiGet, apiPath, apiPost } from '../../service/api/ApiService'
+import { noData, optionalRecordOf } from '../../service/api/envelope'
+import { sendOnce } from '../../service/api/sendOnce'
 
 /** What is reported or appealed: a character of either mode, or a world book of either mode. */
 export type ReportTargetKind = Exclude<ContentSource, 'OTHER'>
@@ -10,4 +13,13 @@ export const sendReport = (reportType: ReportReason, roleId: string | undefined,
   apiPost('/v1/report', noData, { reportType, roleId, roleType })
 
 export const sendAppeal = (content: string, roleId: string | undefined, source: ReportTargetKind) =>
-  apiPost('/v1/appeal', noData, { content, roleId: roleId ?? '', source, language: serverLanguageName() })
+  sendOnce({
+    content: `appeal ${roleId}`,
+    send: () => apiPost('/v1/appeal', noData, { content, roleId: roleId ?? '', source, language: serverLanguageName() }),
+    find: async () => {
+      const { error, data } = await (source === 'AI_ROLE'
+        ? apiGet(apiPath`/v1/ai/role/${roleId}`, optionalRecordOf(CharacterRecord))
+        : apiGet(apiPath`/v1/world/${roleId}`, optionalRecordOf(WorldBookRecord)))
+      return error ? { error } : { data: data?.verifyState === 'APPEAL' ? [data] : [] }
+    },
+  })

@@ -249,7 +249,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
       confirmLabel: translate('reset'),
     })
     if (answer !== 'confirm') return
-    const { error } = await whileLoading(resetChapter({ id, conversationId, playerCardId }))
+    const { error } = await whileLoading(resetChapter({ id, conversationId, playerCardId }, this.partnerId))
     if (error) return showToast(error.message)
     this.showOwnBackground()
     this.forgetHistory()

@@ -59,7 +59,7 @@ async function remove(item: CocItem, { id }: MessageImage) {
     confirmLabel: translate('confrim_delete'),
   })
   if (answer !== 'confirm' || !isNotBlank(id)) return
-  const { error } = await whileLoading(deleteChatIllustration(id))
+  const { error } = await whileLoading(deleteChatIllustration(item.message, id))
   if (error) return showToast(error.message)
   item.message.images = item.images.filter((image) => image.id !== id)
   showToast(translate('deleted'))

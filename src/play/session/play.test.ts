@@ -423,7 +423,7 @@ describe('chapters', () => {
     chapters = { currentChapter: { id: 'c1', progress: 'IN_PROGRESS', startMsgId: '0' } }
     play.askToRestartChapter()
     await settle()
-    expect(api.resetChapter).toHaveBeenCalledWith({ id: 'm1', conversationId: 'k', playerCardId: 'card' })
+    expect(api.resetChapter).toHaveBeenCalledWith({ id: 'm1', conversationId: 'k', playerCardId: 'card' }, 'w')
     expect(moves()).toEqual([{ type: 'start', text: '' }])
     expect(play.currentChapter).toMatchObject({ progress: 'IN_PROGRESS', startMsgId: '0' })
 

@@ -1,6 +1,6 @@
 import { ApiService } from './ApiService'
 import type { PageData } from './envelope'
-import { type ApiResult, mayHaveArrived } from './result'
+import { type ApiResult, loginExpired, mayHaveArrived } from './result'
 
 /** Something that is made, paid for or taken away: once, however often the user has to ask for it. */
 export interface Wish<T, F, B> {
@@ -118,6 +118,28 @@ function patiently<T, F, B>({ find, work }: Wish<T, F, B>, before: B, start: num
       await new Promise((resolve) => setTimeout(resolve, work ? 3000 : 1000))
     }
   }
+}
+
+type There = ApiResult<boolean>
+/** Takes something away. A second request could be refused for what the first one has done. */
+export const removeOnce = (content: string, send: () => Promise<ApiResult<undefined>>, isThere: () => Promise<There>) =>
+  sendOnce({
+    content: `remove ${content}`,
+    send,
+    find: async () => {
+      const { error, data } = await isThere()
+      return error ? { error } : { data: data ? [] : [undefined] }
+    },
+  })
+/** What is gone is refused, empty or marked. */
+export async function canBeRead(read: Promise<ApiResult<{ deleted?: string } | undefined>>): Promise<There> {
+  const { error, data } = await read
+  if (error && (mayHaveArrived(error) || error.code === loginExpired)) return { error }
+  return { data: !!data && data.deleted !== 'YES' }
+}
+export async function isAmong(list: Promise<ApiResult<readonly { id?: string }[]>>, id: string | undefined): Promise<There> {
+  const { error, data } = await list
+  return error ? { error } : { data: data.some((thing) => thing.id === id) }
 }
 
 /** How something is found that a request adds to a list. */

@@ -1,7 +1,10 @@
-import type { JsonMap } from '../../kit/json'
+import { fetchWorldBook } from '../../creations/api'
+import { type JsonMap, writeJson } from '../../kit/json'
 import { StoryChapter, WorldBookRecord } from '../../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
+import type { ApiResult } from '../../service/api/result'
+import { addedTo, canBeRead, everyPage, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import type { UploadWatch } from '../../service/api/sendUpload'
 
 /** Changes what the body names; everything else stays. */
@@ -13,7 +16,19 @@ export function sendStoryFile(worldBookId: string, file: File, upload: UploadWat
   form.append('storyId', worldBookId)
   form.append('fileName', file.name)
   form.append('file', new File([file], file.name, { type: 'application/octet-stream' }))
-  return socketHostApi.apiPost('/v1/world/upload', noData, form, { upload })
+  const fileName = async (): Promise<ApiResult<string | undefined>> => {
+    const { error, data } = await fetchWorldBook(worldBookId)
+    return error ? { error } : { data: data?.fileName }
+  }
+  return sendOnce({
+    content: `story ${worldBookId} ${file.name} ${file.size} ${file.lastModified}`,
+    before: fileName,
+    send: () => socketHostApi.apiPost('/v1/world/upload', noData, form, { upload }),
+    find: async (before) => {
+      const { error, data } = await fileName()
+      return error ? { error } : { data: data === file.name && data !== before ? [data] : [] }
+    },
+  })
 }
 
 const chapter = optionalRecordOf(StoryChapter)
@@ -23,14 +38,31 @@ export const fetchStoryChapterPage = (storyId: string, pageNum: number) =>
   apiGet('/v1/chapter/page', chapterPage, { storyId, pageNum: String(pageNum), pageSize: '10' })
 export const fetchStoryChapter = (id: string | undefined) => apiGet(apiPath`/v1/chapter/${id}`, chapter)
 export const deleteStoryChapter = ({ id, storyId = '' }: StoryChapter) =>
-  apiDelete(apiPath`/v1/chapter/${id}`, noData, { storyId, chapterId: id })
+  removeOnce(
+    `story chapter ${id}`,
+    () => apiDelete(apiPath`/v1/chapter/${id}`, noData, { storyId, chapterId: id }),
+    () => canBeRead(fetchStoryChapter(id)),
+  )
 
 interface WrittenChapter {
   storyId: string
   title: string
   content: string
 }
-export const createStoryChapter = (chapterSerial: number, written: WrittenChapter) =>
-  apiPost('/v1/chapter/save', chapter, { ...written, chapterSerial: String(chapterSerial) })
+/** `form`: where it is written. */
+export function createStoryChapter(chapterSerial: number, written: WrittenChapter, form: object) {
+  // Each new chapter has a higher number than all before it.
+  const { find } = addedTo(
+    () => everyPage((pageNum) => fetchStoryChapterPage(written.storyId, pageNum)),
+    (known) => known.chapterSerial === chapterSerial && known.title === written.title,
+  )
+  return sendOnce({
+    content: `story chapter ${chapterSerial} ${writeJson({ ...written })}`,
+    form,
+    send: () => apiPost('/v1/chapter/save', chapter, { ...written, chapterSerial: String(chapterSerial) }),
+    find,
+    change: (known) => updateStoryChapter(known, written),
+  })
+}
 export const updateStoryChapter = ({ id, chapterSerial }: StoryChapter, written: WrittenChapter) =>
   apiPut('/v1/chapter', chapter, { ...written, id, chapterSerial: chapterSerial?.toString() })
