@@ -14,6 +14,8 @@ export class Backend {
   private post = async (path: string, data: object) => {
     await this.page.request.post(`/control/${path}`, { data: { token: this.token, ...data } })
   }
+  /** What the back end tells this user. */
+  read = async (path: string) => (await (await this.page.request.get(path, { headers: { token: this.token } })).json()).data
   /** How the next reply to this user looks. */
   next = (planned: Planned) => this.post('next', planned)
   dropSockets = () => this.post('drop', {})
@@ -37,6 +39,17 @@ export async function hold(page: Page, address: RegExp) {
   })
   return resolve
 }
+
+/** The back end does what the next request to this address asks, and its reply is lost. */
+export const loseReply = (page: Page, address: RegExp) =>
+  page.route(
+    address,
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 1 },
+  )
 
 interface Options {
   /** Whether the logo lies over the first screen for its three seconds, as it does for users. */

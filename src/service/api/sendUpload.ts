@@ -16,6 +16,7 @@ export function sendUpload(address: string, { method, headers, body, timeout }: 
   return new Promise<Response>((resolve, reject) => {
     const request = new XMLHttpRequest()
     const fail = () => reject(new TypeError('The upload broke off'))
+    if (signal.aborted) return fail()
     const abort = () => request.abort()
     request.open(method, address)
     for (const [name, value] of Object.entries(headers)) request.setRequestHeader(name, value)
