@@ -4,7 +4,7 @@ import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import { CharacterRecord } from '../../records/character'
 import { type DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
-import { type ApiError, type ApiResult, unknownError } from '../../service/api/result'
+import { type ApiError, type ApiResult, unknownError, unreachable } from '../../service/api/result'
 import { postAppEvent, subscribeAppEvent } from '../../service/events'
 import { appendLogLine } from '../../service/log'
 import { sessionService } from '../../session/SessionService'
@@ -12,7 +12,7 @@ import { socketService } from '../../session/SocketService'
 import type { SocketReply } from '../../session/socketEvents'
 import { showToast } from '../../ui/feedback/toast'
 import { type DrawnPicture, fetchTempAlbumPage, saveAlbum } from '../albums/api'
-import { JobRequests } from './JobRequests'
+import { insist, JobRequests } from './JobRequests'
 
 const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_book_make', 'world_book_coc_make'] as const
 /** What a request for a picture is sent as. Its acceptance has the same name, its result that with "_callback". */
@@ -85,7 +85,7 @@ export class AlbumJobManager {
     socketService.replies.listen((reply) => this.onReply(reply))
     subscribeAppEvent('socketIOConnected', () => {
       this.requests.onConnected()
-      void this.catchUp()
+      void insist(() => this.catchUp())
     })
     // The next user has no part in these pictures.
     reaction(
@@ -142,15 +142,20 @@ export class AlbumJobManager {
     const owner = this.owners.find(({ pendingJobId }) => pendingJobId === jobId)
     if (owner) return result.imageUrl ? owner.finish(result) : owner.fail(unknownError)
     if (!this.heldJobIds.includes(jobId) || this.savingJobIds.has(jobId)) return
-    this.savingJobIds.add(jobId)
-    if (isDream && result.roleId) void this.saveCharacterDreamToAlbum(CharacterRecord.of({ id: result.roleId }), result)
-    else void this.saveJobResultToAlbum(result)
+    const { roleId } = result
+    void insist(async () => {
+      this.savingJobIds.add(jobId)
+      const saving =
+        isDream && roleId ? this.saveCharacterDreamToAlbum(CharacterRecord.of({ id: roleId }), result) : this.saveJobResultToAlbum(result)
+      return (await saving).error?.code !== unreachable
+    })
   }
   /** A phone that slept, or had no network, has missed what was finished meanwhile. */
-  private async catchUp() {
-    if (!this.heldJobIds.length && !this.owners.some(({ pendingJobId }) => pendingJobId)) return
-    const { data } = await fetchTempAlbumPage(1)
+  private async catchUp(): Promise<boolean> {
+    if (!this.heldJobIds.length && !this.owners.some(({ pendingJobId }) => pendingJobId)) return true
+    const { error, data } = await fetchTempAlbumPage(1)
     for (const image of data?.list ?? []) this.onFinished(DreamJobResult.fromJson(image.toJson()), true)
+    return !error
   }
   /** An error names no job. It answers the latest open request; without one, it is about the latest job. */
   private onError(error: ApiError) {
@@ -202,7 +207,9 @@ export class AlbumJobManager {
   }
   /** The back end keeps the picture among those that were never saved. */
   private fail(jobId: string | undefined, error: ApiError) {
-    this.drop(jobId)
+    // Without a connection nothing is decided yet.
+    if (error.code === unreachable) this.savingJobIds.delete(jobId ?? '')
+    else this.drop(jobId)
     const isFull = error.code === jobRefusal.albumFull
     if (isFull) showAlbumFullNotice()
     logJob(jobId, 'saveAlbumFailed', isFull ? 'The Album reached max limit' : `code ${error.code}`)

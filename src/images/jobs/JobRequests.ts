@@ -33,6 +33,11 @@ const characterOf = (roleId: unknown) => (roleId && roleId !== '0' && roleId !==
 const fits = (request: JsonMap, { roleId, paintStyleId }: DreamImage) =>
   characterOf(request.roleId) === characterOf(roleId) && (request.paintStyleId ?? paintStyleId) === paintStyleId
 
+/** Looks again until it is answered; when the connection is gone, the next one begins anew. */
+export async function insist(look: () => Promise<boolean>) {
+  while (!(await look()) && socketService.isConnected) await new Promise((resolve) => setTimeout(resolve, 5000))
+}
+
 /**
  * What screens ask the back end to draw. It answers with an event, which is lost when the connection breaks: the
  * picture is paid for all the same, and is found among those that were never saved.
@@ -40,6 +45,8 @@ const fits = (request: JsonMap, { roleId, paintStyleId }: DreamImage) =>
 export class JobRequests {
   /** Oldest first. */
   private unanswered: readonly Request[] = []
+  /** Those whose answer was lost, until it is known what became of them. */
+  private lost: readonly Request[] = []
   private readonly latest = new WeakMap<JobOwner, Request>()
 
   constructor(private readonly keeper: Keeper) {}
@@ -99,17 +106,20 @@ export class JobRequests {
   }
   /** On a new connection no answer comes to what was asked before. */
   onConnected() {
-    const lost = this.unanswered
+    this.lost = [...this.lost, ...this.unanswered]
     this.unanswered = []
-    for (const request of lost) void this.regain(request)
+    for (const request of this.lost) void insist(() => this.regain(request))
   }
   private async regain(request: Request) {
     const { owner, content, settled } = request
     request.answer({ error: connectError })
     await settled
-    const found = await recover<DreamJob | DreamImage>(content)
+    const { error, data: found } = await recover<DreamJob | DreamImage>(content)
+    if (error) return false
+    this.lost = this.lost.filter((other) => other !== request)
     if (found) this.take(request, found)
     else if (this.latest.get(owner) === request && owner.openRequests > 0) owner.fail(connectError)
+    return true
   }
   private take(request: Request, found: DreamJob | DreamImage) {
     const { owner } = request

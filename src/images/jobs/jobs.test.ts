@@ -5,7 +5,7 @@ import { DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { UserRecord } from '../../records/user'
 import { ApiError } from '../../service/api/result'
 import { type BusEventType, postAppEvent, subscribeAppEvent } from '../../service/events'
-import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
+import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import * as log from '../../service/log'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
@@ -207,6 +207,19 @@ test('a picture that could not be drawn in the background no longer counts as be
   albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'a' })])
   hear(failed)
   expect([albumJobs.heldJobIds, toasts.length]).toEqual([[], 1])
+})
+
+test('a picture whose saving was cut off is kept until it is in the album, once', async () => {
+  const isConnected = vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
+  backEnd.answers['POST /album/save'] = noConnection
+  albumJobs.addAlbumJob('cut')
+  hear({ event: 'album_make_callback', data: DreamJobResult.of({ jobId: 'cut', imageUrl: 'there' }) })
+  await vi.advanceTimersByTimeAsync(1)
+  expect(albumJobs.heldJobIds).toEqual(['cut'])
+  backEnd.answers['GET /album/page'] = { list: [{ jobId: 'cut' }] }
+  await vi.advanceTimersByTimeAsync(5000)
+  expect([albumJobs.heldJobIds, backEnd.sent.length, events]).toEqual([[], 1, ['albumHasBeAdded']])
+  isConnected.mockRestore()
 })
 
 test('a picture that was finished while the connection was lost arrives with the next one', async () => {

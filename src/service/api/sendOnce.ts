@@ -62,12 +62,13 @@ export async function sendOnce<T, F, B>(wish: Wish<T, F, B>): Promise<ApiResult<
 }
 
 /** What came of a request whose reply was lost, without sending it again. Nothing also when it was sent again meanwhile. */
-export async function recover<F>(content: string): Promise<F | undefined> {
+export async function recover<F>(content: string): Promise<ApiResult<F | undefined>> {
   const sent = open.find((sent) => sent.lost && sent.content === content && sent.token === ApiService.token)
-  const reply = await sent?.lost?.find()
-  if (!sent || !reply?.data?.length || !open.includes(sent)) return
+  const { error, data = [] } = (await sent?.lost?.find()) ?? {}
+  if (error) return { error }
+  if (!sent || !data.length || !open.includes(sent)) return { data: undefined }
   open = open.filter((other) => other !== sent)
-  return reply.data[0] as F
+  return { data: data[0] as F }
 }
 
 async function settle<T, F, B>(wish: Wish<T, F, B>, sent: Sent): Promise<ApiResult<T | F>> {
