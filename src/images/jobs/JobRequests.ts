@@ -30,8 +30,10 @@ interface Keeper {
 
 const characterOf = (roleId: unknown) => (roleId && roleId !== '0' && roleId !== 'null' ? roleId : undefined)
 /** Prompts may come back rewritten. */
-const fits = (request: JsonMap, { roleId, paintStyleId }: DreamImage) =>
-  characterOf(request.roleId) === characterOf(roleId) && (request.paintStyleId ?? paintStyleId) === paintStyleId
+const fits = (wish: JsonMap, { roleId, paintStyleId, imageDescription }: DreamImage) =>
+  characterOf(wish.roleId) === characterOf(roleId) &&
+  (wish.paintStyleId ?? paintStyleId) === paintStyleId &&
+  (wish.imageDescription || imageDescription) === (imageDescription || wish.imageDescription)
 
 /** Looks again until it is answered; when the connection is gone, the next one begins anew. */
 export async function insist(look: () => Promise<boolean>) {

@@ -3,6 +3,7 @@ import { Controller } from '../../kit/controller'
 import type { JsonMap } from '../../kit/json'
 import { DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { UserRecord } from '../../records/user'
+import { ApiService } from '../../service/api/ApiService'
 import { ApiError } from '../../service/api/result'
 import { type BusEventType, postAppEvent, subscribeAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
@@ -30,6 +31,7 @@ beforeEach(() => {
   toasts = []
   events = []
   screen = new Screen()
+  ApiService.token = sessionService.sessionToken = `token ${Math.random()}`
   const heard: BusEventType[] = ['albumHasBeAdded', 'albumReachedMaxLimit']
   const endings = heard.map((type) => subscribeAppEvent(type, () => events.push(type)))
   unsubscribe = () => {

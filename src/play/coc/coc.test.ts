@@ -61,7 +61,7 @@ test.each([
 test('a picture takes its place once it is drawn, and the place is free again when it is not', async () => {
   const play = { partnerId: 'w', currentChapter: chapterWith(), showItem: vi.fn() } as unknown as CocPlayController
   const item = line('m1', 'assistant', [{ id: 'i1' }, { id: 'i2' }])
-  vi.mocked(api.fetchIllustrations).mockResolvedValue({ data: [] })
+  vi.mocked(api.fetchIllustrations).mockImplementation(async ({ images }) => ({ data: images }))
   const request = vi.mocked(api.requestChatIllustration)
   const pending: number[] = []
   const replies = [{ error: new ApiError('', 1030) }, { data: MessageImage.of({ id: 'i3', image: 'night' }) }] as const

@@ -32,12 +32,19 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
   const place = item.images.length + item.pendingImages
   item.pendingImages++
   play.showItem(item)
+  const { before, find } = addedTo(
+    () => fetchIllustrations(item.message),
+    ({ id }) => !item.images.some((image) => image.id === id),
+  )
   const { error, data } = await sendOnce({
     content: `illustration ${recordId} ${place} ${content}`,
-    ...addedTo(
-      () => fetchIllustrations(item.message),
-      ({ id }) => !item.images.some((image) => image.id === id),
-    ),
+    before: async () => {
+      const there = await before()
+      // Among them may be one whose reply was lost, and that was not asked for again.
+      if (there.data) item.message.images = [...there.data]
+      return there
+    },
+    find,
     send: () => requestChatIllustration({ chapterId, roleId, recordId, content }),
     work: paidDrawing(),
   })
