@@ -14,10 +14,13 @@ interface Request {
   reply: (data: unknown, code?: number) => Promise<void>
 }
 let requests: Request[]
+/** Unpublished worlds that the back end has. */
+let drafts: object[]
 const settle = () => new Promise((done) => setTimeout(done))
 
 beforeEach(() => {
   requests = []
+  drafts = []
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
   vi.stubGlobal(
     'fetch',
@@ -27,7 +30,7 @@ beforeEach(() => {
           answer(Response.json({ code, data, msg: 'Not now' }))
           await settle()
         }
-        if (url.includes('/world/draft')) return reply({ list: [] })
+        if (url.includes('/world/draft')) return reply({ list: drafts })
         requests.push({ path: url.replace(/.*\/v1/, ''), body: JSON.parse(String(body ?? '{}')), reply })
       }),
   )
@@ -96,6 +99,21 @@ test('however often the last button is tapped, one world is made; a refused one 
     worldBook: expect.any(WorldBookRecord),
     isNewCreate: true,
   })
+})
+
+test('a world whose reply was lost is there once, also when its author left and went on with the draft', async () => {
+  const open = vi.spyOn(nav, 'openRouteRemovingUntil').mockResolvedValue(undefined)
+  const create = filledForm()
+  create.saveDraft()
+  create.goOn()
+  await settle()
+  await requests[0]?.reply(null, 500)
+  drafts = [{ id: 'w1', name: 'Last ferry', mode: 'DND' }]
+  const world_book_draft_key = JSON.parse(JSON.stringify(readStoredValue(worldBookDraftKey)))
+  const resumed = new WorldBookCreateController('DND', { world_book_create_source: 'RECOVER_FROM_DRAFT', world_book_draft_key })
+  resumed.goOn()
+  await settle()
+  expect([requests.length, open.mock.lastCall?.[2]]).toEqual([1, { worldBook: expect.objectContaining({ id: 'w1' }), isNewCreate: true }])
 })
 
 test('what the AI answers never replaces what was typed, unless the author agrees', async () => {
