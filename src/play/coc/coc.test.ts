@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../../kit/navigator'
 import { MessageImage, RichChatMessage } from '../../records/chat'
 import { CocChapter } from '../../records/cocChapter'
-import { ApiError } from '../../service/api/result'
+import { ApiError, connectError } from '../../service/api/result'
 import * as api from '../api'
 import { cocTurnOf } from '../session/replies'
 import { CocItem } from './CocItem'
@@ -73,4 +73,19 @@ test('a picture takes its place once it is drawn, and the place is free again wh
   await illustrate(play, item, 'Night')
   expect(toasts.at(-1)).toBe('worldbook_coc_play_message_operation_generate_image_reach_max_limit_notice')
   expect(request).toHaveBeenCalledTimes(2)
+})
+
+test('a picture that was drawn though the answer was lost is shown instead of another one', async () => {
+  const play = { partnerId: 'w', currentChapter: chapterWith(), showItem: vi.fn() } as unknown as CocPlayController
+  const item = line('m2', 'assistant', [{ id: 'i1' }])
+  const there = [...item.images]
+  vi.mocked(api.fetchIllustrations).mockImplementation(async () => ({ data: [...there] }))
+  const request = vi.mocked(api.requestChatIllustration).mockClear()
+  request.mockImplementation(async () => {
+    there.push(MessageImage.of({ id: 'i2' }))
+    return { error: connectError }
+  })
+  await illustrate(play, item, 'Night')
+  await illustrate(play, item, 'Night')
+  expect([request.mock.calls.length, item.images.map(({ id }) => id)]).toEqual([1, ['i1', 'i2']])
 })

@@ -2,7 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
 import { ApiService, apiDelete, apiGet, apiPost } from './ApiService'
 import { noData } from './envelope'
-import { addedTo, sendOnce } from './sendOnce'
+import { type ApiResult, connectError } from './result'
+import { addedTo, isAmong, removeOnce, sendOnce } from './sendOnce'
 
 interface Folder {
   id: string
@@ -97,6 +98,47 @@ test.each([
   await ask('Tales')
   await ask(name, {})
   expect(names()).toBe(left)
+})
+
+test.each<[string, () => ApiResult<boolean>, string, number]>([
+  ['that has begun is waited for', () => ({ data: true }), 'drawn', 1],
+  ['that never began is asked for again', () => ({ data: false }), 'drawn', 2],
+  ['of which nobody can tell is not asked for again', () => ({ error: connectError }), 'connect_error', 1],
+])('long work %s', async (_case, hasBegun, outcome, requests) => {
+  let picture: string[] = []
+  const send = vi.fn(async () => (send.mock.calls.length > 1 ? { data: 'drawn' } : { error: connectError }))
+  const draw = () =>
+    sendOnce({
+      content: 'picture',
+      send,
+      find: async () => ({ data: picture }),
+      work: { longest: 60_000, hasBegun: async () => hasBegun() },
+    })
+  await draw()
+  setTimeout(() => {
+    picture = ['drawn']
+  }, 40_000)
+  const second = draw()
+  await vi.advanceTimersByTimeAsync(60_000)
+  const { error, data } = await second
+  expect([error?.message ?? data, send.mock.calls.length]).toEqual([outcome, requests])
+})
+
+test('what a deletion has taken away is not refused to the second one', async () => {
+  const remove = () =>
+    removeOnce(
+      'old',
+      () => apiDelete('/v1/folders', noData, { id: 'old' }),
+      () => isAmong(apiGet('/v1/folders', read), 'old'),
+    )
+  const deletion = backEnd.answers['DELETE /folders'] as () => unknown
+  backEnd.answers['DELETE /folders'] = (request) => {
+    ;(deletion as (request: unknown) => unknown)(request)
+    backEnd.answers['DELETE /folders'] = refusal(1004, 'Gone')
+    return noConnection()
+  }
+  expect((await remove()).error).toBeDefined()
+  expect(await remove()).toEqual({ data: undefined })
 })
 
 test('asked for twice at once, it is sent once; the next user has no part in it', async () => {
