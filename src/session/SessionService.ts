@@ -55,6 +55,13 @@ class SessionService {
       { fireImmediately: true },
     )
     reaction(
+      () => this.currentUser?.id,
+      (id) => {
+        ApiService.userId = id
+      },
+      { fireImmediately: true },
+    )
+    reaction(
       () => serverLanguageName(),
       () => socketService.restartSocketConnection(),
     )

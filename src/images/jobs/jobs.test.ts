@@ -31,7 +31,7 @@ beforeEach(() => {
   toasts = []
   events = []
   screen = new Screen()
-  ApiService.token = sessionService.sessionToken = `token ${Math.random()}`
+  ApiService.userId = sessionService.sessionToken = `${Math.random()}`
   const heard: BusEventType[] = ['albumHasBeAdded', 'albumReachedMaxLimit']
   const endings = heard.map((type) => subscribeAppEvent(type, () => events.push(type)))
   unsubscribe = () => {

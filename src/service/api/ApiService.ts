@@ -48,6 +48,8 @@ const reasonOf = (reply: Response) => reply.statusText || reasons[reply.status] 
 export class ApiService {
   /** Shared by all services: the session sets it. */
   static token: string | undefined
+  /** Stays the same when the user signs in again. */
+  static userId: string | undefined
   static onLoginExpired = () => {}
   static onAccountBlocked = () => {}
 

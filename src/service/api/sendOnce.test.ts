@@ -56,10 +56,10 @@ beforeEach(() => {
   vi.useFakeTimers()
   folders = [{ id: 'old', name: 'Tales' }]
   next = []
-  ApiService.token = `token ${Math.random()}`
+  ApiService.userId = `user ${Math.random()}`
 })
 afterEach(() => {
-  ApiService.token = undefined
+  ApiService.userId = undefined
   vi.useRealTimers()
 })
 
@@ -146,7 +146,7 @@ test('asked for twice at once, it is sent once; the next user has no part in it'
   expect(sent()).toBe(1)
   next = ['lost']
   await ask('Songs')
-  ApiService.token = 'next'
+  ApiService.userId = 'next'
   await ask('Songs')
   expect(sent()).toBe(3)
 })

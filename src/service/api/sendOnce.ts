@@ -29,7 +29,7 @@ interface Lost {
   find: () => Promise<ApiResult<readonly unknown[]>>
 }
 interface Sent {
-  token: string | undefined
+  userId: string | undefined
   form: object | undefined
   content: string
   reply?: Promise<ApiResult<unknown>>
@@ -44,12 +44,12 @@ let open: readonly Sent[] = []
  */
 export async function sendOnce<T, F, B>(wish: Wish<T, F, B>): Promise<ApiResult<T | F>> {
   const { form, content, mayRunTwice } = wish
-  const { token } = ApiService
-  const isSame = (sent: Sent) => sent.token === token && (sent.content === content || (form && sent.form === form))
+  const { userId } = ApiService
+  const isSame = (sent: Sent) => sent.userId === userId && (sent.content === content || (form && sent.form === form))
   const earlier = open.find((sent) => isSame(sent) && !(sent.reply && mayRunTwice))
   if (earlier?.reply) return earlier.reply as Promise<ApiResult<T | F>>
-  const sent: Sent = { token, form, content, lost: earlier?.lost }
-  open = [...open.filter((other) => other !== earlier && other.token === token), sent]
+  const sent: Sent = { userId, form, content, lost: earlier?.lost }
+  open = [...open.filter((other) => other !== earlier && other.userId === userId), sent]
   const reply = settle(wish, sent)
   sent.reply = reply
   try {
@@ -63,7 +63,7 @@ export async function sendOnce<T, F, B>(wish: Wish<T, F, B>): Promise<ApiResult<
 
 /** What came of a request whose reply was lost, without sending it again. Nothing also when it was sent again meanwhile. */
 export async function recover<F>(content: string): Promise<ApiResult<F | undefined>> {
-  const sent = open.find((sent) => sent.lost && sent.content === content && sent.token === ApiService.token)
+  const sent = open.find((sent) => sent.lost && sent.content === content && sent.userId === ApiService.userId)
   const { error, data = [] } = (await sent?.lost?.find()) ?? {}
   if (error) return { error }
   if (!sent || !data.length || !open.includes(sent)) return { data: undefined }
