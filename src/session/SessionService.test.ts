@@ -63,11 +63,18 @@ test.each([
   ['is ended by them', () => sessionService.logOut(), undefined],
 ])('what somebody has begun, once the session %s', (_end, end, left) => {
   const { currentUser } = sessionService
+  vi.spyOn(socketService, 'connectSocketWithToken').mockImplementation(() => {})
+  const signIn = (user: UserRecord | undefined) => {
+    sessionService.adopt(`of ${user?.id}`, undefined)
+    sessionService.setCurrentUser(user)
+    sessionService.startSession()
+  }
   writeStoredValue('world_book_create_info_key', { name: 'Half a world' })
   end()
-  sessionService.adopt('of noor', UserRecord.of({ id: 'noor' }))
+  signIn(UserRecord.of({ id: 'noor' }))
   expect(readStoredValue('world_book_create_info_key')).toBeUndefined()
-  sessionService.adopt('of mira', currentUser)
+  sessionService.forceLogout()
+  signIn(currentUser)
   expect(readStoredValue('world_book_create_info_key')).toEqual(left)
 })
 

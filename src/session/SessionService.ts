@@ -113,6 +113,7 @@ class SessionService {
     void this.connect(token)
     const id = this.currentUser?.id
     setLogUserId(id)
+    this.restoreDrafts()
     if (isNotBlank(id)) this.onSessionStart(id)
   }
   private async connect(token: string) {
@@ -129,7 +130,6 @@ class SessionService {
     saveToken(token)
     this.sessionToken = token
     this.setCurrentUser(user)
-    this.restoreDrafts()
   }
   setCurrentUser(user: UserRecord | undefined) {
     this.currentUser = user
