@@ -1,5 +1,6 @@
 import { io, type Socket } from 'socket.io-client'
 import { serverLanguageName } from '../i18n/language'
+import { steadyTime } from '../kit/clock'
 import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
 import { Signal } from '../kit/signal'
 import { CharacterRecord } from '../records/character'
@@ -23,6 +24,8 @@ const toastOnly = 1016
 class SocketService {
   readonly replies = new Signal<SocketReply>()
   readonly errors = new Signal<ApiError>()
+  /** The connection has ended, for whatever reason. No answer to an earlier event will come. */
+  readonly breaks = new Signal<void>()
   /** Set by the session, which ends when the back end says so. */
   onLoginExpired = () => {}
   onAccountBlocked = () => {}
@@ -66,7 +69,7 @@ class SocketService {
   }
   /** Back in the foreground. Timers stood still while the phone slept, so a connection may only look alive. */
   resume() {
-    if (this.isConnected && Date.now() - this.lastHeard > watchdogDelay) this.disposeSocket()
+    if (this.isConnected && steadyTime() - this.lastHeard > watchdogDelay) this.disposeSocket()
     this.reconnectSocket()
   }
   /** After a change of the language or the server line. An attempt under way is checked when it succeeds. */
@@ -135,19 +138,20 @@ class SocketService {
     socket.on('connect', () => {
       this.connecting = false
       this.connectAttempts = 0
-      this.lastHeard = Date.now()
-      this.connectionId = this.lastHeard
+      this.lastHeard = steadyTime()
+      this.connectionId = Date.now()
       logAppEvent('socket_io_connected', { channel: address })
       postAppEvent('socketIOConnected')
       if (this.connectedTo !== this.target()) this.restartSocketConnection()
     })
     socket.io.on('ping', () => {
-      this.lastHeard = Date.now()
+      this.lastHeard = steadyTime()
       clearTimeout(this.watchdog)
       this.watchdog = this.reconnectAfter(watchdogDelay)
     })
     socket.on('disconnect', (reason) => {
       lost()
+      this.breaks.emit()
       logAppEvent('socket_io_disconnect', { channel: address, data: reason })
     })
     socket.on('connect_error', (error) => {

@@ -1,5 +1,6 @@
 import { observable } from 'mobx'
 import { translate } from '../../i18n/translate'
+import { steadyTime } from '../../kit/clock'
 import { findOpen } from '../../kit/registry'
 import { isNotBlank } from '../../kit/text'
 import type { Announcement } from '../../records/discovery'
@@ -18,14 +19,14 @@ export const mainTab = { home: 0, chat: 1, creation: 2, discover: 3, profile: 4 
 const doubleTapTime = 1000
 const secondBackTime = 2000
 const promptDelay = 1000
-let lastBackPressTime = 0
+let lastBackPressTime = Number.NEGATIVE_INFINITY
 
 /** What the page with the main tabs does besides showing them. */
 export class MainShellController extends AppController {
   @observable accessor currentTab: number = mainTab.home
   /** The creation center was never opened. */
   @observable accessor newFeatureMark = false
-  private lastTabTapTime = 0
+  private lastTabTapTime = Number.NEGATIVE_INFINITY
   private lastAnnouncementId?: string
 
   override onInit() {
@@ -58,7 +59,7 @@ export class MainShellController extends AppController {
   }
 
   onMainTabTapped = (index: number) => {
-    const now = Date.now()
+    const now = steadyTime()
     const isHurried = now - this.lastTabTapTime < doubleTapTime
     this.lastTabTapTime = now
     if (index !== this.currentTab) this.currentTab = index
@@ -72,7 +73,7 @@ export class MainShellController extends AppController {
 
   /** True while the user is only told that a second press leaves the app. */
   confirmExitOnBack = () => {
-    const now = Date.now()
+    const now = steadyTime()
     if (now - lastBackPressTime <= secondBackTime) return false
     lastBackPressTime = now
     showToast(translate('exit_app_tips'))

@@ -1,9 +1,10 @@
 import { observable, observableRef } from 'mobx'
 import { translate } from '../../i18n/translate'
+import { steadyTime } from '../../kit/clock'
 import type { Controller } from '../../kit/controller'
 import type { JsonMap } from '../../kit/json'
 import type { DreamJob, DreamJobResult } from '../../records/imageJobs'
-import type { ApiError } from '../../service/api/result'
+import { type ApiError, connectError } from '../../service/api/result'
 import { sessionService } from '../../session/SessionService'
 import { JobWait } from '../../ui/feedback/jobWait'
 import type { LoadingTipKind } from '../../ui/feedback/loadingTips'
@@ -48,10 +49,16 @@ export class ImageJobController implements JobOwner {
     this.screen = screen
     this.options = options
     screen.own(albumJobs.follow(this))
+    screen.own(socketService.breaks.listen(() => this.onBreak()))
     screen.own(() => this.leaveToBackground())
   }
   get event() {
     return this.options.event
+  }
+
+  /** The back end has neither accepted nor refused what the screen waits for. */
+  get awaitsAcceptance() {
+    return !!this.wait && !this.pendingJobId
   }
 
   /** False when there is no connection, of which the user is told. */
@@ -77,13 +84,13 @@ export class ImageJobController implements JobOwner {
     this.endWaiting()
     const { tips = 'generateCharacter', acceptWithin = Number.POSITIVE_INFINITY, limitsDrawing = true } = this.options
     const wait = new JobWait(tips)
-    const start = Date.now()
+    const start = steadyTime()
     this.wait = wait
     // A phone that sleeps drops ticks, so they are counted by the clock.
     this.endWaiting = this.screen.every(waitTick, () => {
-      const passed = Date.now() - start
+      const passed = steadyTime() - start
       wait.tickTo(Math.floor(passed / waitTick))
-      const isLost = !this.pendingJobId && passed >= acceptWithin
+      const isLost = this.awaitsAcceptance && passed >= acceptWithin
       if (isLost || (limitsDrawing && wait.ticks > lastProgressTick)) this.giveUp()
     })
   }
@@ -95,6 +102,14 @@ export class ImageJobController implements JobOwner {
     albumJobs.requests.giveUp(this)
     this.leaveToBackground()
     this.options.onTimeout()
+  }
+
+  /** The answer to an open request was lost with the connection. */
+  private onBreak() {
+    this.openRequests = 0
+    if (!this.awaitsAcceptance) return
+    this.leaveToBackground()
+    this.options.onError(connectError)
   }
 
   // Called by the manager

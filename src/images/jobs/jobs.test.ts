@@ -4,7 +4,7 @@ import type { JsonMap } from '../../kit/json'
 import { DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { UserRecord } from '../../records/user'
 import { ApiService } from '../../service/api/ApiService'
-import { ApiError } from '../../service/api/result'
+import { ApiError, connectError } from '../../service/api/result'
 import { type BusEventType, postAppEvent, subscribeAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import * as log from '../../service/log'
@@ -186,6 +186,18 @@ describe('the connection breaks before a request for a picture is answered', () 
     await reconnect()
     expect([heard, backEnd.sent.map(({ jobId }) => jobId), albumJobs.heldJobIds]).toEqual([[], [mine], []])
   })
+})
+
+test('a picture that nobody has accepted is given up with the connection; one that is being drawn is not', () => {
+  const drawn = jobOf()
+  drawn.job.request({})
+  hear({ event: 'album_make', data: DreamJob.of({ jobId: 'drawn' }) })
+  const asked = jobOf()
+  asked.job.request({})
+  socketService.breaks.emit()
+  expect([asked.heard, asked.job.wait]).toEqual([[`error ${connectError.code}`], undefined])
+  hear({ event: 'album_make_callback', data: DreamJobResult.of({ jobId: 'drawn', imageUrl: 'there' }) })
+  expect(drawn.heard).toEqual(['there'])
 })
 
 test('a refusal reaches the screen whose request is open, not the one whose picture is being drawn', async () => {

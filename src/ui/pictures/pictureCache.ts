@@ -1,3 +1,4 @@
+import { steadyTime } from '../../kit/clock'
 import { readPicture } from '../../phone/pictures'
 import { bytesAt } from '../../phone/pictureTools'
 import { LatestFirst } from './latestFirst'
@@ -33,7 +34,7 @@ export class Picture {
     pictures.set(this.address, this)
     this.views.set(view, performance.now())
     if (this.status === 'waiting') void this.fetch(view)
-    else if (Date.now() - this.failedAt > retryOnReturnAfter) this.load()
+    else if (steadyTime() - this.failedAt > retryOnReturnAfter) this.load()
     else view.onStandIn('retry')
     return () => this.leave(view)
   }
@@ -67,7 +68,7 @@ export class Picture {
   }
   private fail() {
     this.status = 'failed'
-    this.failedAt = Date.now()
+    this.failedAt = steadyTime()
     for (const view of this.views.keys()) view.onStandIn('retry')
     addEventListener('online', () => this.load(), { once: true })
   }
