@@ -4,6 +4,8 @@ import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
 import { LoginResult, UserRecord } from '../records/user'
 import { appConfig } from '../service/config'
 import { fakeBackEnd } from '../service/fakeBackEnd'
+import { readStoredUser } from '../service/storedValues'
+import { updateUserProfile } from './api'
 import { sessionService } from './SessionService'
 import { socketService } from './SocketService'
 
@@ -76,6 +78,24 @@ test.each([
   sessionService.forceLogout()
   signIn(currentUser)
   expect(readStoredValue('world_book_create_info_key')).toEqual(left)
+})
+
+test.each<[string, string[], string]>([
+  ['a read that was asked for before a newer one', ['read', 'read', 'answer 1', 'answer 0'], 'answer 1'],
+  ['a read that was asked for before a save', ['read', 'save', 'answer 1', 'answer 0'], 'answer 1'],
+  ['a save during which somebody asked to read', ['save', 'read', 'answer 0', 'answer 1'], 'answer 1'],
+  ['reads that are answered in their order', ['read', 'read', 'answer 0', 'answer 1'], 'answer 1'],
+])('the newest record of the user stays: %s', async (_case, steps, newest) => {
+  const replies: ((user: object) => void)[] = []
+  const answer = () => new Promise((reply) => replies.push(reply))
+  backEnd.answers = { 'GET /user': answer, 'PUT /user': answer }
+  for (const step of steps) {
+    if (step === 'read') void sessionService.refreshCurrentUser()
+    else if (step === 'save') void sessionService.takeSavedUser(updateUserProfile({}))
+    else replies[Number(step.at(-1))]?.({ id: 'u1', nickname: step })
+    await new Promise((done) => setTimeout(done))
+  }
+  expect([sessionService.currentNickname, readStoredUser()?.nickname]).toEqual([newest, newest])
 })
 
 test('a user that arrives after the logout does not come back', async () => {

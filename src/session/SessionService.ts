@@ -13,6 +13,7 @@ import { removeKeptPictures } from '../phone/pictures'
 import { LoginResult, UserRecord } from '../records/user'
 import { ApiService, apiGet } from '../service/api/ApiService'
 import { optionalRecordOf } from '../service/api/envelope'
+import type { ApiResult } from '../service/api/result'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig } from '../service/config'
 import { setLogUserId } from '../service/log'
@@ -32,6 +33,10 @@ class SessionService {
   @observable accessor sessionToken: string | undefined
   /** From `startSession` until the logout. */
   @observable accessor isSignedIn = false
+  /** Questions about the user are numbered: of two answers that to the later question is newer. */
+  private questions = 0
+  private answered = 0
+  private saving?: Promise<unknown>
   /** Told the id of the user whose session starts. */
   onSessionStart = (_userId: string) => {}
 
@@ -131,17 +136,30 @@ class SessionService {
     this.sessionToken = token
     this.setCurrentUser(user)
   }
-  setCurrentUser(user: UserRecord | undefined) {
+  setCurrentUser(user: UserRecord | undefined, question = ++this.questions) {
+    if (question < this.answered) return
+    this.answered = question
     this.currentUser = user
     stored.saveStoredUser(user)
   }
-  /** Failures change nothing; nor does a reply that comes after the session it was asked for. */
+  /** Failures change nothing. */
   async refreshCurrentUser(): Promise<UserRecord | undefined> {
-    const token = this.sessionToken
-    const reply = await apiGet('/v1/user', optionalRecordOf(UserRecord))
-    if (reply.error || token !== this.sessionToken) return
-    this.setCurrentUser(reply.data)
-    return reply.data
+    // Nobody could tell whether it was read before or after what is being saved.
+    await this.saving
+    if (!this.sessionToken) return
+    const question = ++this.questions
+    const { error, data } = await apiGet('/v1/user', optionalRecordOf(UserRecord))
+    if (error) return
+    this.setCurrentUser(data, question)
+    return this.currentUser
+  }
+  /** For whatever changes the user, and may yield them as the back end has stored them. */
+  async takeSavedUser(request: Promise<ApiResult<UserRecord | undefined>>) {
+    const question = ++this.questions
+    this.saving = request
+    const reply = await request
+    if (reply.data) this.setCurrentUser(reply.data, question)
+    return reply
   }
 
   private onLoginExpired() {

@@ -11,11 +11,7 @@ export async function takeSavedProfile(
   request: Promise<ApiResult<UserRecord | undefined>>,
   notice: TextKey = 'save_success',
 ): Promise<boolean> {
-  const token = sessionService.sessionToken
-  const { data: user, error } = await whileLoading(request)
-  // The session may have ended meanwhile.
-  if (token !== sessionService.sessionToken) return false
-  if (user) sessionService.setCurrentUser(user)
+  const { error } = await whileLoading(sessionService.takeSavedUser(request))
   showToast(error ? error.message : translate(notice))
   return !error
 }

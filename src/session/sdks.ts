@@ -3,7 +3,7 @@ import { setUpLine } from '../phone/line'
 import { setUpWeChat } from '../phone/wechat'
 import { appConfig } from '../service/config'
 import { settings } from '../service/settings'
-import { configureLoadingOverlay, hideLoading, showLoading } from '../ui/feedback/loadingOverlay'
+import { configureLoadingOverlay, whileLoading } from '../ui/feedback/loadingOverlay'
 import { sessionService } from './SessionService'
 
 /** What to do with a link that opened the app; set by the feature that resolves links. */
@@ -30,6 +30,5 @@ export const mayInitSdksAtStart = () => appConfig.releaseChannel !== 'ANDROID_MA
 /** When the privacy terms are agreed to. */
 export async function initSdksAfterConsent() {
   if (appConfig.releaseChannel !== 'ANDROID_MARKET_CN' || appConfig.sdksInitialised) return
-  showLoading()
-  await initThirdPartySdks().finally(hideLoading)
+  await whileLoading(initThirdPartySdks())
 }

@@ -4,7 +4,7 @@ import { UserRecord } from '../../records/user'
 import { appendLogLine } from '../log'
 import { ApiService, apiDelete, apiGet, apiPath, apiPost } from './ApiService'
 import { pageOf, recordOf } from './envelope'
-import { connectError } from './result'
+import { connectError, sessionOver } from './result'
 
 const json = (body: unknown, init?: ResponseInit) =>
   new Response(typeof body === 'string' ? body : JSON.stringify(body), { headers: { 'Content-Type': 'application/json' }, ...init })
@@ -64,6 +64,22 @@ test('an expired login ends the session only while its token is the current one'
   })
   await apiGet('/v1/user', recordOf(UserRecord))
   expect(ended).toEqual(['expired'])
+})
+
+test.each<[string, () => Response | Error]>([
+  ['brings data', () => json({ code: 8200, data: { id: 'u1' } })],
+  ['refuses', () => json({ code: 1044, msg: 'Not this picture' })],
+  ['never comes', () => new TypeError('Failed to fetch')],
+])('a reply that %s after its session has ended leads to nothing, even if the same user is back', async (_case, reply) => {
+  vi.stubGlobal('fetch', async () => {
+    ApiService.token = undefined
+    ApiService.token = 'now'
+    const late = reply()
+    if (late instanceof Error) throw late
+    return late
+  })
+  const { error } = await apiGet('/v1/user', recordOf(UserRecord))
+  expect(error).toBe(sessionOver)
 })
 
 test('the log tells what was asked and what came of it, and nothing that was written, chosen or signed in with', async () => {

@@ -6,7 +6,17 @@ import { appConfig } from '../config'
 import { appendLogLine, logAppEvent, outline } from '../log'
 import { secretOf } from '../storedToken'
 import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readEnvelope } from './envelope'
-import { ApiError, type ApiResult, accountBlocked, connectError, failedHere, loginExpired, unknownError, unreachable } from './result'
+import {
+  ApiError,
+  type ApiResult,
+  accountBlocked,
+  connectError,
+  failedHere,
+  loginExpired,
+  sessionOver,
+  unknownError,
+  unreachable,
+} from './result'
 import { sendUpload, type UploadWatch } from './sendUpload'
 
 type QueryValue = string | number | boolean | null | undefined
@@ -46,8 +56,14 @@ const reasonOf = (reply: Response) => reply.statusText || reasons[reply.status] 
 
 /** Sends requests to the back end and turns every outcome into an ApiResult; it never throws. */
 export class ApiService {
-  /** Shared by all services: the session sets it. */
-  static token: string | undefined
+  /** Shared by all services. The same token after another sign-in is another session. */
+  private static session: { readonly token?: string } = {}
+  static get token() {
+    return ApiService.session.token
+  }
+  static set token(token: string | undefined) {
+    if (token !== ApiService.token) ApiService.session = { token }
+  }
   /** Stays the same when the user signs in again. */
   static userId: string | undefined
   static onLoginExpired = () => {}
@@ -77,7 +93,9 @@ export class ApiService {
     options: Options = {},
   ): Promise<ApiResult<T>> {
     if (!path) return { error: unknownError }
-    const token = ApiService.token
+    const { session } = ApiService
+    const { token } = session
+    const isOver = () => !!token && session !== ApiService.session
     const baseUrl = this.host()
     const asked = () => ({ method, baseUrl, url: options.loggedPath ?? path, parameters: outline(parameters) })
     const failed = (error: ApiError, logged = error) => {
@@ -94,8 +112,9 @@ export class ApiService {
       reply = await this.send(method, baseUrl + path, parameters, token, options)
       body = await reply.text()
     } catch (reason) {
-      return failed(connectError, new ApiError(`Can not connect to server. Reason: ${(reason as Error).name}`, unreachable))
+      return failed(isOver() ? sessionOver : connectError, new ApiError(`Can not connect to server. Reason: ${(reason as Error).name}`, unreachable))
     }
+    if (isOver()) return { error: sessionOver }
     if (!reply.ok) {
       const maintained = reply.status === 502 || reply.status === 504
       const error = new ApiError(reasonOf(reply), reply.status)
@@ -106,9 +125,7 @@ export class ApiService {
       const envelope = readEnvelope(reply.headers.get('content-type')?.includes('application/json') ? jsonOrText(body) : body)
       if (isEnvelopeSuccess(envelope)) return { data: read(envelope.data) }
       if (envelope.code === loginExpired || envelope.code === accountBlocked) {
-        // A late reply to an earlier session ends nothing.
-        if (token && token === ApiService.token)
-          envelope.code === loginExpired ? ApiService.onLoginExpired() : ApiService.onAccountBlocked()
+        if (token) envelope.code === loginExpired ? ApiService.onLoginExpired() : ApiService.onAccountBlocked()
         // Without words: the user reads why the session has ended.
         return { error: new ApiError('', envelope.code) }
       }

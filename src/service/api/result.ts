@@ -24,6 +24,8 @@ export class ApiError {
   }
 }
 export const connectError = new ApiError(() => translate('connect_error'), unreachable)
+/** The reply came after its session had ended: there is nobody to tell, and whatever was to follow must not. */
+export const sessionOver = new ApiError('', failedHere)
 export const unknownError = new ApiError(() => translate('unknown_error'), failedHere)
 
 /** Callers test the error first. */

@@ -106,9 +106,8 @@ export class UserInfoImproveController extends AppController {
   async submitUserInfo() {
     if (!this.canContinue) return
     const { nickname, gender } = this
-    const { data: user, error } = await whileLoading(updateUserProfile({ nickname, gender }))
+    const { error } = await whileLoading(sessionService.takeSavedUser(updateUserProfile({ nickname, gender })))
     if (error) return showToast(error.message)
-    if (user) sessionService.setCurrentUser(user)
     void openFirstSteps()
   }
 }
