@@ -40,6 +40,12 @@ export abstract class Controller {
     const timer = setInterval(run, ms)
     return this.own(() => clearInterval(timer))
   }
+  /** After a failure: nobody has to ask again for what only a lost connection kept away. */
+  whenOnline(load: () => void) {
+    if (navigator.onLine !== false) return
+    addEventListener('online', load, { once: true })
+    this.own(() => removeEventListener('online', load))
+  }
   react<T>(read: () => T, then: (value: T, previous: T | undefined) => void, options?: { fireImmediately?: boolean }) {
     return this.own(reaction(read, then, options))
   }

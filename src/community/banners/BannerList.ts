@@ -1,25 +1,26 @@
 import { observable, observableRef } from 'mobx'
+import { Controller } from '../../kit/controller'
 import type { Banner } from '../../records/discovery'
 import { fetchBannerList } from '../api'
 
 /** The back end's banners, held by the controller of the page that shows them. */
-export class BannerList {
+export class BannerList extends Controller {
   /** Replaced only when something has really changed. */
   @observableRef accessor banners: readonly Banner[] = []
   /** The back end has answered, or could not: a page that keeps room for banners knows by now whether there are any. */
   @observable accessor isAnswered = false
   private running = 0
-  private last = 0
 
   /** `force`: also while a load is running, as after a change of the language. */
   refresh = async ({ force = false } = {}) => {
     if (this.running && !force) return
-    const turn = ++this.last
+    const turn = this.latest()
     this.running++
     const { data } = await fetchBannerList()
     this.running--
     this.isAnswered = true
-    if (!data || turn !== this.last) return
+    if (!turn.current) return
+    if (!data) return this.whenOnline(() => turn.current && void this.refresh())
     const isSame = data.length === this.banners.length && data.every((banner, place) => banner.equals(this.banners[place]))
     if (!isSame) this.banners = data
   }

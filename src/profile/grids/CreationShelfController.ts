@@ -41,8 +41,9 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
     const { source, mode } = this.kind
     const { error, data } = await fetchGroupList(source, { userId: this.ownerId, roleType: mode })
     if (!turn.current) return
-    if (error) showToast(error.message)
-    else this.showFolders(data)
+    if (!error) return this.showFolders(data)
+    showToast(error.message)
+    this.whenOnline(() => turn.current && void this.loadFolders())
   }
   /** Where the user stands once the folder in sight is gone. */
   protected placeAfterLoss(index: number) {

@@ -63,9 +63,11 @@ interface ShelfPagesProps<L extends AnyShelfList> {
   /** Asked whenever a list is empty. */
   empty: (list: L) => Pick<PageStatusLook, 'emptyTitle' | 'addLabel' | 'onAdd'>
   grid: (list: L) => ReactNode
+  /** For the whole page: whatever kept a list away has kept away more. */
+  onRetry: () => unknown
 }
 const ListPage = observer(function ListPage<L extends AnyShelfList>(props: Omit<ShelfPagesProps<L>, 'shelf'> & { list: L }) {
-  const { list, shape, empty, grid } = props
+  const { list, shape, empty, grid, onRetry } = props
   return (
     <div className={styles.page}>
       <PageStatusView
@@ -73,7 +75,7 @@ const ListPage = observer(function ListPage<L extends AnyShelfList>(props: Omit<
         backgroundColor="transparent"
         loadingView={<CardPlaceholders {...placeholdersOf(shape)} />}
         errorTitle={translate('load_failed')}
-        onRetry={list.refreshFirstPage}
+        onRetry={onRetry}
         {...(list.status === 'STATUS_EMPTY' && empty(list))}
       >
         {grid(list)}

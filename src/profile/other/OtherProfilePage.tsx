@@ -79,6 +79,7 @@ function creations<C extends Creation>(
   const pages = (
     <ShelfPages
       shelf={shelf}
+      onRetry={profile.refresh}
       shape={creationShape(shelf.kind)}
       empty={() => reasonFor(profile, empty)}
       grid={(list) => (
@@ -96,6 +97,7 @@ const dreams = (profile: OtherProfileController): ShownShelf => ({
   pages: (
     <ShelfPages
       shelf={profile.dreams}
+      onRetry={profile.refresh}
       shape={dreamShape}
       empty={() => reasonFor(profile, 'profile_dream_empty_des')}
       grid={(list) => <DreamGrid list={list} onTap={profile.dreams.openDream} />}

@@ -104,11 +104,12 @@ const GroupMenu = observer(function GroupMenu({ onSelected }: { onSelected: (act
   )
 })
 
-function creations<C extends Creation>(title: TextKey, shelf: OwnCreationShelf<C>): ShownShelf {
+function creations<C extends Creation>(title: TextKey, shelf: OwnCreationShelf<C>, onRetry: () => unknown): ShownShelf {
   const offerOf = shelf.kind.mode ? noCharacters : noWorldBooks
   const grid = (
     <ShelfPages
       shelf={shelf}
+      onRetry={onRetry}
       shape={creationShape(shelf.kind)}
       empty={({ group }) => ({ ...(!group && offerOf()), emptyTitle: translate('profile_empty_list_title') })}
       grid={(list) => (
@@ -120,12 +121,13 @@ function creations<C extends Creation>(title: TextKey, shelf: OwnCreationShelf<C
   )
   return { title, shelf, trailing: <GroupMenu onSelected={shelf.chooseFolderAction} />, pages: grid }
 }
-const dreams = (shelf: OwnDreamShelf): ShownShelf => ({
+const dreams = (shelf: OwnDreamShelf, onRetry: () => unknown): ShownShelf => ({
   title: 'profile_tab_dream_name',
   shelf,
   pages: (
     <ShelfPages
       shelf={shelf}
+      onRetry={onRetry}
       shape={dreamShape}
       empty={() => ({ emptyTitle: translate('profile_dream_empty_des') })}
       grid={(list) => <DreamGrid list={list} onTap={shelf.openDream} onMenu={shelf.showMenu} />}
@@ -150,10 +152,10 @@ const Head = observer(function Head({ profile }: { profile: ProfileTabController
 export default observer(function ProfileTab() {
   const profile = findOrRegister(ProfileTabController, () => new ProfileTabController(), useRoute())
   const [shelves] = useState(() => [
-    creations('world_book', profile.worldBooks),
-    creations('entity_name', profile.characters),
-    dreams(profile.dreams),
-    creations('profile_tab_sandbox_name', profile.sandboxes),
+    creations('world_book', profile.worldBooks, profile.refresh),
+    creations('entity_name', profile.characters, profile.refresh),
+    dreams(profile.dreams, profile.refresh),
+    creations('profile_tab_sandbox_name', profile.sandboxes, profile.refresh),
   ])
   // Also when the page that covered it has closed.
   useEffect(() => void profile.refreshUser(), [profile])

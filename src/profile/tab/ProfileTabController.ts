@@ -32,7 +32,7 @@ export class ProfileTabController extends AppController {
     })
   }
   override onClose() {
-    for (const shelf of this.shelves) shelf.close()
+    for (const part of [this.banners, ...this.shelves]) part.close()
   }
 
   get currentShelf() {

@@ -129,15 +129,7 @@ export abstract class PagedListController<T> extends Controller {
     else this.take(first, result.data)
     if (this.items.length) this.status = 'STATUS_CONTENT'
     else this.status = result.error && this.isSteady ? 'STATUS_ERROR' : 'STATUS_EMPTY'
-    if (this.status === 'STATUS_ERROR' && navigator.onLine === false) this.loadWhenOnline()
-  }
-  /** Nobody has to ask again for what only a lost connection kept away. */
-  private loadWhenOnline() {
-    const load = () => {
-      if (this.status === 'STATUS_ERROR') void this.refreshFirstPage()
-    }
-    addEventListener('online', load, { once: true })
-    this.own(() => removeEventListener('online', load))
+    if (this.status === 'STATUS_ERROR') this.whenOnline(() => turn.current && void this.refreshFirstPage())
   }
   private async fetchPages(first: number, last: number): Promise<ApiResult<PageData<T>>> {
     const list: T[] = []
