@@ -121,6 +121,22 @@ test('a route is closed by its name also while another lies over it', async () =
   expect(names()).toEqual(['/test-home', 'news'])
 })
 
+test('what was opened over a page leaves with it, but not when only its work is done', async () => {
+  await settle()
+  const open = async () => {
+    void nav.openRoute('/test-page', { id: 'story' })
+    await settle()
+    void nav.openPage(() => null, { name: 'map' })
+    void nav.openDialog(() => null, { name: 'price' })
+  }
+  await open()
+  nav.openRoutes[1]?.close()
+  expect(names()).toEqual(['/test-home'])
+  await open()
+  nav.closePageOf(find(PageController))
+  expect(names()).toEqual(['/test-home', 'map', 'price'])
+})
+
 test('a page that leaves before it has come to rest takes along what it replaced', async () => {
   await settle()
   void nav.openRoute('/test-page', { id: 'old' })

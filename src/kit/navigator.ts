@@ -1,6 +1,6 @@
 import { action, observable, observableRef } from 'mobx'
 import type { ReactNode } from 'react'
-import { closeOwned, registerFor } from './registry'
+import { closeOwned, ownerOf, registerFor } from './registry'
 
 /** Each feature adds its routes: `'/character-chat': { arguments: CharacterRecord; result: undefined }`. */
 // biome-ignore lint/suspicious/noEmptyInterface: filled by declaration merging
@@ -74,7 +74,11 @@ export class OpenRoute {
     readonly answer: (result?: unknown) => void,
     public replaces: readonly OpenRoute[],
   ) {}
-  readonly close = (result?: unknown) => nav.closeRoute(result, this)
+  /** What was opened over a page belongs to it, and leaves with it. */
+  readonly close = (result?: unknown) => {
+    if (this.look.kind === 'page' && nav.openRoutes.includes(this)) nav.closeRoutesUntil((route) => route === this)
+    nav.closeRoute(result, this)
+  }
 }
 
 const pageLook: Look = { kind: 'page', transition: 'slide', duration: 300, opaque: true, dismissible: true, barrier: 0 }
@@ -208,6 +212,11 @@ class Navigator {
     route.phase = 'closing'
     route.answer(result)
     if (!this.moves) this.settled(route)
+  }
+  /** For a controller whose work is done. The user may have left its page by then, or opened another one over it, which stays. */
+  closePageOf(controller: object, result?: unknown) {
+    const page = ownerOf(controller)
+    if (page instanceof OpenRoute) this.closeRoute(result, page)
   }
   closeRoutesUntil(test: (route: OpenRoute) => boolean) {
     while (this.top && !test(this.top) && this.openRoutes.length > 1) this.closeRoute()

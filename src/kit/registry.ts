@@ -45,6 +45,9 @@ export function findOrRegister<T extends object>(type: Type<T>, make: () => T, o
 /** The newest one that is open, or none. */
 export const findOpen = <T>(type: Type<T>, tag?: string) => lookUp(type, tag)?.instance as T | undefined
 
+/** The route that an open controller belongs to. */
+export const ownerOf = (instance: object) => entries.find((entry) => entry.instance === instance)?.owner
+
 export function closeOwned(route: object) {
   const owned = entries.filter((entry) => entry.owner === route)
   for (const entry of owned) entries.splice(entries.indexOf(entry), 1)

@@ -40,7 +40,7 @@ export class DreamDetailController extends Controller {
     if (userId) void openOtherProfile(userId)
   }
   showMenu = async () => {
-    if ((await showDreamMenu(this.dream)) === 'removed') nav.closeRoutesNamed('/dream-detail')
+    if ((await showDreamMenu(this.dream)) === 'removed') nav.closePageOf(this)
   }
 
   toggleChatBackground = () =>

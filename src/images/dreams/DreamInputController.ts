@@ -1,4 +1,4 @@
-import { observable, observableRef } from 'mobx'
+import { observable, observableRef, when } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { isMap, type JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
@@ -7,7 +7,7 @@ import { ClassifierKind } from '../../records/enums'
 import type { DreamJobResult } from '../../records/imageJobs'
 import type { ApiError } from '../../service/api/result'
 import { sessionService } from '../../session/SessionService'
-import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { prefetchPicture } from '../../ui/pictures/pictureCache'
 import { TextRewriter } from '../drawing/TextRewriter'
@@ -47,10 +47,7 @@ export class DreamInputController extends DreamCharacterController {
       if (result.imageUrl) void prefetchPicture(result.imageUrl)
     },
     onError: (error) => void this.explain(error),
-    onTimeout: () => {
-      hideLoading()
-      showToast(translate('unknown_error'))
-    },
+    onTimeout: () => showToast(translate('unknown_error')),
   })
 
   constructor(args: unknown) {
@@ -108,10 +105,9 @@ export class DreamInputController extends DreamCharacterController {
     }
   }
   send = () => {
-    if (this.job.request(this.request)) showLoading()
+    if (this.job.request(this.request)) void whileLoading(when(() => !this.job.awaitsAcceptance))
   }
   private async showProgress() {
-    hideLoading()
     this.result = undefined
     const promptText = this.basicMode ? this.sceneDescription : this.positivePrompt
     const isForm = ({ name }: { name: string }) => name === '/dream-input'
@@ -122,7 +118,6 @@ export class DreamInputController extends DreamCharacterController {
     void sessionService.refreshCurrentUser()
   }
   private async explain(error: ApiError) {
-    hideLoading()
     if (error.code === jobRefusal.quotaUsedUp) showToast(translate('over_limit_make_dream_member_notice'))
     else if (error.code === jobRefusal.blocked) showToast(translate('make_dream_access_scope_block_notice'))
     else if (error.code !== jobRefusal.notAdmitted) tellJobError(error)

@@ -7,7 +7,7 @@ import { openShareSheet, shareToWeChat } from '../../phone/share'
 import { isWeChatInstalled } from '../../phone/wechat'
 import { unknownError } from '../../service/api/result'
 import { appConfig } from '../../service/config'
-import { hideLoading, whileLoading } from '../../ui/feedback/loadingOverlay'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { splitCharacters } from '../../ui/text/characters'
 import { assetAddress } from '../../ui/theme/assetAddress'
@@ -40,9 +40,8 @@ export class ShareController extends Controller {
   get isGiven() {
     return this.info?.shareable === true
   }
-  /** Never closes a page that the user has opened meanwhile. */
   private closePage() {
-    if (!this.closed && nav.top?.name === '/share') nav.closeRoute()
+    nav.closePageOf(this)
   }
 
   get link() {
@@ -58,11 +57,8 @@ export class ShareController extends Controller {
   }
   private async requestShareId() {
     const { id, kind } = this.info
-    // Whoever leaves does not wait any longer.
-    const stopHiding = this.own(hideLoading)
     const { error, data } = await whileLoading(createShare(id, kind))
     if (this.closed) return false
-    stopHiding()
     if (data) {
       this.shareId = data
       return true

@@ -152,7 +152,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
   /** For what needs the chapter: looked for a few times, until there is a reason to look again. */
   async needChapter(): Promise<boolean> {
-    while (!this.currentChapter && this.chapterTries < mostTries) {
+    while (!this.closed && !this.currentChapter && this.chapterTries < mostTries) {
       this.chapterTries++
       await whileLoading(this.loadChapter())
     }
@@ -301,7 +301,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     showToast(translate('worldbook_coc_play_background_reset_notice'))
   }
   chooseBackground = async (image: string) => {
-    if (!isNotBlank(image) || image === this.backgroundImage) return
+    if (this.closed || !isNotBlank(image) || image === this.backgroundImage) return
     const { error, data } = await whileLoading(setWorldBackground(this.partnerId, image))
     if (error) return showToast(error.message)
     this.worldBook.background = data

@@ -36,6 +36,6 @@ export class EditTextController extends AppController {
   }
   /** The page stays open with what was typed until the back end has it. */
   save = async () => {
-    if ((await saveProfile({ [this.name]: this.text })) && !this.closed) nav.closeRoute()
+    if (await saveProfile({ [this.name]: this.text })) nav.closePageOf(this)
   }
 }

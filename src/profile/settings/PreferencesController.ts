@@ -42,6 +42,6 @@ export class PreferencesController extends AppController {
       preferredCategoryIds: [...this.topics],
       aiRolePreferredIds: [...this.styles],
     })
-    if (saved && !this.closed) nav.closeRoute()
+    if (saved) nav.closePageOf(this)
   }
 }

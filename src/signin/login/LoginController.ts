@@ -5,7 +5,7 @@ import type { ReleaseChannel, SignInMethod } from '../../records/enums'
 import { appConfig } from '../../service/config'
 import { AppController } from '../../session/AppController'
 import { initSdksAfterConsent } from '../../session/sdks'
-import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import type { StartArguments } from '../openers'
 import { showDeletionPrompt } from './accountDeletion'
@@ -67,11 +67,10 @@ export class LoginController extends AppController {
   private async tryToSignIn(method: SignInMethod) {
     // An answer counts only for the last question: a forgotten one must not sign anybody in later.
     const turn = this.latest('account')
-    if (staysInApp(method)) showLoading()
-    const account = await askForAccount(method)
+    const asked = askForAccount(method)
+    const account = await (staysInApp(method) ? whileLoading(asked) : asked)
     if (!turn.current) return
     if (typeof account !== 'string') return submitSignIn(method, account)
-    if (staysInApp(method)) hideLoading()
     showToast(account)
   }
 }

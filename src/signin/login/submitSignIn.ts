@@ -7,7 +7,7 @@ import type { LoginResult, UserRecord } from '../../records/user'
 import { type ApiError, accountBlocked, loginExpired } from '../../service/api/result'
 import { saveInvitationCodeRequired, saveInvitationCodeVerified } from '../../service/storedValues'
 import { sessionService } from '../../session/SessionService'
-import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchCurrentUser, postLogin, restoreAccount } from '../api'
 import { askToRestore } from './accountDeletion'
@@ -18,46 +18,43 @@ function refusalText(error: ApiError) {
   if (error.code === accountBlocked) return translate('account_blocked_notice')
   return error.code === loginExpired ? translate('login_expired_notice') : error.message
 }
-function stop(text: string) {
-  hideLoading()
-  showToast(text)
-}
-/** The overlay stays until the next screen is there. */
+/** Until the next screen is there. */
 async function enter(user: UserRecord, result?: LoginResult) {
   sessionService.setCurrentUser(user)
   void sessionService.goToStartRoute(result)
   await when(() => nav.top?.name === sessionService.startRoute)
-  hideLoading()
 }
 
 /** The end of every way to sign in. Whatever comes of it, the user is told or taken along. */
-export async function submitSignIn(method: SignInMethod, { credential, profile }: Account) {
-  showLoading()
+export async function submitSignIn(method: SignInMethod, account: Account) {
+  showToast(await whileLoading(signIn(method, account)))
+}
+/** Yields why it came to nothing. */
+async function signIn(method: SignInMethod, { credential, profile }: Account): Promise<string | undefined> {
   // Left over when an earlier attempt got no further than its token.
   sessionService.sessionToken = undefined
   const { data: result, error } = await postLogin(method, credential)
-  if (error) return stop(refusalText(error))
+  if (error) return refusalText(error)
   if (result?.actionType === 'signup') logAttributionEvent('af_complete_registration', { auth_type: method }).catch(() => {})
-  if (!result?.token) return stop(translate('unknown_error'))
+  if (!result?.token) return translate('unknown_error')
   const { token } = result
   Object.assign(result, profile)
   if (result.active === 'FREEZE') {
-    hideLoading()
-    return askToRestore(result.freezeTime, () => void restore(token))
+    void askToRestore(result.freezeTime, async () => showToast(await whileLoading(restore(token))))
+    return
   }
   sessionService.adopt(token, undefined)
   saveInvitationCodeVerified(result.invitationCodeFilled === 'YES')
   saveInvitationCodeRequired(result.invitationCodeRequired === 'YES')
   const user = await fetchCurrentUser()
-  if (user.error) return stop(user.error.message)
+  if (user.error) return user.error.message
   await enter(user.data, result)
 }
 
-async function restore(token: string) {
-  showLoading()
+async function restore(token: string): Promise<string | undefined> {
   sessionService.adopt(token, undefined)
   const { data: user, error } = await restoreAccount()
-  if (error) return stop(error.message)
+  if (error) return error.message
   showToast(translate('save_success'))
   await enter(user)
   setTimeout(() => showToast(translate('account_restored_title')), 200)

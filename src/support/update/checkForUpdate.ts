@@ -3,7 +3,7 @@ import { apiGet } from '../../service/api/ApiService'
 import { recordOf } from '../../service/api/envelope'
 import { appConfig } from '../../service/config'
 import { readNoticedVersion, saveNoticedVersion } from '../../service/storedValues'
-import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { isNewerVersion } from './versions'
 
 export interface NewVersion {
@@ -38,7 +38,4 @@ export async function checkForUpdate(manual = false): Promise<AppVersionInfo | u
   newVersionDialog.show({ version, title: notice.title, content: notice.content ?? '', forced })
   return notice
 }
-export async function checkUpdateFromSettings() {
-  showLoading()
-  await checkForUpdate(true).finally(hideLoading)
-}
+export const checkUpdateFromSettings = () => whileLoading(checkForUpdate(true))

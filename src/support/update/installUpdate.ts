@@ -1,6 +1,7 @@
 import { observable } from 'mobx'
 import { createElement } from 'react'
 import { translate } from '../../i18n/translate'
+import { steadyTime } from '../../kit/clock'
 import { nav } from '../../kit/navigator'
 import { launchExternalUrl } from '../../phone/browser'
 import { downloadPackage } from '../../phone/packages'
@@ -8,7 +9,7 @@ import { apiGet } from '../../service/api/ApiService'
 import { textData } from '../../service/api/envelope'
 import { appendLogLine, logAppEvent } from '../../service/log'
 import { settings } from '../../service/settings'
-import { hideLoading, showLoading } from '../../ui/feedback/loadingOverlay'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { DownloadProgressDialog } from '../../ui/overlays/DownloadProgressDialog'
@@ -37,14 +38,13 @@ const mayDownload = (address: string) =>
   address.startsWith('https://') || (settings.lines.channel0.rest.startsWith('http://') && address.startsWith('http://'))
 
 export async function downloadApkFromServer(version: string) {
-  if (!cached || cached.expiresAt <= Date.now()) {
-    showLoading()
-    const reply = await apiGet('/v1/app/download', textData).finally(hideLoading)
+  if (!cached || cached.expiresAt <= steadyTime()) {
+    const reply = await whileLoading(apiGet('/v1/app/download', textData))
     if (reply.error || !reply.data) {
       const tooOften = reply.error?.code === askedTooOften
       return showToast(tooOften ? translate('get_APK_download_url_off_order_notice') : (reply.error?.message ?? translate('unknown_error')))
     }
-    cached = { address: reply.data, expiresAt: Date.now() + addressLife }
+    cached = { address: reply.data, expiresAt: steadyTime() + addressLife }
   }
   await downloadAndInstallApk(cached.address, version)
 }

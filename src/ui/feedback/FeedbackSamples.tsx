@@ -4,7 +4,7 @@ import { AppButton } from '../controls/AppButton'
 import { Sample } from '../kitPage/Sample'
 import { copyTextWithToast } from './copyText'
 import { JobWait } from './jobWait'
-import { hideLoading, showLoading } from './loadingOverlay'
+import { whileLoading } from './loadingOverlay'
 import { SkeletonPlaceholder } from './SkeletonPlaceholder'
 import { showToast } from './toast'
 
@@ -21,10 +21,7 @@ const WaitSample = observer(function WaitSample() {
   )
 })
 
-const load = (text?: string) => {
-  showLoading(text)
-  setTimeout(hideLoading, 1500)
-}
+const load = (text?: string) => void whileLoading(new Promise((done) => setTimeout(done, 1500)), text)
 
 export default function FeedbackSamples() {
   return (

@@ -1,10 +1,14 @@
-import { expect, test } from 'vitest'
+import { beforeEach, expect, test } from 'vitest'
 import { nav } from '../../kit/navigator'
-import { whileLoading } from './loadingOverlay'
+import { isLoadingShown, whileLoading } from './loadingOverlay'
+
+const open = (name: string) => void nav.openPage(() => null, { name })
+beforeEach(() => {
+  open('home')
+  open('form')
+})
 
 test('nobody leaves a page whose request is on its way', async () => {
-  void nav.openPage(() => null, { name: 'home' })
-  void nav.openPage(() => null, { name: 'form' })
   const request = Promise.withResolvers<void>()
   const work = whileLoading(request.promise)
   nav.back()
@@ -13,4 +17,24 @@ test('nobody leaves a page whose request is on its way', async () => {
   await work
   nav.back()
   expect(nav.top?.name).toBe('home')
+})
+
+test('of two that wait at once, the first to end uncovers nothing', async () => {
+  const [first, second] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()]
+  const works = [whileLoading(first.promise), whileLoading(second.promise)]
+  first.resolve()
+  await works[0]
+  expect(isLoadingShown()).toBe(true)
+  second.resolve()
+  await works[1]
+  expect(isLoadingShown()).toBe(false)
+})
+
+test('a page that leaves takes its wait along, a dialog does not', () => {
+  void nav.openDialog(() => null, { name: 'question' })
+  void whileLoading(new Promise(() => {}))
+  nav.closeRoute()
+  expect(isLoadingShown()).toBe(true)
+  nav.closeRoute()
+  expect(isLoadingShown()).toBe(false)
 })

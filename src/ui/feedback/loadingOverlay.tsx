@@ -1,31 +1,37 @@
-import { observable } from 'mobx'
+import { observable, observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
-import { nav } from '../../kit/navigator'
+import { nav, type OpenRoute } from '../../kit/navigator'
 import { LoadingIndicator } from '../lists/LoadingIndicator'
 import styles from './loadingOverlay.module.css'
 
+interface Wait {
+  page: OpenRoute | undefined
+  text: string | undefined
+}
 class LoadingState {
-  @observable accessor shown = false
-  @observable accessor text: string | undefined
+  @observableRef accessor waits: readonly Wait[] = []
   @observable accessor styled = false
+  /** The newest one whose page is still open: nobody else waits for it. */
+  get current() {
+    return this.waits.findLast(({ page }) => !page || nav.openRoutes.includes(page))
+  }
 }
 const loading = new LoadingState()
 
-/** Blocks the app with a spinner, and a text under it when given, until `hideLoading`. */
-export function showLoading(text?: string) {
-  loading.text = text
-  loading.shown = true
-}
-export function hideLoading() {
-  loading.shown = false
-}
-export const isLoadingShown = () => loading.shown
+export const isLoadingShown = () => !!loading.current
 nav.isBlocked = isLoadingShown
-/** For what the user waits for: the overlay is gone again before the result is looked at. */
-export function whileLoading<T>(work: Promise<T>): Promise<T> {
-  showLoading()
-  return work.finally(hideLoading)
+/**
+ * For what the user waits for: blocks the page on top with a spinner, and a text under it when given. The overlay leaves
+ * with that page, and is gone again before the result is looked at.
+ */
+export function whileLoading<T>(work: Promise<T>, text?: string): Promise<T> {
+  // Not a dialog or sheet: it may close as soon as its button is pressed.
+  const wait: Wait = { page: nav.openRoutes.findLast(({ look }) => look.kind === 'page'), text }
+  loading.waits = [...loading.waits, wait]
+  return work.finally(() => {
+    loading.waits = loading.waits.filter((other) => other !== wait)
+  })
 }
 /** Gives the overlay the app's look; before that it is a bare spinner. */
 export function configureLoadingOverlay() {
@@ -39,7 +45,8 @@ const swallow = (event: Event) => {
 
 /** Mounted once, above every page. */
 export const LoadingOverlayHost = observer(function LoadingOverlayHost() {
-  const { shown, text, styled } = loading
+  const { current, styled } = loading
+  const shown = !!current
   useEffect(() => {
     if (!shown) return
     addEventListener('keydown', swallow, true)
@@ -47,11 +54,11 @@ export const LoadingOverlayHost = observer(function LoadingOverlayHost() {
   }, [shown])
   return (
     <div className={styles.host} role="status" aria-busy={shown}>
-      {shown && (
+      {current && (
         <div className={styles.barrier}>
           <div className={`${styles.box} ${styled ? styles.styled : ''}`}>
             <LoadingIndicator size={45} strokeWidth={3} color="currentColor" />
-            {text && <span className={styles.text}>{text}</span>}
+            {current.text && <span className={styles.text}>{current.text}</span>}
           </div>
         </div>
       )}

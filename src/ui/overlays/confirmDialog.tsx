@@ -16,7 +16,7 @@ export interface ConfirmDialogOptions extends Omit<DialogFrameProps, 'children'>
   confirmLabel?: string
   onConfirm?: () => void
   onCancel?: () => void
-  /** Off: a button runs its callback and leaves the dialog open. */
+  /** Off: the button that confirms leaves the dialog open, for whoever asked to close. */
   closeOnTap?: boolean
   /** Off: neither a tap beside the dialog nor the way back closes it. */
   dismissible?: boolean
@@ -58,7 +58,7 @@ function ConfirmDialogView({ Bar, ...options }: ConfirmDialogViewProps) {
   const { closeOnTap = true, onConfirm, onCancel } = options
   const press = (choice: DialogChoice) => {
     if (route.phase === 'closing') return
-    if (closeOnTap) route.close(choice)
+    if (closeOnTap || choice === 'cancel') route.close(choice)
     if (choice === 'confirm') onConfirm?.()
     else onCancel?.()
   }

@@ -5,7 +5,7 @@ import { openPhoneSettings } from '../../phone/nativeSettings'
 import { drawPicture } from '../../phone/pictures'
 import { avatarSides, barePhoto } from '../../phone/pictureTools'
 import { uploadFile } from '../../service/api/uploadFile'
-import { hideLoading, showLoading } from '../feedback/loadingOverlay'
+import { whileLoading } from '../feedback/loadingOverlay'
 import { showToast } from '../feedback/toast'
 import { showConfirmDialog } from '../overlays/confirmDialog'
 import { showOptionSheet } from '../overlays/optionSheet'
@@ -52,14 +52,9 @@ export const uploadPhotoFile = (file: Blob) => uploadFile(file, `${randomAlphanu
 
 /** The same behind the loading overlay; a failure is told to the user. */
 async function uploadPhotoWithNotice(file: Blob): Promise<string | undefined> {
-  showLoading()
-  try {
-    const { data, error } = await uploadPhotoFile(file)
-    if (error) showToast(error.message)
-    return data
-  } finally {
-    hideLoading()
-  }
+  const { data, error } = await whileLoading(uploadPhotoFile(file))
+  if (error) showToast(error.message)
+  return data
 }
 
 /** Camera or album, then a square of the photo: the way to every avatar. */

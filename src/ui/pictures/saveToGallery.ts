@@ -4,7 +4,7 @@ import { saveToPhoneGallery } from '../../phone/gallery'
 import { isRefused } from '../../phone/pictures'
 import { bytesAt } from '../../phone/pictureTools'
 import type { AssetName } from '../assetNames'
-import { hideLoading, showLoading } from '../feedback/loadingOverlay'
+import { whileLoading } from '../feedback/loadingOverlay'
 import { showToast } from '../feedback/toast'
 import { assetAddress } from '../theme/assetAddress'
 import { showsAiMark } from './AiMark'
@@ -60,30 +60,28 @@ async function stampAiMark(bytes: Blob, text: string): Promise<Blob> {
   return bytesOf(canvas)
 }
 
-/** Tells how it went, and takes the loading overlay away whoever showed it. */
-export async function saveBytesToGallery(bytes: Blob | undefined, successText = translate('save_success')) {
+/** Yields what the user is told. */
+async function save(bytes: Blob | undefined, successText = translate('save_success')): Promise<string> {
   try {
     if (!bytes) throw new Error('No picture')
-    const saved = await saveToPhoneGallery(bytes)
-    hideLoading()
-    showToast(saved ? successText : translate('no_album_permissions_notice'))
+    return (await saveToPhoneGallery(bytes)) ? successText : translate('no_album_permissions_notice')
   } catch {
-    hideLoading()
-    showToast(translate('unknown_error'))
+    return translate('unknown_error')
+  }
+}
+async function fetchAndSave(url: string, withAiMark: boolean): Promise<string> {
+  try {
+    const bytes = await pictureBytes(url)
+    return save(withAiMark && showsAiMark() ? await stampAiMark(bytes, translate('ai_generated_content')) : bytes)
+  } catch (error) {
+    return translate(isRefused(error) ? 'unknown_error' : 'connect_error')
   }
 }
 
+export const saveBytesToGallery = async (bytes: Blob | undefined, successText?: string) => showToast(await save(bytes, successText))
+
 export async function saveImageToGallery(url: string, { withAiMark = false } = {}) {
-  if (!url) return
-  showLoading()
-  try {
-    const bytes = await pictureBytes(url)
-    const marked = withAiMark && showsAiMark() ? await stampAiMark(bytes, translate('ai_generated_content')) : bytes
-    void saveBytesToGallery(marked)
-  } catch (error) {
-    hideLoading()
-    showToast(translate(isRefused(error) ? 'unknown_error' : 'connect_error'))
-  }
+  if (url) showToast(await whileLoading(fetchAndSave(url, withAiMark)))
 }
 
 /** Packaged pictures are drawings; the gallery gets them as PNG. */
@@ -100,6 +98,6 @@ async function assetAsPng(name: AssetName) {
   return bytesOf(canvas)
 }
 export async function saveAssetToGallery(name: AssetName) {
-  showLoading()
-  await saveBytesToGallery(await assetAsPng(name).catch(() => undefined))
+  const png = assetAsPng(name).catch(() => undefined)
+  showToast(await whileLoading(png.then((bytes) => save(bytes))))
 }

@@ -22,15 +22,12 @@ export class WebPageController extends Controller {
     if (isNative) void this.openOverApp()
   }
   private async openOverApp() {
-    const events = { onLoaded: () => this.finishLoading(), onClosed: () => this.leave() }
+    const events = { onLoaded: () => this.finishLoading(), onClosed: () => nav.closePageOf(this) }
     try {
       this.own(await openSeparateWebView(this.address, translate('close'), events))
     } catch {
-      this.leave()
+      nav.closePageOf(this)
     }
-  }
-  private leave() {
-    if (!this.closed) nav.closeRoute()
   }
   finishLoading() {
     this.isLoading = false

@@ -145,7 +145,7 @@ export class WorldBookEditController extends ImageCreationFormController {
       showToast(translate('save_success'))
       this.postChange(saved)
       if (this.mode === 'DND' && chosenImage instanceof DreamImage) postAppEvent('albumHasBeDeleted', { albumIds: [chosenImage.id ?? ''] })
-      if (!this.closed) nav.closeRoute(saved)
+      nav.closePageOf(this, saved)
     })
   }
   private request({ draft, isPublic }: { draft: boolean; isPublic?: boolean }): JsonMap {

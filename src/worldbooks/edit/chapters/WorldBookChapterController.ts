@@ -72,7 +72,7 @@ export class WorldBookChapterController extends AppController {
     this.isSaving = false
     if (!data) return showToast((error ?? unknownError).message)
     showToast(translate('save_success'))
-    if (!this.closed) nav.closeRoute(data)
+    nav.closePageOf(this, data)
   }
   private send() {
     const { chapter, content } = this
