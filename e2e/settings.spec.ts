@@ -109,8 +109,11 @@ test('after a log-out neither the phone nor the log tells what was written, read
 
 test('an account is deleted only under its own name, which stays typed until it is right', async ({ page, backend }) => {
   await openSettings(page, backend)
-  await button(page, 'Delete Account').tap()
   const dialog = page.getByRole('dialog')
+  await button(page, 'Delete Account').tap()
+  await button(dialog, 'Cancel').tap()
+  await expect(dialog).toHaveCount(0)
+  await button(page, 'Delete Account').tap()
   const name = dialog.getByRole('textbox')
   await button(dialog, 'Confirm Deletion').tap()
   await name.fill('Wander')

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect, useEffectEvent } from 'react'
 import { translate } from '../../i18n/translate'
 import type { AssetName } from '../assetNames'
 import { AppButton } from '../controls/AppButton'
@@ -21,7 +21,7 @@ export interface PageStatusLook {
   addLabel?: string
   /** Without it the empty state is transparent, the others have the page's colour. */
   backgroundColor?: Color
-  /** The error state offers to try again. */
+  /** The error state offers to try again, and does so by itself once there is a connection. */
   onRetry?: () => void
 }
 interface PageStatusViewProps extends PageStatusLook {
@@ -48,6 +48,19 @@ function EmptyState(look: PageStatusLook) {
   )
 }
 function ErrorState({ errorView, errorTitle = '服务错误', onRetry }: PageStatusLook) {
+  const retry = useEffectEvent(() => onRetry?.())
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>
+    // Lists also do it out of sight, and have left this state a moment later.
+    const wait = () => {
+      timer = setTimeout(() => retry())
+    }
+    addEventListener('online', wait)
+    return () => {
+      removeEventListener('online', wait)
+      clearTimeout(timer)
+    }
+  }, [])
   if (errorView !== undefined) return errorView
   return (
     <>
