@@ -48,7 +48,7 @@ for (const [what, address, ask, user] of [
     await backend.next({ on: 'dream_make', silent: true })
     await open(page, backend, address, user)
     const answer = await ask(page)
-    await backend.emit('error', null, 3003, 'Blocked')
+    await backend.emit('message', null, 8402, 'Expired')
     await expect(screen(page, 'login')).toBeVisible()
     await expect(spinner(page)).toHaveCount(0)
     answer?.()
