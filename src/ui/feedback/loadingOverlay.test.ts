@@ -30,9 +30,13 @@ test('of two that wait at once, the first to end uncovers nothing', async () => 
   expect(isLoadingShown()).toBe(false)
 })
 
-test('a page that leaves takes its wait along, a dialog does not', () => {
+test('a wait covers its page and what lies over it, but no other page', () => {
   void nav.openDialog(() => null, { name: 'question' })
   void whileLoading(new Promise(() => {}))
+  nav.closeRoute()
+  expect(isLoadingShown()).toBe(true)
+  open('from a link')
+  expect(isLoadingShown()).toBe(false)
   nav.closeRoute()
   expect(isLoadingShown()).toBe(true)
   nav.closeRoute()

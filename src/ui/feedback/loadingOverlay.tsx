@@ -12,11 +12,14 @@ interface Wait {
 class LoadingState {
   @observableRef accessor waits: readonly Wait[] = []
   @observable accessor styled = false
-  /** The newest one whose page is still open: nobody else waits for it. */
+  /** Nobody waits on a page that was opened meanwhile, nor once the page is gone. */
   get current() {
-    return this.waits.findLast(({ page }) => !page || nav.openRoutes.includes(page))
+    const shown = pageOnTop()
+    return this.waits.findLast(({ page }) => page === shown)
   }
 }
+/** Not a dialog or sheet: it may close as soon as its button is pressed. */
+const pageOnTop = () => nav.openRoutes.findLast(({ look }) => look.kind === 'page')
 const loading = new LoadingState()
 
 export const isLoadingShown = () => !!loading.current
@@ -26,8 +29,7 @@ nav.isBlocked = isLoadingShown
  * with that page, and is gone again before the result is looked at.
  */
 export function whileLoading<T>(work: Promise<T>, text?: string): Promise<T> {
-  // Not a dialog or sheet: it may close as soon as its button is pressed.
-  const wait: Wait = { page: nav.openRoutes.findLast(({ look }) => look.kind === 'page'), text }
+  const wait: Wait = { page: pageOnTop(), text }
   loading.waits = [...loading.waits, wait]
   return work.finally(() => {
     loading.waits = loading.waits.filter((other) => other !== wait)

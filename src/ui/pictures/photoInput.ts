@@ -1,4 +1,5 @@
 import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
 import { randomAlphanumeric } from '../../kit/text'
 import { askForPhoto, type PhotoSource } from '../../phone/camera'
 import { openPhoneSettings } from '../../phone/nativeSettings'
@@ -39,8 +40,11 @@ async function cropAndCompressPhoto(photo: Blob): Promise<Blob | undefined> {
 }
 
 export async function pickPhoto(source: PhotoSource, { crop = false } = {}): Promise<PhotoPickResult> {
+  const { top: page } = nav
   try {
     const photo = await askForPhoto(source)
+    // The session may have ended while the user was looking for one.
+    if (page && !nav.openRoutes.includes(page)) return {}
     return { file: photo && (await (crop ? cropAndCompressPhoto : barePhoto)(photo)) }
   } catch (error) {
     return { error }
