@@ -73,6 +73,7 @@ interface GroupPickerProps {
 
 /** Lets the user choose a folder for a creation, or make one for it. */
 export async function openAddToGroupSheet(source: GroupSource, { roleType, onPicked }: PickerOptions) {
+  const { top: page } = nav
   const choice = await nav.openSheet<Choice>(({ close }) => <PickerSheet source={source} roleType={roleType} close={close} />, {
     barrier: 0.3,
   })
@@ -81,5 +82,5 @@ export async function openAddToGroupSheet(source: GroupSource, { roleType, onPic
   const created = await showCreateGroupSheet(source, { roleType })
   // Whoever changed their mind, or could not make another one, is back among the folders.
   if (created) await onPicked(created, true)
-  else await openAddToGroupSheet(source, { roleType, onPicked })
+  else if (nav.top === page) await openAddToGroupSheet(source, { roleType, onPicked })
 }

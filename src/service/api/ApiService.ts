@@ -66,6 +66,11 @@ export class ApiService {
   }
   /** Stays the same when the user signs in again. */
   static userId: string | undefined
+  /** Yields what tells whether the present session has ended since. Without one there is nothing to end. */
+  static followSession() {
+    const { session } = ApiService
+    return () => !!session.token && session !== ApiService.session
+  }
   static onLoginExpired = () => {}
   static onAccountBlocked = () => {}
 
@@ -93,9 +98,8 @@ export class ApiService {
     options: Options = {},
   ): Promise<ApiResult<T>> {
     if (!path) return { error: unknownError }
-    const { session } = ApiService
-    const { token } = session
-    const isOver = () => !!token && session !== ApiService.session
+    const { token } = ApiService
+    const isOver = ApiService.followSession()
     const baseUrl = this.host()
     const asked = () => ({ method, baseUrl, url: options.loggedPath ?? path, parameters: outline(parameters) })
     const failed = (error: ApiError, logged = error) => {

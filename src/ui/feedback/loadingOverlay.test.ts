@@ -1,5 +1,6 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../../kit/navigator'
+import { ApiService } from '../../service/api/ApiService'
 import { isLoadingShown, whileLoading } from './loadingOverlay'
 
 const open = (name: string) => void nav.openPage(() => null, { name })
@@ -27,6 +28,18 @@ test('of two that wait at once, the first to end uncovers nothing', async () => 
   expect(isLoadingShown()).toBe(true)
   second.resolve()
   await works[1]
+  expect(isLoadingShown()).toBe(false)
+})
+
+test('what was to follow a wait does not once the session has ended', async () => {
+  ApiService.token = 'mira'
+  const request = Promise.withResolvers<string>()
+  const next = vi.fn()
+  void whileLoading(request.promise).then(next, next)
+  ApiService.token = undefined
+  request.resolve('too late')
+  await new Promise((done) => setTimeout(done))
+  expect(next).not.toHaveBeenCalled()
   expect(isLoadingShown()).toBe(false)
 })
 

@@ -2,6 +2,7 @@ import { observable, observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { nav, type OpenRoute } from '../../kit/navigator'
+import { ApiService } from '../../service/api/ApiService'
 import { LoadingIndicator } from '../lists/LoadingIndicator'
 import styles from './loadingOverlay.module.css'
 
@@ -26,13 +27,16 @@ export const isLoadingShown = () => !!loading.current
 nav.isBlocked = isLoadingShown
 /**
  * For what the user waits for: blocks the page on top with a spinner, and a text under it when given. The overlay leaves
- * with that page, and is gone again before the result is looked at.
+ * with that page, and is gone again before the result is looked at. Once the session has ended nobody waits any more, and
+ * nothing that was to follow does.
  */
 export function whileLoading<T>(work: Promise<T>, text?: string): Promise<T> {
   const wait: Wait = { page: pageOnTop(), text }
+  const isOver = ApiService.followSession()
   loading.waits = [...loading.waits, wait]
   return work.finally(() => {
     loading.waits = loading.waits.filter((other) => other !== wait)
+    if (isOver()) return new Promise<never>(() => {})
   })
 }
 /** Gives the overlay the app's look; before that it is a bare spinner. */
