@@ -45,7 +45,6 @@ export class CharacterDetailController extends AppController {
     this.onEvent('addDream', () => void this.loadDreams())
     this.own(dreamChanges.listen(() => void this.loadDreams()))
     void this.reload()
-    void this.loadDreams()
   }
   private isCreator({ id }: UserRecord) {
     const { userId, creator } = this.character
@@ -70,9 +69,11 @@ export class CharacterDetailController extends AppController {
     const { id, aiName } = this.character
     const turn = this.latest('character')
     if (!aiName) this.status = 'STATUS_LOADING'
+    void this.loadDreams()
     const { error, data } = await fetchCharacter(id)
     if (!turn.current) return
     if (!error) return this.show(data ?? this.character)
+    this.whenOnline(() => turn.current && void this.reload())
     if (aiName) return showToast(error.message)
     this.failure = error.message
     this.status = 'STATUS_ERROR'

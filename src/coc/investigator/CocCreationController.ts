@@ -159,7 +159,7 @@ export class CocCreationController extends Controller {
     this.closeRoute(result)
   }
   private closeRoute(result?: boolean) {
-    nav.openRoutes.findLast(({ name }) => name === '/player-card-coc-creation')?.close(result)
+    nav.closePageOf(this, result)
   }
 
   private async confirmSubmitPlayerCard() {

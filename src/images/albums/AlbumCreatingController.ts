@@ -8,8 +8,6 @@ import { showToast } from '../../ui/feedback/toast'
 import { albumJobs, jobRefusal } from '../jobs/AlbumJobManager'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
 
-const leave = (isRefused = false) => nav.openRoutes.find(({ name }) => name === '/album-creating')?.close(isRefused)
-
 /** Has one picture drawn for the album. */
 export class AlbumCreatingController extends Controller {
   /** Also shown while the finished picture is saved. */
@@ -22,11 +20,11 @@ export class AlbumCreatingController extends Controller {
     onError: (error) => {
       if (error.code === jobRefusal.drawingFailed) showToast(translate('album_generating_error'))
       else tellJobError(error)
-      leave(error.code !== jobRefusal.albumFull)
+      this.leave(error.code !== jobRefusal.albumFull)
     },
     onTimeout: () => {
       showToast(translate('unknown_error'))
-      leave(true)
+      this.leave(true)
     },
   })
 
@@ -35,13 +33,16 @@ export class AlbumCreatingController extends Controller {
   }
   override onInit() {
     // Without a connection the page closes as soon as it is open.
-    if (!this.job.request(this.request)) this.after(0, () => leave(true))
+    if (!this.job.request(this.request)) this.after(0, () => this.leave(true))
     this.wait = this.job.wait
+  }
+  private leave(isRefused = false) {
+    nav.closePageOf(this, isRefused)
   }
   private async save(result: DreamJobResult) {
     const { error } = await albumJobs.saveJobResultToAlbum(result)
     // Of a full album the user hears from there.
     if (error && error.code !== jobRefusal.albumFull) showToast(error.message)
-    leave()
+    this.leave()
   }
 }

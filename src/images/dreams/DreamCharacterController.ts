@@ -34,7 +34,9 @@ export abstract class DreamCharacterController extends AppController {
     const error = (await this.loadItsStyle(turn)) ?? characterError
     if (!turn.current) return
     this.hasNoStyle = !!error && !this.style
-    if (error) showToast(error.message)
+    if (!error) return
+    showToast(error.message)
+    this.whenOnline(() => turn.current && void this.loadStyle({ reload }))
   }
   private async loadCharacter(turn: Turn, reload: boolean) {
     if (this.character.paintStyleId && !reload) return

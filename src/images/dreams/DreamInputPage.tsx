@@ -115,7 +115,7 @@ export default observer(function DreamInputPage() {
       <AppButton label={translate('make_dream_submit')} disabled={!dream.canSend} onPressed={dream.send} />
       <div className={styles.cost}>
         {dream.style && <PhotoPaperCost sheets={dream.cost} />}
-        {dream.hasNoStyle && <StyleRetry dream={dream} />}
+        {dream.hasNoStyle && <StyleRetry onRetry={dream.loadStyle} />}
       </div>
     </>
   )

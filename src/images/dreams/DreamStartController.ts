@@ -43,9 +43,13 @@ export class DreamStartController extends DreamCharacterController {
     if (!id) return
     const { error, data } = await fetchDreamPage(1, { roleId: id })
     if (!turn.current) return
-    if (error) showToast(error.message)
+    if (error) {
+      showToast(error.message)
+      this.whenOnline(() => turn.current && void this.loadDreams())
+    }
     this.dreams = data?.list ?? this.dreams ?? []
   }
+  retry = () => Promise.all([this.loadStyle({ reload: true }), this.loadDreams()])
   openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag })
   openAllDreams = () => nav.openRoute('/character-dream-list', this.character)
 

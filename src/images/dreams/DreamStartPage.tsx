@@ -97,7 +97,7 @@ export default observer(function DreamStartPage() {
               <PhotoPaperCost sheets={start.cost} />
             </>
           )}
-          {start.hasNoStyle && <StyleRetry dream={start} />}
+          {start.hasNoStyle && <StyleRetry onRetry={start.retry} />}
         </div>
       </div>
     </PageFrame>

@@ -1,15 +1,14 @@
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { PressFade } from '../../ui/controls/PressFade'
-import type { DreamCharacterController } from './DreamCharacterController'
 import styles from './StyleRetry.module.css'
 
 /** Stands where the price would, when it could not be had. */
-export const StyleRetry = observer(function StyleRetry({ dream }: { dream: DreamCharacterController }) {
+export const StyleRetry = observer(function StyleRetry({ onRetry }: { onRetry: () => unknown }) {
   return (
     <p className={styles.retry}>
       {translate('load_failed')}
-      <PressFade className={styles.again} fingerSized onPressed={() => void dream.loadStyle()}>
+      <PressFade className={styles.again} fingerSized onPressed={() => void onRetry()}>
         {translate('try_again')}
       </PressFade>
     </p>
