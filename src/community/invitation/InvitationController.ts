@@ -17,7 +17,6 @@ const fetchInvitationList = () => apiGet('/v1/invitation/list', listOfRecords(In
 
 /** The user's invitation code, and what it has brought so far. */
 export class InvitationController extends Controller {
-  readonly codeText = `NUVR-${currentUserShortId()}`
   /** One for each friend who came; none while the back end has not said so. */
   @observableRef accessor records: readonly InvitationRecord[] | undefined
 
@@ -27,8 +26,13 @@ export class InvitationController extends Controller {
   private async load() {
     const { error, data } = await fetchInvitationList()
     if (this.closed) return
-    if (error) showToast(error.message)
-    else this.records = data
+    if (error) {
+      showToast(error.message)
+      this.whenOnline(() => void this.load())
+    } else this.records = data
+  }
+  get codeText() {
+    return `NUVR-${currentUserShortId()}`
   }
   get friends() {
     return this.records?.length

@@ -40,8 +40,10 @@ export class SettingsController extends AppController {
   }
   private async loadBlockedUserCount() {
     const turn = this.latest('blocked')
-    const { data } = await fetchBlockPage(1, 1)
-    if (turn.current) this.blockedUserCount = data?.total ?? 0
+    const { error, data } = await fetchBlockPage(1, 1)
+    if (!turn.current) return
+    this.blockedUserCount = data?.total ?? 0
+    if (error) this.whenOnline(() => turn.current && void this.loadBlockedUserCount())
   }
   private async checkNewerVersion() {
     this.newerVersion = (await newerVersionText()) ?? ''
