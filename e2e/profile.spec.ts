@@ -38,6 +38,30 @@ test('every list of the profile comes back where it was left', async ({ page, ba
   await expect.poll(() => place(page)).toBe(before)
 })
 
+for (const way of ['by itself', 'when asked again'] as const)
+  test(`after a start without a connection the whole profile comes ${way}`, async ({ page, backend }) => {
+    await page.addInitScript(() => {
+      const line = { isThere: false }
+      addEventListener('online', () => (line.isThere = true))
+      Object.defineProperty(navigator, 'onLine', { get: () => line.isThere })
+    })
+    const folder = { groupName: 'Lanterns', source: 'WORLD_BOOK', roleType: null }
+    await page.request.post('/v1/group/create', { headers: { TOKEN: backend.token }, data: folder })
+    await page.route('**/v1/**', (route) => route.abort())
+    await backend.signIn()
+    await page.goto('/')
+    await page.getByRole('navigation').getByRole('button', { name: 'Profile' }).tap()
+    const again = page.getByRole('tabpanel').getByRole('button', { name: 'Try again' }).first()
+    await expect(again).toBeVisible()
+    await page.unroute('**/v1/**')
+    if (way === 'by itself') await page.evaluate(() => dispatchEvent(new Event('online')))
+    else await again.tap()
+    await expect(cards(page).first()).toBeVisible()
+    await expect(tab(page, /^Lanterns/)).toBeVisible()
+    await expect(button(page, 'Lantern Nights')).toBeVisible()
+    await expect(page.getByRole('heading', { name: 'Wanderer' })).toBeVisible()
+  })
+
 test('a finger that rests on a card opens its menu, and chooses nothing when it is lifted', async ({ page, backend }) => {
   await openProfile(page, backend)
   const box = await cards(page).first().boundingBox()
