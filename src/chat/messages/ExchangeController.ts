@@ -1,4 +1,5 @@
 import { observable, observableRef } from 'mobx'
+import { steadyTime } from '../../kit/clock'
 import { runAfterNextFrame } from '../../kit/frame'
 import { formatSecondsTime } from '../../kit/text'
 import { foreground } from '../../phone/lifecycle'
@@ -19,7 +20,6 @@ import { ReadingController } from './ReadingController'
 
 const focusDelay = 150
 const frameAtMost = 200
-const now = () => performance.now()
 
 /** A conversation that goes on: what the user sends, what comes back, and what goes wrong between. */
 export abstract class ExchangeController<M extends ChatMessage, I extends MessageItem<M>> extends ReadingController<M, I> {
@@ -155,7 +155,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   }
   protected awaitReply(patience = this.replyPatience) {
     this.stopAwaiting()
-    this.awaited = { after: this.lastItem, until: now() + patience }
+    this.awaited = { after: this.lastItem, until: steadyTime() + patience }
     this.stopWaiting = this.after(patience, () => void this.giveUpReply())
   }
   protected stopAwaiting() {
@@ -273,7 +273,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   }
   private async onForeground() {
     // Timers stand still in the background.
-    if (this.awaited && now() > this.awaited.until) await this.giveUpReply()
+    if (this.awaited && steadyTime() > this.awaited.until) await this.giveUpReply()
     else await this.catchUp()
   }
   /** Nobody is typing any more. Whether what was said has arrived shows once there is a connection again. */

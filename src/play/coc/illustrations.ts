@@ -3,6 +3,7 @@ import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import type { MessageImage } from '../../records/chat'
 import type { WorldMessageAction } from '../../records/enums'
+import { sessionOver } from '../../service/api/result'
 import { addedTo, sendOnce } from '../../service/api/sendOnce'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -53,6 +54,7 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
     item.message.images = [...item.images, data]
     return void sessionService.refreshCurrentUser()
   }
+  if (error === sessionOver) return
   if (error.code === limitReached) return showToast(limitText())
   if (error.code !== paperShort) return showToast(translate('unknown_error'))
   showToast(translate('photo_paper_supplement_title'))

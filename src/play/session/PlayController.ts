@@ -57,11 +57,13 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     this.onEvent('worldBookUpdated', ({ worldBook }) => {
       if (worldBook !== this.worldBook && worldBook.id && worldBook.id === this.worldBook.id) this.worldBook.takeSetFieldsOf(worldBook)
     })
-    if (this.worldBook.name === undefined) void this.completeWorldBook()
+    this.onEvent('socketIOConnected', () => void this.completeWorldBook())
+    void this.completeWorldBook()
     void this.loadOlderMessages()
   }
   /** A link gives no more than the world's id. */
   private async completeWorldBook() {
+    if (this.worldBook.name !== undefined) return
     const { data } = await fetchWorldBook(this.partnerId)
     if (data) this.worldBook.takeSetFieldsOf(data)
     if (!this.closed) this.showPicture()

@@ -116,7 +116,10 @@ export class ApiService {
       reply = await this.send(method, baseUrl + path, parameters, token, options)
       body = await reply.text()
     } catch (reason) {
-      return failed(isOver() ? sessionOver : connectError, new ApiError(`Can not connect to server. Reason: ${(reason as Error).name}`, unreachable))
+      return failed(
+        isOver() ? sessionOver : connectError,
+        new ApiError(`Can not connect to server. Reason: ${(reason as Error).name}`, unreachable),
+      )
     }
     if (isOver()) return { error: sessionOver }
     if (!reply.ok) {
