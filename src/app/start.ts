@@ -32,6 +32,8 @@ export async function startApp() {
   nav.followHistory()
   backPressed.listen(() => nav.back())
   foreground.listen(() => socketService.resume())
+  addEventListener('online', () => socketService.resume())
+  addEventListener('pointerdown', () => socketService.hurry(), { capture: true, passive: true })
   void followLifecycle()
   lockPortrait().catch(() => {})
   fixTextScale().catch(() => {})

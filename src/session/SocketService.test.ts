@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { appConfig } from '../service/config'
+import { subscribeAppEvent } from '../service/events'
 
 type Handler = (payload?: unknown) => void
 class FakeSocket {
@@ -45,32 +46,56 @@ const newest = () => sockets.at(-1) as FakeSocket
 beforeEach(() => {
   vi.useFakeTimers()
   socketService.closeSocketSession()
-  vi.runAllTimers()
+  vi.clearAllTimers()
   sockets.length = 0
 })
 
-test('a lost connection is tried again after five seconds, five times in a row at most', () => {
-  socketService.connectSocketWithToken('t')
-  for (let attempt = 1; attempt <= 5; attempt++) {
-    expect(sockets.length).toBe(attempt)
+/** Nothing gets through for so long. Returns how often it was tried. */
+function attemptsWithin(minutes: number) {
+  const before = sockets.length
+  for (let second = 0; second < minutes * 60; second++) {
     newest().happens('connect_error', 'refused')
-    vi.advanceTimersByTime(5_000)
+    vi.advanceTimersByTime(1_000)
   }
-  expect(sockets.length).toBe(5)
-  socketService.reconnectSocket()
-  expect(sockets.length).toBe(6)
+  return sockets.length - before
+}
+
+test('a lost connection is tried again after longer and longer pauses, and at once when the user acts', () => {
+  socketService.connectSocketWithToken('t')
   newest().happens('connect')
-  socketService.reconnectSocket()
-  expect(sockets.length).toBe(6)
+  newest().happens('disconnect')
+  vi.advanceTimersByTime(1_000)
+  expect(sockets.length).toBe(2)
+  expect(attemptsWithin(1)).toBeLessThan(8)
+  attemptsWithin(10)
+  expect(attemptsWithin(10)).toBeLessThan(5)
+  for (const act of [() => socketService.sendSocketEvent('message', {}), () => socketService.hurry(), () => socketService.resume()]) {
+    const before = sockets.length
+    act()
+    expect(sockets.length).toBe(before + 1)
+    attemptsWithin(1)
+  }
 })
 
-test('while the client itself keeps trying, no further attempts join in', () => {
+test.each([
+  ['without a network, which is told to whoever waits for a reply', { onLine: false }, {}, true],
+  ['out of sight', { onLine: true }, { hidden: true }, false],
+])('nothing is tried %s, until that changes', async (_case, navigator, document, isTold) => {
+  let told = false
+  const end = subscribeAppEvent('socketIOConnectError', () => {
+    told = true
+  })
   socketService.connectSocketWithToken('t')
-  for (let time = 0; time < 10; time++) {
-    newest().happens('connect_error', 'refused')
-    vi.advanceTimersByTime(4_000)
-  }
-  expect(sockets.length).toBe(1)
+  newest().happens('connect')
+  vi.stubGlobal('navigator', navigator)
+  vi.stubGlobal('document', document)
+  newest().happens('disconnect')
+  await vi.advanceTimersByTimeAsync(600_000)
+  expect([sockets.length, told]).toEqual([1, isTold])
+  vi.unstubAllGlobals()
+  socketService.resume()
+  expect(sockets.length).toBe(2)
+  end()
 })
 
 test('after a logout nothing reconnects', () => {

@@ -15,9 +15,13 @@ import { logAppEvent, outline } from '../service/log'
 import { showToast } from '../ui/feedback/toast'
 import type { SocketEventIn, SocketEventOut, SocketReply } from './socketEvents'
 
-const retryDelay = 5_000
-const watchdogDelay = 70_000
-const attemptLimit = 5
+/** Before the first new attempt. Each further one waits twice as long as the last, up to the longest pause. */
+const shortestPause = 1_000
+const longestPause = 300_000
+/** So long after an attempt, a touch brings the next one. */
+const touchPause = 5_000
+/** After it, a connection that slept may only look alive. */
+const longestSilence = 70_000
 const toastOnly = 1016
 
 /** The one real-time connection. */
@@ -36,10 +40,11 @@ class SocketService {
   private socket?: Socket
   private token?: string
   private connecting = false
-  private connectAttempts = 0
+  /** In a row. */
+  private failures = 0
+  private triedAt = 0
   private retryStopped = false
   private retry?: ReturnType<typeof setTimeout>
-  private watchdog?: ReturnType<typeof setTimeout>
   /** When the back end last gave a sign of life. */
   private lastHeard = 0
   /** Server line and language of the current socket. */
@@ -52,25 +57,19 @@ class SocketService {
     this.token = token
     this.reconnectSocket()
   }
-  /** Opens a new connection unless one is up or under way; after five failures in a row one request is passed over. */
+  /** Opens a new connection at once, unless one is up or under way. */
   reconnectSocket() {
-    if (this.socket?.connected) return
-    this.retryStopped = false
-    if (!this.token || this.connecting) return
-    if (++this.connectAttempts > attemptLimit) {
-      this.connectAttempts = 0
-      return
-    }
-    this.disposeSocket()
-    this.socket = this.makeSocket(this.token)
-    postAppEvent('socketIOConnecting')
-    this.connecting = true
-    this.socket.connect()
+    this.failures = 0
+    this.connect()
   }
-  /** Back in the foreground. Timers stood still while the phone slept, so a connection may only look alive. */
+  /** Back in the foreground, or in the network. Timers stood still while the phone slept. */
   resume() {
-    if (this.isConnected && steadyTime() - this.lastHeard > watchdogDelay) this.disposeSocket()
+    if (this.isConnected && steadyTime() - this.lastHeard > longestSilence) this.disposeSocket()
     this.reconnectSocket()
+  }
+  /** The user touches the screen, and may soon want to send something. */
+  hurry() {
+    if (steadyTime() - this.triedAt > touchPause) this.tryAgain()
   }
   /** After a change of the language or the server line. An attempt under way is checked when it succeeds. */
   restartSocketConnection() {
@@ -105,7 +104,6 @@ class SocketService {
     if (!socket) return
     this.connecting = false
     socket.disconnect()
-    clearTimeout(this.watchdog)
     socket.removeAllListeners()
     socket.io.removeAllListeners()
     this.socket = undefined
@@ -113,10 +111,30 @@ class SocketService {
   private target() {
     return `${appConfig.line.socket} ${serverLanguageName()}`
   }
-  private reconnectAfter(ms: number) {
-    return setTimeout(() => {
-      if (!this.retryStopped) this.reconnectSocket()
-    }, ms)
+  private connect() {
+    if (this.socket?.connected) return
+    this.retryStopped = false
+    if (!this.token || this.connecting) return
+    this.disposeSocket()
+    this.socket = this.makeSocket(this.token)
+    postAppEvent('socketIOConnecting')
+    this.connecting = true
+    this.triedAt = steadyTime()
+    this.socket.connect()
+  }
+  private tryLater() {
+    clearTimeout(this.retry)
+    const pause = Math.min(longestPause, shortestPause * 2 ** this.failures++)
+    // After the back end was away, not all phones come back at the same moment.
+    this.retry = setTimeout(() => this.tryAgain(), pause * (0.5 + Math.random() / 2))
+  }
+  /** Only where it can succeed and somebody sees it. `resume` is called as soon as that changes. */
+  private tryAgain() {
+    if (this.retryStopped || !this.token || this.connecting || this.isConnected) return
+    const isHidden = globalThis.document?.hidden
+    if (!isHidden && navigator.onLine !== false) return this.connect()
+    if (!isHidden) postAppEvent('socketIOConnectError')
+    this.tryLater()
   }
 
   private makeSocket(token: string): Socket {
@@ -125,19 +143,17 @@ class SocketService {
       transports: ['websocket'],
       forceNew: true,
       autoConnect: false,
+      reconnection: false,
       query: { TOKEN: token, LANGUAGE: serverLanguageName() },
     })
     this.connectedTo = this.target()
     const lost = () => {
-      clearTimeout(this.watchdog)
       this.connecting = false
-      // The client also tries by itself. Were each of its failures to bring another attempt, they would multiply.
-      clearTimeout(this.retry)
-      this.retry = this.reconnectAfter(retryDelay)
+      this.tryLater()
     }
     socket.on('connect', () => {
       this.connecting = false
-      this.connectAttempts = 0
+      this.failures = 0
       this.lastHeard = steadyTime()
       this.connectionId = Date.now()
       logAppEvent('socket_io_connected', { channel: address })
@@ -146,8 +162,6 @@ class SocketService {
     })
     socket.io.on('ping', () => {
       this.lastHeard = steadyTime()
-      clearTimeout(this.watchdog)
-      this.watchdog = this.reconnectAfter(watchdogDelay)
     })
     socket.on('disconnect', (reason) => {
       lost()
