@@ -1,10 +1,9 @@
 import { browserPictures } from './browserPictures'
 import type { KeptFile, OnProgress } from './keptPictures'
-import { bytesAt, cropPicture, fittedPicture, type Room, softCopy, topLeftSquare } from './pictureTools'
+import { bytesAt, cropAvatar, fittedPicture, type Room, softCopy, topLeftSquare } from './pictureTools'
 
 /** What can be made of a picture beside the page: copies, as addresses of their own, or a file. */
-export type Drawing =
-  { kind: 'fitted'; room: Room } | { kind: 'soft'; width: number } | { kind: 'topLeftSquare'; sides: [smallest: number, largest: number] }
+export type Drawing = { kind: 'fitted'; room: Room } | { kind: 'soft'; width: number } | { kind: 'topLeftSquare' }
 export type ResultOf<T extends Drawing> = { fitted: string; soft: string; topLeftSquare: Blob }[T['kind']]
 
 export type PictureTask =
@@ -16,7 +15,7 @@ export type PictureTask =
 function draw(bytes: Blob, drawing: Drawing): Promise<string | Blob> {
   if (drawing.kind === 'fitted') return fittedPicture(bytes, drawing.room)
   if (drawing.kind === 'soft') return softCopy(bytes, drawing.width)
-  return cropPicture(bytes, topLeftSquare, drawing.sides)
+  return cropAvatar(bytes, topLeftSquare)
 }
 
 // biome-ignore lint/suspicious/noConfusingVoidType: some tasks have no result

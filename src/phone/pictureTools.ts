@@ -97,18 +97,15 @@ export const softCopy = (bytes: Blob, width: number) =>
     return dataAddressOf(await bytesOf(canvas))
   })
 
-/** How small and how large the sides of an uploaded square may be, in pixels. */
-export const avatarSides: [smallest: number, largest: number] = [256, 1024]
+/** In pixels: sharp at 80 points on every phone, and small enough for lists full of them. */
+const avatarSide = 256
 
-/** A part of a picture, upright, as PNG. A part smaller or larger than the limits is scaled into them. */
-export const cropPicture = (bytes: Blob, areaOf: (picture: Size) => Area, [smallest, largest] = [1, Number.POSITIVE_INFINITY]) =>
+/** A square part of a picture, upright, as the PNG of an avatar. */
+export const cropAvatar = (bytes: Blob, areaOf: (picture: Size) => Area) =>
   withPicture(bytes, (picture) => {
-    const area = areaOf(picture)
-    const side = Math.min(area.width, area.height)
-    const scale = Math.min(largest, Math.max(smallest, side)) / side
-    const [width, height] = [Math.round(area.width * scale), Math.round(area.height * scale)]
-    const canvas = makeCanvas(width, height)
-    contextOf(canvas).drawImage(picture, area.x, area.y, area.width, area.height, 0, 0, width, height)
+    const { x, y, width, height } = areaOf(picture)
+    const canvas = makeCanvas(avatarSide, avatarSide)
+    contextOf(canvas).drawImage(picture, x, y, width, height, 0, 0, avatarSide, avatarSide)
     return bytesOf(canvas)
   })
 

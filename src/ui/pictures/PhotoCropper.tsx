@@ -4,7 +4,7 @@ import Cropper from 'react-easy-crop'
 import { translate } from '../../i18n/translate'
 import { useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
-import { type Area, avatarSides, cropPicture } from '../../phone/pictureTools'
+import { type Area, cropAvatar } from '../../phone/pictureTools'
 import { AppButton } from '../controls/AppButton'
 import { showToast } from '../feedback/toast'
 import styles from './PhotoCropper.module.css'
@@ -25,7 +25,7 @@ const PhotoCropper = observer(function PhotoCropper({ photo }: { photo: Blob }) 
     if (!chosen || isBusy) return
     setBusy(true)
     try {
-      route.close(await cropPicture(photo, () => chosen, avatarSides))
+      route.close(await cropAvatar(photo, () => chosen))
     } catch {
       showToast(translate('unknown_error'))
       setBusy(false)

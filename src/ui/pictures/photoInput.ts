@@ -4,7 +4,7 @@ import { randomAlphanumeric } from '../../kit/text'
 import { askForPhoto, type PhotoSource } from '../../phone/camera'
 import { openPhoneSettings } from '../../phone/nativeSettings'
 import { drawPicture } from '../../phone/pictures'
-import { avatarSides, barePhoto } from '../../phone/pictureTools'
+import { barePhoto } from '../../phone/pictureTools'
 import { uploadFile } from '../../service/api/uploadFile'
 import { whileLoading } from '../feedback/loadingOverlay'
 import { showToast } from '../feedback/toast'
@@ -78,7 +78,7 @@ export async function chooseAndUploadPhoto(): Promise<string | undefined> {
 /** The square at the top left of a picture of the back end, for forms that start from an avatar. */
 export async function avatarSquareFile(url: string): Promise<Blob | undefined> {
   try {
-    return await drawPicture(url, { kind: 'topLeftSquare', sides: avatarSides })
+    return await drawPicture(url, { kind: 'topLeftSquare' })
   } catch (error) {
     console.error('No square of the avatar:', error)
   }
