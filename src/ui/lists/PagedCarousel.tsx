@@ -1,6 +1,6 @@
 import useEmblaCarousel from 'embla-carousel-react'
 import { observable } from 'mobx'
-import { type ReactNode, useEffect } from 'react'
+import { type ReactNode, useEffect, useMemo } from 'react'
 import styles from './PagedCarousel.module.css'
 
 /** Turns the pages of a carousel and knows which one is shown. */
@@ -33,19 +33,22 @@ const speed = 22
 /** Pages side by side, turned by a swipe. */
 export function PagedCarousel(props: PagedCarouselProps) {
   const { itemCount, itemBuilder, controller, autoplay, wraps = true, label, className = '' } = props
-  const [view, carousel] = useEmblaCarousel({ loop: wraps, startIndex: controller.index, duration: speed })
+  // Other options would set the carousel up anew and end its turn, so their start follows in place, for when the view returns.
+  const options = useMemo(() => ({ loop: wraps, startIndex: controller.index, duration: speed }), [controller, wraps])
+  const [view, carousel] = useEmblaCarousel(options)
 
   useEffect(() => {
     if (!carousel) return
     controller.turn = { next: () => carousel.scrollNext(), previous: () => carousel.scrollPrev(), to: (index) => carousel.scrollTo(index) }
     const follow = () => {
-      controller.index = carousel.selectedScrollSnap()
+      options.startIndex = carousel.selectedScrollSnap()
+      controller.index = options.startIndex
     }
     carousel.on('select', follow)
     return () => {
       carousel.off('select', follow)
     }
-  }, [carousel, controller])
+  }, [carousel, controller, options])
 
   useEffect(() => {
     if (!carousel || !autoplay || itemCount < 2) return
@@ -53,12 +56,14 @@ export function PagedCarousel(props: PagedCarouselProps) {
     const stop = () => clearInterval(timer)
     const start = () => {
       stop()
-      timer = setInterval(() => carousel.scrollNext(), autoplay)
+      if (!document.hidden) timer = setInterval(() => carousel.scrollNext(), autoplay)
     }
     start()
     carousel.on('pointerDown', stop).on('pointerUp', start)
+    document.addEventListener('visibilitychange', start)
     return () => {
       stop()
+      document.removeEventListener('visibilitychange', start)
       carousel.off('pointerDown', stop).off('pointerUp', start)
     }
   }, [carousel, autoplay, itemCount])
