@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useLayoutEffect } from 'react'
+import { useLayoutEffect, useState } from 'react'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import type { BrowseCardController } from './BrowseCardController'
 import styles from './BrowsePage.module.css'
@@ -13,9 +13,11 @@ interface BrowseBackdropProps {
 /** The picture of one card, a little wider than the screen, so that it can lag behind the swipe. */
 export const BrowseBackdrop = observer(function BrowseBackdrop({ card, motion }: BrowseBackdropProps) {
   const { item } = card.shown.picture
+  // One for all renders: another would take the picture's place away and give it anew.
+  const [place] = useState(() => motion.place(card, 'picture'))
   useLayoutEffect(() => motion.paint(card), [card.index])
   return (
-    <div ref={motion.place(card, 'picture')} className={styles.backdrop}>
+    <div ref={place} className={styles.backdrop}>
       {item && <NetworkImageView url={item.image} sharedTag={item.image} className={styles.picture} placeholderView={<span />} />}
     </div>
   )

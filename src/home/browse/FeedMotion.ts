@@ -31,6 +31,12 @@ function passingOf(picture: HTMLElement) {
   return passing
 }
 
+/** The browser keeps a page in memory for as long as one of its animations has not ended. */
+function endPassing(picture: HTMLElement) {
+  passings.get(picture)?.cancel()
+  passings.delete(picture)
+}
+
 interface Layers {
   page: HTMLElement
   picture: HTMLElement
@@ -44,6 +50,7 @@ export class FeedMotion {
 
   place = (card: BrowseCardController, part: keyof Layers) => (element: HTMLElement | null) => {
     const layers = this.layers.get(card) ?? {}
+    if (!element && part === 'picture' && layers.picture) endPassing(layers.picture)
     this.layers.set(card, { ...layers, [part]: element ?? undefined })
     this.paint(card)
   }
