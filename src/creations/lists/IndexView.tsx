@@ -95,6 +95,7 @@ const CategoryGrid = observer(function CategoryGrid<T extends Listed>({ list, em
   return (
     <PageStatusView
       status={list.status}
+      list={list}
       backgroundColor="transparent"
       loadingView={<CardPlaceholders {...placeholders} />}
       errorTitle={translate('load_failed')}

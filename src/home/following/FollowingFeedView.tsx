@@ -59,6 +59,7 @@ const FeedPage = observer(function FeedPage({ feed, list }: FeedPageProps) {
     <div className={styles.page}>
       <PageStatusView
         status={list.status}
+        list={list}
         backgroundColor="transparent"
         loadingView={feedPlaceholders(list.kind)}
         errorTitle={translate('load_failed')}

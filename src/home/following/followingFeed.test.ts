@@ -49,9 +49,10 @@ test('a tab asks for the works of those followed, and leaves out what is of anot
   expect(names()).toBe('ann1 ben1')
 })
 
-test('a follow elsewhere reloads all that was seen, and only that', async () => {
-  const { names } = await openFeed()
+test('a follow elsewhere reloads what is in sight, and only that', async () => {
+  const { characters, names } = await openFeed()
   await feed.loadMore()
+  characters?.see(characters.items)
   followed = ['ben', 'cat']
   asked = []
   postAppEvent('followOperations')

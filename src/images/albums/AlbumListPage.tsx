@@ -138,6 +138,7 @@ export default observer(function AlbumListPage() {
         >
           <PageStatusView
             status={isFirst ? 'STATUS_CONTENT' : status}
+            list={albums}
             loadingView={albumPlaceholders}
             emptyTitle={translate('creation_center_album_empty_content')}
             errorTitle={translate('load_failed')}

@@ -72,6 +72,7 @@ const ListPage = observer(function ListPage<L extends AnyShelfList>(props: Omit<
     <div className={styles.page}>
       <PageStatusView
         status={list.status}
+        list={list}
         backgroundColor="transparent"
         loadingView={<CardPlaceholders {...placeholdersOf(shape)} />}
         errorTitle={translate('load_failed')}

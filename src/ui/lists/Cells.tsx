@@ -1,5 +1,17 @@
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useReducer, useRef, useState } from 'react'
+import {
+  type CSSProperties,
+  createContext,
+  type ReactNode,
+  type Ref,
+  useContext,
+  useEffect,
+  useImperativeHandle,
+  useLayoutEffect,
+  useReducer,
+  useRef,
+  useState,
+} from 'react'
 import styles from './Cells.module.css'
 import { CellWindow, type WindowOptions } from './CellWindow'
 import { CellKeys, keyOfObject } from './cellKeys'
@@ -21,6 +33,9 @@ export interface CellsProps<T> extends WindowOptions {
   className?: string
   ref?: Ref<CellWindow>
 }
+
+/** Told which items of the lists inside are near the screen. */
+export const ItemsInSight = createContext((_items: readonly unknown[]) => {})
 
 interface CellProps<T> {
   item: T
@@ -47,10 +62,13 @@ function CellBox<T>({ items, keys, kept, children, grid = oneColumn, atBottom, c
   const [cells] = useState(() => new CellWindow(render, options))
   const box = useRef<HTMLUListElement>(null)
   cells.setCells(keys, grid, kept)
+  const shown = cells.indexesToShow()
+  const tellInSight = useContext(ItemsInSight)
 
   useImperativeHandle(ref, () => cells, [cells])
   useLayoutEffect(() => (box.current ? cells.attach(box.current) : undefined), [cells])
   useLayoutEffect(() => cells.settle())
+  useEffect(() => tellInSight(shown.map((index) => items[index])))
 
   const { columns, columnGap } = grid
   const look = columns > 1 ? ({ '--columns': columns, '--gap': `${columnGap}px` } as CSSProperties) : undefined
@@ -60,7 +78,7 @@ function CellBox<T>({ items, keys, kept, children, grid = oneColumn, atBottom, c
       className={`${styles.cells} ${columns > 1 ? styles.grid : ''} ${atBottom ? styles.atBottom : ''} ${className}`}
       style={look}
     >
-      {cells.indexesToShow().map((index) => (
+      {shown.map((index) => (
         <Cell key={keys[index]} item={items[index] as T} index={index} draw={children} />
       ))}
     </ul>

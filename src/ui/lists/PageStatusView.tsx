@@ -6,6 +6,7 @@ import { AppButton } from '../controls/AppButton'
 import { AssetImage } from '../controls/AssetImage'
 import { PressFade } from '../controls/PressFade'
 import { type Color, cssColor } from '../theme/palette'
+import { ItemsInSight } from './Cells'
 import { LoadingIndicator } from './LoadingIndicator'
 import type { PageStatus } from './PagedListController'
 import styles from './PageStatusView.module.css'
@@ -26,6 +27,8 @@ export interface PageStatusLook {
 }
 interface PageStatusViewProps extends PageStatusLook {
   status: PageStatus
+  /** The list that is shown; it keeps what is near the screen current. */
+  list?: { see(items: readonly unknown[]): void }
   children: ReactNode
 }
 
@@ -75,7 +78,7 @@ function ErrorState({ errorView, errorTitle = '服务错误', onRetry }: PageSta
 }
 
 /** A list's content, or in its place that it loads, is empty or has failed. */
-export const PageStatusView = observer(function PageStatusView({ status, children, ...look }: PageStatusViewProps) {
+export const PageStatusView = observer(function PageStatusView({ status, list, children, ...look }: PageStatusViewProps) {
   const isEmpty = status === 'STATUS_EMPTY'
   const background = look.backgroundColor ?? (isEmpty ? undefined : 'pageBackground')
   return (
@@ -84,7 +87,7 @@ export const PageStatusView = observer(function PageStatusView({ status, childre
       style={{ background: background && cssColor(background) }}
       data-status={status}
     >
-      {status === 'STATUS_CONTENT' && children}
+      {status === 'STATUS_CONTENT' && (list ? <ItemsInSight value={list.see}>{children}</ItemsInSight> : children)}
       {status === 'STATUS_LOADING' && (look.loadingView ?? <LoadingIndicator />)}
       {isEmpty && <EmptyState {...look} />}
       {status === 'STATUS_ERROR' && <ErrorState {...look} />}

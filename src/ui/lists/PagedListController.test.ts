@@ -25,6 +25,13 @@ class Rows extends PagedListController<Row> {
     stored = stored.filter((other) => other !== id)
     this.removeItem(this.items.find((row) => row.id === id) as Row)
   }
+  /** Goes through the whole list, as the user scrolls. */
+  async lookThrough() {
+    for (let place = 0; place < this.items.length; place++) {
+      this.see(this.items.slice(place, place + 2))
+      while (this.isRenewing) await Promise.resolve()
+    }
+  }
   get ids() {
     return this.items.map(({ id }) => id).join('')
   }
@@ -78,6 +85,7 @@ test('a changed copy takes the place of its item; one that is not listed changes
 })
 test('a refresh of what is shown keeps its length and stays on screen', async () => {
   const rows = await rowsWithTwoPages()
+  rows.see(rows.items)
   stored = [...'hgfedcba']
   const refreshed = rows.refreshShownPages()
   expect([rows.status, rows.ids]).toEqual(['STATUS_CONTENT', 'abcdef'])
@@ -96,4 +104,31 @@ test('a first load that fails says so, a later one keeps the items', async () =>
   await rows.refreshFirstPage()
   expect([rows.status, rows.ids]).toEqual(['STATUS_CONTENT', 'abc'])
   vi.unstubAllGlobals()
+})
+
+const alphabet = 'abcdefghijklmnopqrstuvwx'
+test.each([
+  ['is new', 'zabcdefghijklmnopqrstuvwx'],
+  ['is gone', 'abcdefghijkmnopqrstuvwx'],
+  ['has moved up', 'xabcdefghijklmnopqrstuvw'],
+  ['has moved down', 'bcdefghijklmnopqrstuvwxa'],
+  ['is left', 'l'],
+])('a change elsewhere costs what is near the screen, and the rest comes in time: one %s', async (_case, now) => {
+  for (const place of [0, 10, 22]) {
+    stored = [...alphabet]
+    const rows = new Rows()
+    await rows.refreshFirstPage()
+    while (rows.hasMore) await rows.loadNextPage()
+    rows.see(rows.items.slice(place, place + 2))
+    rows.asked = []
+    stored = [...now]
+    await rows.refreshShownPages()
+    expect(rows.asked.length).toBeLessThan(4)
+    await rows.lookThrough()
+    while (rows.hasMore) await rows.loadNextPage()
+    expect(rows.ids).toBe(now)
+    rows.asked = []
+    await rows.lookThrough()
+    expect(rows.asked).toEqual([])
+  }
 })

@@ -1,5 +1,5 @@
 import { observable, observableShallow } from 'mobx'
-import { Controller } from '../../kit/controller'
+import { Controller, type Turn } from '../../kit/controller'
 import type { PageData } from '../../service/api/envelope'
 import { type ApiResult, unknownError } from '../../service/api/result'
 import { showToast } from '../feedback/toast'
@@ -12,6 +12,11 @@ interface LoadOnceOptions {
   /** Loads only what the user has already seen. */
   refreshIfLoaded?: boolean
 }
+/** Neighbouring pages, by their numbers. */
+type PageRange = readonly [first: number, last: number]
+interface Pages<T> extends Omit<PageData<T>, 'list'> {
+  lists: readonly (readonly T[])[]
+}
 
 /** A list that the back end delivers in numbered pages. Page 1 replaces the items, later pages are added to them. */
 export abstract class PagedListController<T> extends Controller {
@@ -20,8 +25,6 @@ export abstract class PagedListController<T> extends Controller {
   @observable accessor totalCount = 0
   /** The last page reported a next one. */
   @observable accessor hasMore = false
-  /** The last page among the items. */
-  pageNumber = 1
   /** The first load was asked for. */
   loaded = false
   /**
@@ -29,9 +32,14 @@ export abstract class PagedListController<T> extends Controller {
    * STATUS_ERROR.
    */
   protected readonly isSteady: boolean = false
-  private running?: { pageNumber: number; end: Promise<void> }
-  /** An item left the list, so the back end's pages no longer begin where the next one would. */
-  private isShifted = false
+  private running?: { isAnew: boolean; end: Promise<void> }
+  private renewal?: Turn
+  /** Where each page ends in the list. That stays the same when items come or go before it. */
+  private ends: readonly number[] = []
+  /** Items that may have changed since they came. */
+  private old: ReadonlySet<T> = new Set()
+  /** Items near the screen. */
+  private near: readonly T[] = []
 
   protected abstract fetchPage(pageNumber: number): Promise<ApiResult<PageData<T>>>
   /** False, for instance while an id is missing, empties the list without a request. */
@@ -45,11 +53,25 @@ export abstract class PagedListController<T> extends Controller {
   protected idOf(item: T): unknown {
     return (item as { id?: unknown }).id
   }
+  private indexOf(item: T | undefined) {
+    const id = item && this.idOf(item)
+    return this.items.findIndex((other) => other === item || (id !== undefined && this.idOf(other) === id))
+  }
   /** An item that moved down while the list was loading comes again in a later page. */
   private withoutRepeats(items: readonly T[]): T[] {
     const known = new Map<unknown, T>()
     for (const item of items) known.set(this.idOf(item) ?? Symbol(), item)
     return [...known.values()]
+  }
+
+  /** The last page among the items. */
+  get pageNumber() {
+    return Math.max(1, this.ends.length)
+  }
+  /** The page that this place in the list belongs to; behind all pages, the next one. */
+  private pageAt(index: number) {
+    const place = this.ends.findIndex((end) => index < end)
+    return (place < 0 ? this.ends.length : place) + 1
   }
 
   /** What a tab calls each time it is shown. */
@@ -62,9 +84,21 @@ export abstract class PagedListController<T> extends Controller {
   }
 
   /** Asks anew even while another load runs, whose page is then dropped: the filter may have changed since. */
-  refreshFirstPage = () => this.run(1)
-  /** Everything the user has loaded so far, exchanged in one step, so that nothing moves away under them. */
-  refreshShownPages = () => this.run(1, this.pageNumber)
+  refreshFirstPage = () => this.run()
+  /**
+   * For what was changed elsewhere. Nothing moves away under the user, and it costs the same in a list of any length:
+   * what is near the screen is asked for again at once, the rest when it comes near.
+   */
+  refreshShownPages = () => {
+    if (this.running?.isAnew || !this.items.length || !this.canLoad()) return this.refreshFirstPage()
+    this.old = new Set(this.items)
+    return this.renew(this.oldPages ?? [1, 1])
+  }
+  /** The view tells which items are near the screen. */
+  see = (items: readonly unknown[]) => {
+    this.near = items as readonly T[]
+    if (!this.isRenewing) void this.renew(this.oldPages)
+  }
 
   /** For another question, such as a new filter: what answered the old one goes at once. */
   startOver = () => {
@@ -75,17 +109,16 @@ export abstract class PagedListController<T> extends Controller {
   /** After a next page that is still on its way comes the one behind it. */
   loadNextPage = async (): Promise<void> => {
     const { running } = this
-    if (!this.hasMore || (running?.pageNumber === 1 && !this.isSteady)) return
-    const next = this.pageNumber + 1
-    if (!running) return this.run(this.isShifted ? 1 : next, next)
+    if (!this.hasMore || (running?.isAnew && !this.isSteady)) return
+    // Once items have left the list, what comes next stands on an earlier page.
+    if (!running) return this.run([this.pageAt(this.items.length), this.ends.length + 1])
     await running.end
     return this.loadNextPage()
   }
 
   /** Takes another copy of an item, which was changed elsewhere. False when the list does not hold it. */
   replaceItem(item: T): boolean {
-    const id = this.idOf(item)
-    const index = id === undefined ? -1 : this.items.findIndex((other) => this.idOf(other) === id)
+    const index = this.indexOf(item)
     if (index >= 0) this.items[index] = item
     return index >= 0
   }
@@ -96,60 +129,108 @@ export abstract class PagedListController<T> extends Controller {
     this.totalCount++
     this.status = 'STATUS_CONTENT'
     // A load that is under way may not know it yet.
-    if (this.running) void this.refreshShownPages()
+    if (this.running || this.isRenewing) void this.refreshShownPages()
   }
   /** After the back end has deleted it. A refresh may have brought another copy of it meanwhile. */
   protected removeItem(item: T) {
-    const id = this.idOf(item)
-    const index = this.items.findIndex((other) => other === item || (id !== undefined && this.idOf(other) === id))
+    const index = this.indexOf(item)
     if (index < 0) return
     this.items.splice(index, 1)
-    this.isShifted = true
     // A load that is under way may still bring it back.
-    if (this.running || !this.items.length) void this.refreshShownPages()
+    if (this.running || this.isRenewing || !this.items.length) void this.refreshShownPages()
   }
 
-  private async run(first: number, last = first) {
-    const running = { pageNumber: first, end: this.loadPages(first, last) }
+  /** Begins anew, or adds the next pages. */
+  private async run(next?: PageRange) {
+    const running = { isAnew: !next, end: this.load(next) }
     this.running = running
     await running.end
     if (this.running === running) this.running = undefined
   }
-  private async loadPages(first: number, last: number) {
+  private async load(next?: PageRange) {
     const turn = this.latest('page')
+    if (!next) this.latest('renewal')
     if (!this.canLoad()) return this.empty()
-    const staysShown = this.items.length > 0 && (this.isSteady || last > 1)
-    if (first === 1 && !staysShown) this.status = 'STATUS_LOADING'
-    const result = await this.fetchPages(first, last).catch((error) => {
-      console.error(error)
-      return { error: unknownError }
-    })
+    if (!next && !(this.isSteady && this.items.length)) this.status = 'STATUS_LOADING'
+    const { old } = this
+    const { data, error } = await this.fetchPages(next ?? [1, 1])
     if (!turn.current) return
-    if (result.error) showToast(result.error.message)
-    else this.take(first, result.data)
+    // Something was changed after this was asked for.
+    if (data && old !== this.old) this.old = new Set([...this.old, ...data.lists.flat()])
+    if (error) showToast(error.message)
+    else this.take(data, next)
     if (this.items.length) this.status = 'STATUS_CONTENT'
-    else this.status = result.error && this.isSteady ? 'STATUS_ERROR' : 'STATUS_EMPTY'
+    else this.status = error && this.isSteady ? 'STATUS_ERROR' : 'STATUS_EMPTY'
     if (this.status === 'STATUS_ERROR') this.whenOnline(() => turn.current && void this.refreshFirstPage())
   }
-  private async fetchPages(first: number, last: number): Promise<ApiResult<PageData<T>>> {
-    const list: T[] = []
-    for (let pageNum = first; ; pageNum++) {
-      const result = await this.fetchPage(pageNum)
+
+  protected get isRenewing() {
+    return !!this.renewal?.current
+  }
+  /** The pages of those items near the screen that may have changed. */
+  private get oldPages(): PageRange | undefined {
+    const places = this.near.filter((item) => this.old.has(item)).map((item) => this.items.indexOf(item))
+    const found = places.filter((place) => place >= 0)
+    return found.length ? [this.pageAt(Math.min(...found)), this.pageAt(Math.max(...found))] : undefined
+  }
+  /** A failure tells nothing: the items are asked for again when the user scrolls. */
+  private async renew(pages: PageRange | undefined) {
+    const turn = this.latest('renewal')
+    this.renewal = turn
+    for (let wanted = pages; wanted; wanted = this.oldPages) {
+      const { data } = await this.fetchPages(wanted)
+      if (!turn.current) return
+      if (!data) break
+      this.take(data, wanted)
+      if (!this.items.length) this.status = 'STATUS_EMPTY'
+    }
+    this.renewal = undefined
+  }
+
+  private async fetchPages([first, last]: PageRange): Promise<ApiResult<Pages<T>>> {
+    const lists: T[][] = []
+    for (let pageNumber = first; ; pageNumber++) {
+      const result = await this.fetchPage(pageNumber).catch((error) => {
+        console.error(error)
+        return { error: unknownError, data: undefined }
+      })
       if (result.error) return result
-      list.push(...result.data.list)
-      if (pageNum >= last || !result.data.hasNextPage) return { data: { ...result.data, list, pageNum } }
+      lists.push(result.data.list)
+      if (pageNumber >= last || !result.data.hasNextPage) return { data: { ...result.data, lists } }
     }
   }
-  private take(first: number, { list, total = 0, hasNextPage = false, pageNum = first }: PageData<T>) {
+  /** Puts pages in their place, or in place of the whole list. */
+  private take({ lists, total = 0, hasNextPage = false }: Pages<T>, place?: PageRange) {
+    const [items, ends] = place ? [this.items, this.ends] : [[], []]
+    const list = this.withoutRepeats(lists.flat())
+    const ids = new Set(list.map((item) => this.idOf(item)))
+    ids.delete(undefined)
+    const places = items.flatMap((item, index) => (ids.has(this.idOf(item)) ? index : []))
+    const others = (from: number, to?: number) => items.slice(from, to).filter((item) => !ids.has(this.idOf(item)))
+    const othersBefore = (index: number) => index - places.filter((other) => other < index).length
+
+    const first = place ? place[0] - 1 : 0
+    const next = first + lists.length
+    const start = ends[first - 1] ?? 0
+    const end = ends[next - 1] ?? items.length
+    // What stands behind their last item was pushed out of these pages by others.
+    const last = place ? this.indexOf(list.at(-1)) : -1
+    const rest = last >= start && last < end ? last + 1 : end
+    const behind = hasNextPage ? others(rest) : []
+
+    const newEnds = ends.slice(0, first).map(othersBefore)
+    for (const { length } of lists) newEnds.push((newEnds.at(-1) ?? 0) + length)
+    const newEnd = othersBefore(start) + list.length
+    if (behind.length) newEnds.push(...ends.slice(next).map((one) => newEnd + othersBefore(one) - othersBefore(rest)))
+    if (!behind.length || next >= ends.length) this.hasMore = hasNextPage
+    this.ends = newEnds
     this.totalCount = total
-    this.hasMore = hasNextPage
-    this.pageNumber = pageNum
-    this.items = this.withoutRepeats(first === 1 ? list : [...this.items, ...list])
-    if (first === 1) this.isShifted = false
+    this.items = [...others(0, start), ...list, ...behind]
+    if (!place) this.old = new Set()
   }
   private empty() {
     this.totalCount = 0
-    this.pageNumber = 1
+    this.ends = []
     this.items = []
     this.status = 'STATUS_EMPTY'
   }

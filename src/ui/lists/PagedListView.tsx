@@ -35,7 +35,7 @@ export const PagedListView = observer(function PagedListView<T>(props: PagedList
       enableFooter={list.hasMore && list.status === 'STATUS_CONTENT'}
     >
       {header}
-      <PageStatusView onRetry={list.refreshFirstPage} errorTitle={translate('load_failed')} {...look} status={list.status}>
+      <PageStatusView onRetry={list.refreshFirstPage} errorTitle={translate('load_failed')} {...look} status={list.status} list={list}>
         {children}
       </PageStatusView>
     </RefreshableList>
