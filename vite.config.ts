@@ -1,30 +1,55 @@
 import { resolve } from 'node:path'
 import react from '@vitejs/plugin-react'
 import type { ChunkingContext } from 'rolldown'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import packageInfo from './package.json' with { type: 'json' }
 import { contentPolicy } from './tools/contentPolicy.ts'
 
-const firstScreen = ['src/main.tsx', 'src/home/main/MainPage.tsx'].map((path) => resolve(import.meta.dirname, path))
+const main = resolve(import.meta.dirname, 'src/main.ts')
+const firstScreen = ['src/app/run.tsx', 'src/home/main/MainPage.tsx'].map((path) => resolve(import.meta.dirname, path))
 
-/** What the first screen needs comes in one file: a hundred small ones take far longer. */
+/** What the first screen needs comes in one file, and what runs before it in another: a hundred small ones take far longer. */
 function startChunk() {
+  const early = new Set<string>()
   const needed = new Set<string>()
-  const add = (id: string, context: ChunkingContext) => {
-    if (needed.has(id)) return
-    needed.add(id)
-    for (const imported of context.getModuleInfo(id)?.importedIds ?? []) add(imported, context)
+  const add = (to: Set<string>, id: string, context: ChunkingContext) => {
+    if (to.has(id)) return
+    to.add(id)
+    for (const imported of context.getModuleInfo(id)?.importedIds ?? []) add(to, imported, context)
   }
   const name = (id: string, context: ChunkingContext) => {
-    if (!needed.size) for (const root of firstScreen) add(root, context)
-    // The entry itself waits for pages that come from this file.
-    return needed.has(id) && id !== firstScreen[0] ? 'start' : null
+    if (!needed.size) {
+      add(early, main, context)
+      for (const root of firstScreen) add(needed, root, context)
+    }
+    if (early.has(id)) return id === main ? null : 'ahead'
+    return needed.has(id) ? 'start' : null
   }
   return { name, debugName: 'start' }
 }
 
+const startChunks = ['start', 'run', 'MainPage']
+/** The code of the first screen is asked for by a file of its own. The page has it loaded beside that one. */
+const startPreloads: Plugin = {
+  name: 'start-preloads',
+  transformIndexHtml: {
+    order: 'post',
+    handler(page, { bundle = {} }) {
+      const chunks = Object.values(bundle).flatMap((file) => (file.type === 'chunk' && startChunks.includes(file.name) ? file : []))
+      const scripts = new Set(chunks.flatMap(({ fileName, imports }) => [fileName, ...imports]))
+      const styles = new Set(chunks.flatMap((chunk) => [...(chunk.viteMetadata?.importedCss ?? [])]))
+      const links = (rel: string, files: Set<string>) =>
+        [...files]
+          .filter((file) => !page.includes(file))
+          .map((file) => ({ tag: 'link', attrs: { rel, crossorigin: true, href: `./${file}` }, injectTo: 'head' as const }))
+      return [...links('modulepreload', scripts), ...links('stylesheet', styles)]
+    },
+  },
+}
+
 export default defineConfig({
-  plugins: [react(), contentPolicy()],
+  plugins: [react(), startPreloads, contentPolicy()],
   define: { __APP_VERSION__: JSON.stringify(packageInfo.version) },
   base: './',
   publicDir: 'assets',

@@ -1,14 +1,12 @@
 import { restoreSavedLocale } from '../i18n/language'
-import { untilUserRests } from '../kit/frame'
+import { runAfterNextFrame, untilUserRests } from '../kit/frame'
 import { nav } from '../kit/navigator'
 import { makeFolder, removeLeftovers } from '../phone/files'
-import { initStorage } from '../phone/keyValueStore'
 import { backPressed, followLifecycle, foreground, leaveApp } from '../phone/lifecycle'
 import { fixTextScale, lockPortrait } from '../phone/screen'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig, storedServerChannel } from '../service/config'
 import { logError, openLogFile } from '../service/log'
-import { openToken } from '../service/storedToken'
 import { sessionService } from '../session/SessionService'
 import { socketService } from '../session/SocketService'
 import { deepLinks, initThirdPartySdks, mayInitSdksAtStart } from '../session/sdks'
@@ -16,10 +14,7 @@ import { deepLinks, initThirdPartySdks, mayInitSdksAtStart } from '../session/sd
 /** Everything that the first screen needs; what it can do without goes on beside it. */
 export async function startApp() {
   logUncaughtErrors()
-  await initStorage()
-  openToken()
   appConfig.serverChannel = storedServerChannel()
-  checkHealth().catch(() => {})
   await restoreSavedLocale()
   chatFontSize.restore()
   sessionService.init()
@@ -30,6 +25,8 @@ export async function startApp() {
 
   nav.onLeave = () => void leaveApp()
   nav.followHistory()
+  // The first screen asks for what it shows before anything is drawn.
+  void sessionService.goToStartRoute()
   backPressed.listen(() => nav.back())
   foreground.listen(() => socketService.resume())
   addEventListener('online', () => socketService.resume())
@@ -37,6 +34,7 @@ export async function startApp() {
   void followLifecycle()
   lockPortrait().catch(() => {})
   fixTextScale().catch(() => {})
+  runAfterNextFrame(() => checkHealth().catch(() => {}))
   setTimeout(followImageJobs, 3000)
   setTimeout(() => void removeLeftovers().catch(() => {}), 3000)
 }

@@ -1,14 +1,9 @@
 import { observableRef } from 'mobx'
+import { loadTable } from './choice'
 import { type Language, languageOf } from './locale'
 import type { TextKey } from './tables/en'
 
 export type { TextKey }
-
-const loadTable: Record<Language, () => Promise<Record<TextKey, string>>> = {
-  zh: async () => (await import('./tables/zh')).zh,
-  en: async () => (await import('./tables/en')).en,
-  ja: async () => (await import('./tables/ja')).ja,
-}
 
 interface Speech {
   locale: Intl.Locale

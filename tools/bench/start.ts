@@ -9,13 +9,15 @@ import { build, type Rollup } from 'vite'
 import { address, median, onPhone, ratio, report } from './measuring.ts'
 
 const runs = 9
+/** After the first paint. By then the largest part has been drawn. */
+const settled = 2000
 
-/** Milliseconds until there is something to see, and the scripts loaded until then. */
-async function firstPaint(page: Page, url: string) {
+/** Milliseconds until there is something to see and until its largest part is drawn, and the scripts loaded for the former. */
+async function paints(page: Page, url: string) {
   const scripts = new Set<string>()
   page.on('response', (response) => response.url().endsWith('.js') && scripts.add(new URL(response.url()).pathname))
   await page.goto(url)
-  const time = await page.evaluate(
+  const first = await page.evaluate(
     () =>
       new Promise<number>((done) => {
         const seen = (list: PerformanceEntryList) => {
@@ -25,7 +27,18 @@ async function firstPaint(page: Page, url: string) {
         new PerformanceObserver((list) => seen(list.getEntries())).observe({ type: 'paint', buffered: true })
       }),
   )
-  return { time, loaded: [...scripts] }
+  const loaded = [...scripts]
+  await page.waitForTimeout(settled)
+  const largest = await page.evaluate(
+    () =>
+      new Promise<number>((done) => {
+        new PerformanceObserver((list) => done(list.getEntries().at(-1)?.startTime ?? 0)).observe({
+          type: 'largest-contentful-paint',
+          buffered: true,
+        })
+      }),
+  )
+  return { first, largest, loaded }
 }
 
 async function serveEmptyPage() {
@@ -47,16 +60,19 @@ async function serveEmptyPage() {
 
 export async function benchStart() {
   const empty = await serveEmptyPage()
-  const times = { app: [] as number[], empty: [] as number[] }
+  const times = { app: [] as { first: number; largest: number }[], empty: [] as { first: number; largest: number }[] }
   let scripts: string[] = []
   for (let run = 0; run < runs; run++) {
-    times.empty.push((await onPhone((page) => firstPaint(page, empty.url))).time)
-    const app = await onPhone((page) => firstPaint(page, `${address}/`))
-    times.app.push(app.time)
+    times.empty.push(await onPhone((page) => paints(page, empty.url)))
+    const app = await onPhone((page) => paints(page, `${address}/`))
+    times.app.push(app)
     scripts = app.loaded
   }
   empty.close()
-  report('first screen after a cold start / an empty React page, ms', ratio(median(times.app), median(times.empty)), 'at most 2')
+  const compare = (paint: 'first' | 'largest') =>
+    ratio(median(times.app.map((time) => time[paint])), median(times.empty.map((time) => time[paint])))
+  report('first paint after a cold start / of an empty React page, ms', compare('first'), 'at most 1.2')
+  report('largest paint after a cold start / of an empty React page, ms', compare('largest'), 'at most 1.5')
   const size = scripts.reduce((sum, path) => sum + gzipSync(readFileSync(join(process.env.DIST ?? 'dist', path))).length, 0)
   report('JavaScript before the first screen, compressed', `${(size / 1000).toFixed(0)} kB`, 'at most 250 kB')
 }

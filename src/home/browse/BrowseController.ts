@@ -16,7 +16,6 @@ import { prefetchPicture } from '../../ui/pictures/pictureCache'
 import { fetchRecommendHome } from './api'
 import { BrowseCardController } from './BrowseCardController'
 
-const batchSize = 10
 /** How far from the end of the feed the next batch is asked for, so that it is there before the user is. */
 const reserve = 3
 const mostRetries = 3
@@ -85,7 +84,7 @@ export class BrowseController extends AppController {
     this.isLoading = true
     this.failure = undefined
     const excluded = this.loadedIds
-    const reply = await fetchRecommendHome(excluded, batchSize)
+    const reply = await fetchRecommendHome(excluded)
     this.isLoading = false
     if (this.closed) return
     if (reply.error) {

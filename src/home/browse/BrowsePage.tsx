@@ -30,7 +30,8 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
       current.scrollLeft = index * current.clientWidth
       motion.moveTo(index)
     }
-    jump(feed.index)
+    // Reading the width would have the whole first screen laid out before it is complete.
+    if (feed.index) jump(feed.index)
     feed.jumpTo = jump
     // A turned or resized screen keeps its page.
     const sizes = new ResizeObserver(() => jump(feed.index))

@@ -1,7 +1,8 @@
 import { observableRef } from 'mobx'
 import { PaintStyle, PaintStyleLabel } from '../../records/imageJobs'
-import { apiGet, apiPath, type Query } from '../../service/api/ApiService'
+import { apiGet, apiPath } from '../../service/api/ApiService'
 import { listOfRecords, optionalRecordOf } from '../../service/api/envelope'
+import type { Query } from '../../service/api/request'
 import { showToast } from '../../ui/feedback/toast'
 
 export const fetchPaintStyle = (id: string | undefined) => apiGet(apiPath`/v1/paint/style/${id}`, optionalRecordOf(PaintStyle))

@@ -6,6 +6,7 @@ import { appConfig } from '../config'
 import { appendLogLine, logAppEvent, outline } from '../log'
 import { secretOf } from '../storedToken'
 import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readEnvelope } from './envelope'
+import { headersFor, type Query, queryText, type Reply, takeAhead } from './request'
 import {
   ApiError,
   type ApiResult,
@@ -19,8 +20,6 @@ import {
 } from './result'
 import { sendUpload, type UploadWatch } from './sendUpload'
 
-type QueryValue = string | number | boolean | null | undefined
-export type Query = Record<string, QueryValue | readonly QueryValue[]>
 type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 interface Options {
   /** Seconds until a request without a reply counts as failed. */
@@ -52,7 +51,7 @@ const reasons: Record<number, string> = {
   503: 'Service Unavailable',
 }
 /** HTTP/2 sends no status text. */
-const reasonOf = (reply: Response) => reply.statusText || reasons[reply.status] || `HTTP ${reply.status}`
+const reasonOf = (reply: Reply) => reply.statusText || reasons[reply.status] || `HTTP ${reply.status}`
 
 /** Sends requests to the back end and turns every outcome into an ApiResult; it never throws. */
 export class ApiService {
@@ -110,7 +109,7 @@ export class ApiService {
       )
       return { error }
     }
-    let reply: Response
+    let reply: Reply
     let body: string
     try {
       reply = await this.send(method, baseUrl + path, parameters, token, options)
@@ -144,17 +143,17 @@ export class ApiService {
     }
   }
 
-  private async send(method: Method, address: string, parameters: unknown, token: string | undefined, options: Options) {
+  private async send(method: Method, address: string, parameters: unknown, token: string | undefined, options: Options): Promise<Reply> {
     const { timeout = this.timeout, upload } = options
-    const headers: Record<string, string> = { Accept: 'application/json', LANGUAGE: serverLanguageName() }
     const secret = token && secretOf(token)
-    const known = secret instanceof Promise ? await secret : secret
-    if (known) headers.TOKEN = known
+    const headers = headersFor(serverLanguageName(), secret instanceof Promise ? await secret : secret)
     if (upload && parameters instanceof FormData) return sendUpload(address, { method, headers, body: parameters, timeout }, upload)
     const signal = AbortSignal.timeout(timeout * 1000)
-    if (method === 'GET' || method === 'DELETE')
+    if (method === 'GET' || method === 'DELETE') {
+      const whole = address + queryText(parameters as Query | undefined)
       // The browser would keep what was read, also after a log-out.
-      return fetch(address + queryText(parameters as Query | undefined), { method, headers, signal, cache: 'no-store' })
+      return (method === 'GET' && takeAhead(whole, headers)) || fetch(whole, { method, headers, signal, cache: 'no-store' })
+    }
     if (parameters instanceof FormData) return fetch(address, { method, headers, signal, body: parameters })
     headers['Content-Type'] = 'application/json; charset=utf-8'
     return fetch(address, { method, headers, signal, body: parameters === undefined ? undefined : writeJson(parameters) })
@@ -169,15 +168,6 @@ function jsonOrText(body: string): unknown {
     return body
   }
 }
-/** A list becomes one entry for each element; missing values are left out. */
-function queryText(query: Query = {}): string {
-  const entries = Object.entries(query).flatMap(([key, value]) => (Array.isArray(value) ? value : [value]).map((part) => [key, part]))
-  const text = new URLSearchParams(
-    entries.filter(([, value]) => value != null).map(([key, value]) => [String(key), String(value)]),
-  ).toString()
-  return text && `?${text}`
-}
-
 export const { apiGet, apiPost, apiPut, apiDelete } = new ApiService(() => appConfig.line.rest)
 /** For the REST calls that the real-time host serves. */
 export const socketHostApi = new ApiService(() => appConfig.line.socketApi, 60)

@@ -2,7 +2,6 @@ import { observable, when } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef } from 'react'
 import { nav } from '../../kit/navigator'
-import { isNative } from '../../phone/platform'
 import { uncoverApp } from '../../phone/screen'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import styles from './StartLogoOverlay.module.css'
@@ -25,13 +24,13 @@ export const StartLogoOverlay = observer(function StartLogoOverlay() {
   const logo = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     if (!shown) return
-    // The phone's start screen shows the logo already, and goes once the same is drawn beneath it.
-    const appear = [{ opacity: isNative ? 1 : 0 }, { opacity: 1, offset: 1 / 6 }, { opacity: 1 }]
+    // The phone's start screen goes once the same is drawn beneath it.
     const pictures = Array.from(overlay.current?.querySelectorAll('img') ?? [], (picture) => picture.decode())
     Promise.allSettled(pictures)
       .then(uncoverApp)
       .catch(() => {})
-    const stay = logo.current?.animate(appear, { duration: logoTime, easing: 'cubic-bezier(0.42, 0, 0.58, 1)' })
+    // The page that loads the app has shown the logo already, so it does not fade in.
+    const stay = logo.current?.animate([{ opacity: 1 }, { opacity: 1 }], logoTime)
     stay?.finished.then(async () => {
       // On a slow phone the first screen may not be there yet.
       await when(() => !!nav.top)

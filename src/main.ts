@@ -1,0 +1,14 @@
+import { askForFeed } from './home/browse/ahead'
+import { loadTable, localeOf, readChoice } from './i18n/choice'
+import { languageOf } from './i18n/locale'
+import { initStorage } from './phone/keyValueStore'
+import { openToken } from './service/storedToken'
+
+// Small, so that what the first screen shows is on its way while the code of the app still loads.
+const app = import('./app/run')
+await initStorage()
+openToken()
+askForFeed().catch(() => {})
+loadTable[languageOf(localeOf(readChoice()))]().catch(() => {})
+const { run } = await app
+await run()

@@ -1,0 +1,43 @@
+// How a request looks, and the one that leaves before the app's own code is there.
+
+export type QueryValue = string | number | boolean | null | undefined
+export type Query = Record<string, QueryValue | readonly QueryValue[]>
+
+/** A list becomes one entry for each element; missing values are left out. */
+export function queryText(query: Query = {}): string {
+  const entries = Object.entries(query).flatMap(([key, value]) => (Array.isArray(value) ? value : [value]).map((part) => [key, part]))
+  const text = new URLSearchParams(
+    entries.filter(([, value]) => value != null).map(([key, value]) => [String(key), String(value)]),
+  ).toString()
+  return text && `?${text}`
+}
+
+export function headersFor(language: string, token: string | undefined): Record<string, string> {
+  const headers: Record<string, string> = { Accept: 'application/json', LANGUAGE: language }
+  if (token) headers.TOKEN = token
+  return headers
+}
+
+export type Reply = Pick<Response, 'ok' | 'status' | 'statusText' | 'headers' | 'text'>
+let ahead: { request: string; reply: Promise<Reply> } | undefined
+const textOf = (address: string, headers: Record<string, string>) => JSON.stringify([address, headers])
+
+export function askAhead(address: string, headers: Record<string, string>): Promise<Reply> {
+  const reply = readWhole(address, headers)
+  ahead = { request: textOf(address, headers), reply }
+  return reply
+}
+/** So that whoever takes the reply has it at once, for the very first picture of the screen. */
+async function readWhole(address: string, headers: Record<string, string>): Promise<Reply> {
+  const reply = await fetch(address, { method: 'GET', headers, signal: AbortSignal.timeout(30_000), cache: 'no-store' })
+  const { ok, status, statusText } = reply
+  const body = await reply.text()
+  return { ok, status, statusText, headers: reply.headers, text: async () => body }
+}
+/** For whoever asks the same, in the same language and session; only once, as the next one wants to know what is new. */
+export function takeAhead(address: string, headers: Record<string, string>): Promise<Reply> | undefined {
+  if (ahead?.request !== textOf(address, headers)) return
+  const { reply } = ahead
+  ahead = undefined
+  return reply
+}
