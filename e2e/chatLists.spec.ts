@@ -29,6 +29,32 @@ test('what is said in a chat moves its conversation up, under the pinned ones', 
   await expect(pinnedLast.locator('xpath=following-sibling::li[1]')).toContainText(name)
 })
 
+test('in a long list, a message costs what is in sight, and nothing moves', async ({ page, backend }) => {
+  const all = Array.from({ length: 200 }, (_, index) => ({ id: `c${index}`, role: { id: `r${index}`, aiName: `Name ${index}.` } }))
+  const asked: number[] = []
+  await page.route('**/v1/chat/conversation/page?*', (route) => {
+    const number = Number(new URL(route.request().url()).searchParams.get('pageNum'))
+    asked.push(number)
+    return route.fulfill({ json: { code: 8200, data: { list: all.slice((number - 1) * 20, number * 20) } } })
+  })
+  await openConversations(page, backend, 'Soulmate')
+  const list = page.locator('[aria-busy]').filter({ has: page.getByText('Name ') })
+  await expect(async () => {
+    await list.evaluate((scroller) => scroller.scrollTo(0, scroller.scrollHeight))
+    expect(asked.length).toBeGreaterThan(6)
+  }).toPass()
+  await page.waitForTimeout(1000)
+  const read = row(page, (await rows(page).last().textContent()) ?? '')
+  const place = await read.boundingBox()
+  asked.length = 0
+  all.unshift({ id: 'new', role: { id: 'new', aiName: 'Somebody new' } })
+  await backend.emit('message', [{ id: 'm1', roleId: 'new', role: 'assistant', content: 'Hello' }])
+  await expect.poll(() => asked.length).toBeGreaterThan(0)
+  await page.waitForTimeout(500)
+  expect(asked.length).toBeLessThan(3)
+  expect(await read.boundingBox()).toEqual(place)
+})
+
 test('a conversation is pinned and deleted from its menu', async ({ page, backend }) => {
   await openConversations(page, backend, 'Soulmate')
   const name = await nameOf(rows(page).nth(4))
