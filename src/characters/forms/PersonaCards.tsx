@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { type TextKey, translate } from '../../i18n/translate'
+import { smoothly } from '../../kit/motion'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { unfoldTime, useSmoothHeight } from '../../ui/controls/useSmoothHeight'
@@ -35,7 +36,7 @@ async function scrollToTop(card: HTMLElement | null) {
   if (!card || !scroller) return
   const hidden = scroller.getBoundingClientRect().top - card.getBoundingClientRect().top
   if (hidden <= 0) return
-  scroller.scrollBy({ top: -hidden - 8, behavior: 'smooth' })
+  scroller.scrollBy({ top: -hidden - 8, behavior: smoothly() })
   await new Promise((done) => {
     scroller.addEventListener('scrollend', done, { once: true })
     setTimeout(done, longestScroll)

@@ -1,3 +1,4 @@
+import { animate } from '../../kit/motion'
 import { KeyedListController } from '../../ui/lists/KeyedListController'
 
 const glideTime = 220
@@ -44,7 +45,7 @@ export class MessageListController extends KeyedListController {
       const distance = row.isConnected ? before - row.getBoundingClientRect().top : 0
       if (!distance || Math.abs(distance) > innerHeight) return
       const frames = [{ transform: `translateY(${distance}px)` }, { transform: 'none' }]
-      this.motion = box.animate(frames, { duration: glideTime, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' })
+      this.motion = animate(box, frames, { duration: glideTime, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' })
     })
   }
 }

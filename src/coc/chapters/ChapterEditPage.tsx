@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { translate, translateWithArgs } from '../../i18n/translate'
 import { CreationFormPage } from '../../images/forms/CreationFormPage'
+import { smoothly } from '../../kit/motion'
 import { useController } from '../../kit/NavigatorView'
 import { chapterSceneSortTitle } from '../../records/labels'
 import { PageFrame } from '../../ui/controls/PageFrame'
@@ -73,7 +74,7 @@ function useShownEnd(count: number) {
     const hasGrown = count > known.current
     known.current = count
     if (!hasGrown) return
-    const timer = setTimeout(() => end.current?.scrollIntoView({ block: 'end', behavior: 'smooth' }), unfolded)
+    const timer = setTimeout(() => end.current?.scrollIntoView({ block: 'end', behavior: smoothly() }), unfolded)
     return () => clearTimeout(timer)
   }, [count])
   return end

@@ -1,6 +1,7 @@
+import { wantsLessMotion } from '../../kit/motion'
 import type { BrowseCardController } from './BrowseCardController'
 
-const pictureShift = 40
+const pictureShift = wantsLessMotion() ? 0 : 40
 /** Neighbours are never quite gone, so that the browser has them drawn before they come into view. */
 const barely = 0.002
 // A page comes to rest in steps, as they do not fit into one frame: it can be used, the feed turns to it, its texts settle.

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { translate } from '../../i18n/translate'
+import { smoothly } from '../../kit/motion'
 import { useBack, useController, useRoute } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
@@ -82,7 +83,7 @@ const Sections = observer(function Sections({ dream }: DreamProps) {
     if (!openSection) return
     // What unfolds below the edge of the screen is brought into sight.
     const view = box.current?.children[sections.indexOf(openSection)]
-    const timer = setTimeout(() => view?.scrollIntoView({ behavior: 'smooth', block: 'nearest' }), unfoldTime)
+    const timer = setTimeout(() => view?.scrollIntoView({ behavior: smoothly(), block: 'nearest' }), unfoldTime)
     return () => clearTimeout(timer)
   }, [openSection, sections])
   return (

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useId, useRef } from 'react'
 import { OwnTag } from '../../creations/tags/OwnTag'
 import { type TextKey, translate } from '../../i18n/translate'
+import { smoothly } from '../../kit/motion'
 import type { ClassifierKind } from '../../records/enums'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
@@ -30,7 +31,7 @@ const Editor = observer(function Editor({ section }: { section: TagSection }) {
   const add = (tag: DreamTag) => {
     if (!section.add(tag)) showToast(`${translate('tag_limit_notice_prefix')}${mostTags}${translate('tag_limit_notice_suffix')}`)
     // The keyboard leaves little room below the field.
-    requestAnimationFrame(() => chosen.current?.lastElementChild?.scrollIntoView({ behavior: 'smooth', block: 'nearest' }))
+    requestAnimationFrame(() => chosen.current?.lastElementChild?.scrollIntoView({ behavior: smoothly(), block: 'nearest' }))
   }
   const enter = (typed: string) => {
     add(typed)

@@ -5,6 +5,7 @@ import { SelectableMessage } from '../../chat/messages/SelectableMessage'
 import { UnsentMark } from '../../chat/messages/UnsentMark'
 import { OperationsButton, useOperations } from '../../chat/messages/useOperations'
 import { translate } from '../../i18n/translate'
+import { animate } from '../../kit/motion'
 import type { MessageOperation } from '../../records/enums'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
@@ -134,7 +135,8 @@ function useArrivals(count: number) {
   const before = useRef(count)
   useEffect(() => {
     if (count > before.current && Number.isFinite(count))
-      row.current?.lastElementChild?.animate(
+      animate(
+        row.current?.lastElementChild,
         { opacity: [0, 1], transform: ['translateY(10px)', 'none'] },
         { duration: 240, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' },
       )

@@ -1,4 +1,5 @@
 import { useRef, useState } from 'react'
+import { animate } from '../../kit/motion'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import styles from './ScenePicture.module.css'
 
@@ -25,7 +26,7 @@ export function ScenePicture({ url, plainUrl, isWhole }: ScenePictureProps) {
       { transform: 'perspective(900px) rotateY(-180deg)', visibility: 'visible' },
       { transform: 'perspective(900px) rotateY(0)', visibility: 'visible' },
     ]
-    const turn = incoming.current.animate(frames, { duration: turnTime, easing: 'ease-in-out' })
+    const turn = animate(incoming.current, frames, { duration: turnTime, easing: 'ease-in-out' })
     turn.onfinish = settle
   }
   const shown = isTurning ? [settled, { url, isWhole }] : [{ url, isWhole }]

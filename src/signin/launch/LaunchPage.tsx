@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
 import { translate } from '../../i18n/translate'
+import { animate } from '../../kit/motion'
 import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { companyTime, LaunchController, nameTime } from './LaunchController'
@@ -22,8 +23,8 @@ export default observer(function LaunchPage() {
   const name = useRef<HTMLDivElement>(null)
   useEffect(() => {
     const motions = [
-      company.current?.animate(comeAndGo(0.3 / 1.6), { duration: companyTime, easing }),
-      name.current?.animate(comeAndGo(0.4 / 2.8), { duration: nameTime, easing, delay: companyTime }),
+      animate(company.current, comeAndGo(0.3 / 1.6), { duration: companyTime, easing }),
+      animate(name.current, comeAndGo(0.4 / 2.8), { duration: nameTime, easing, delay: companyTime }),
     ]
     return () => {
       for (const motion of motions) motion?.cancel()

@@ -1,6 +1,7 @@
 import { observable, when } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef } from 'react'
+import { animate } from '../../kit/motion'
 import { nav } from '../../kit/navigator'
 import { uncoverApp } from '../../phone/screen'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -30,12 +31,12 @@ export const StartLogoOverlay = observer(function StartLogoOverlay() {
       .then(uncoverApp)
       .catch(() => {})
     // The page that loads the app has shown the logo already, so it does not fade in.
-    const stay = logo.current?.animate([{ opacity: 1 }, { opacity: 1 }], logoTime)
+    const stay = animate(logo.current, [{ opacity: 1 }, { opacity: 1 }], { duration: logoTime })
     stay?.finished.then(async () => {
       // On a slow phone the first screen may not be there yet.
       await when(() => !!nav.top)
-      background.current?.animate(fadeOut, { duration: fadeTime / 2, fill: 'forwards' })
-      await overlay.current?.animate(fadeOut, { duration: fadeTime, fill: 'forwards' }).finished
+      animate(background.current, fadeOut, { duration: fadeTime / 2, fill: 'forwards' })
+      await animate(overlay.current, fadeOut, { duration: fadeTime, fill: 'forwards' })?.finished
       startLogo.shown = false
     })
   }, [shown])

@@ -1,4 +1,5 @@
 import { useEffect, useRef } from 'react'
+import { wantsLessMotion } from '../../kit/motion'
 import type { LottieName } from '../assetNames'
 import { soundAndMotionAddress } from '../theme/assetAddress'
 
@@ -17,7 +18,7 @@ export function AssetAnimation({ name, size, className }: AssetAnimationProps) {
     void import('lottie-web/build/player/lottie_light').then(({ default: player }) => {
       if (ended || !box.current) return
       const animation = player.loadAnimation({ container: box.current, renderer: 'svg', path: soundAndMotionAddress(name) })
-      if (matchMedia('(prefers-reduced-motion: reduce)').matches) animation.goToAndStop(0)
+      if (wantsLessMotion()) animation.goToAndStop(0)
       end = () => animation.destroy()
     })
     return () => {

@@ -1,4 +1,5 @@
 import { type ReactNode, type Ref, useImperativeHandle, useLayoutEffect, useRef } from 'react'
+import { animate } from '../../kit/motion'
 import { hapticTap } from '../../phone/haptics'
 
 export interface PopInHandle {
@@ -21,13 +22,13 @@ export function ChapterMapPopIn({ children, onDismissed, ref, className }: Chapt
   const box = useRef<HTMLDivElement>(null)
   const closing = useRef(false)
   useLayoutEffect(() => {
-    box.current?.animate([folded, {}], timing)
+    animate(box.current, [folded, {}], timing)
   }, [])
   const close = () => {
     if (closing.current || !box.current) return
     closing.current = true
     void hapticTap('light')
-    box.current.animate([{}, folded], { ...timing, fill: 'forwards' }).onfinish = onDismissed
+    animate(box.current, [{}, folded], { ...timing, fill: 'forwards' }).onfinish = onDismissed
   }
   useImperativeHandle(ref, () => ({ close }))
   return (

@@ -1,4 +1,5 @@
 import { useLayoutEffect, useRef } from 'react'
+import { animate } from '../../kit/motion'
 
 export const unfoldTime = 350
 
@@ -27,7 +28,7 @@ export function useSmoothHeight<E extends HTMLElement = HTMLDivElement>({
     const end = element.offsetHeight
     if (start === end) return
     const frame = (height: number) => ({ height: `${height}px`, minHeight: 0, overflow: 'hidden' })
-    motion.current = element.animate([frame(start), frame(end)], { duration: unfoldTime, easing })
+    motion.current = animate(element, [frame(start), frame(end)], { duration: unfoldTime, easing })
     if (onEnd) motion.current.onfinish = onEnd
   })
   const beforeChange = () => {

@@ -1,3 +1,5 @@
+import { smoothly } from '../../kit/motion'
+
 const copied = ['font', 'letter-spacing', 'white-space', 'overflow-wrap', 'word-break', 'text-align'] as const
 
 /** The caret's line, from the top of the text. */
@@ -22,5 +24,5 @@ export function caretIntoView(area: HTMLTextAreaElement) {
   const { top, bottom } = caretLine(area)
   const { scrollTop, clientHeight } = area
   const target = top < scrollTop ? top : bottom > scrollTop + clientHeight ? bottom - clientHeight : scrollTop
-  if (target !== scrollTop) area.scrollTo({ top: target, behavior: 'smooth' })
+  if (target !== scrollTop) area.scrollTo({ top: target, behavior: smoothly() })
 }

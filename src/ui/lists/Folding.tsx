@@ -1,4 +1,5 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { animate } from '../../kit/motion'
 import styles from './Folding.module.css'
 
 interface FoldingProps {
@@ -19,7 +20,7 @@ export function Folding({ shown, children, appears = false }: FoldingProps) {
     if (!box.current || wasShown.current === shown) return
     wasShown.current = shown
     const frames = [{ height: 0, opacity: 0 }, { height: `${box.current.offsetHeight}px` }]
-    const motion = box.current.animate(shown ? frames : frames.reverse(), { ...timing, fill: shown ? 'none' : 'forwards' })
+    const motion = animate(box.current, shown ? frames : frames.reverse(), { ...timing, fill: shown ? 'none' : 'forwards' })
     if (!shown) motion.onfinish = () => setThere(false)
   }, [shown])
   return (

@@ -1,6 +1,7 @@
 import useEmblaCarousel from 'embla-carousel-react'
 import { observable } from 'mobx'
 import { type ReactNode, useEffect, useMemo } from 'react'
+import { wantsLessMotion } from '../../kit/motion'
 import styles from './PagedCarousel.module.css'
 
 /** Turns the pages of a carousel and knows which one is shown. */
@@ -34,7 +35,10 @@ const speed = 22
 export function PagedCarousel(props: PagedCarouselProps) {
   const { itemCount, itemBuilder, controller, autoplay, wraps = true, label, className = '' } = props
   // Other options would set the carousel up anew and end its turn, so their start follows in place, for when the view returns.
-  const options = useMemo(() => ({ loop: wraps, startIndex: controller.index, duration: speed }), [controller, wraps])
+  const options = useMemo(
+    () => ({ loop: wraps, startIndex: controller.index, duration: wantsLessMotion() ? 0 : speed }),
+    [controller, wraps],
+  )
   const [view, carousel] = useEmblaCarousel(options)
 
   useEffect(() => {
@@ -51,7 +55,7 @@ export function PagedCarousel(props: PagedCarouselProps) {
   }, [carousel, controller, options])
 
   useEffect(() => {
-    if (!carousel || !autoplay || itemCount < 2) return
+    if (!carousel || !autoplay || itemCount < 2 || wantsLessMotion()) return
     let timer: ReturnType<typeof setInterval>
     const stop = () => clearInterval(timer)
     const start = () => {

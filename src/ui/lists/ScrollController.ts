@@ -1,3 +1,4 @@
+import { smoothly } from '../../kit/motion'
 import { distanceToEnd } from './scroller'
 
 /** Lets a page's controller move its scrolling view. Before the view exists, nothing happens. */
@@ -15,7 +16,7 @@ export class ScrollController {
     return this.element ? distanceToEnd(this.element) : 0
   }
   scrollTo(offset: number, animated = true) {
-    this.element?.scrollTo({ top: offset, behavior: animated ? 'smooth' : 'instant' })
+    this.element?.scrollTo({ top: offset, behavior: animated ? smoothly() : 'instant' })
   }
   scrollToEnd(animated = true) {
     this.scrollTo(this.element?.scrollHeight ?? 0, animated)

@@ -1,3 +1,4 @@
+import { animate } from '../../kit/motion'
 import { scrollerOf } from './scroller'
 
 const edge = 48
@@ -74,6 +75,6 @@ export function glideRows(list: HTMLElement, change: () => void) {
   change()
   for (const view of list.children) {
     const distance = (before.get(view) ?? placeOf(view)) - placeOf(view)
-    if (distance) view.animate([{ transform: `translateY(${distance}px)` }, { transform: 'none' }], { duration: 200, easing: 'ease-out' })
+    if (distance) animate(view, [{ transform: `translateY(${distance}px)` }, { transform: 'none' }], { duration: 200, easing: 'ease-out' })
   }
 }

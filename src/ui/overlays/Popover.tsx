@@ -1,5 +1,6 @@
 import { type KeyboardEvent, type MouseEvent, type ReactNode, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { createPortal } from 'react-dom'
+import { animate } from '../../kit/motion'
 import { useBack } from '../../kit/NavigatorView'
 import { boxWithin, layerOf, roomOf } from './measuring'
 import styles from './Popover.module.css'
@@ -33,7 +34,7 @@ function Popover({ layer, anchor, arrange, onClose, closesOnAnyTap, fade = 0, cl
     if (leaving.current) return
     leaving.current = true
     anchor.current?.focus({ preventScroll: true })
-    const fading = panel.current?.animate({ opacity: 0 }, { duration: fade, fill: 'forwards' })
+    const fading = animate(panel.current, { opacity: 0 }, { duration: fade, fill: 'forwards' })
     if (fading) fading.onfinish = onClose
     else onClose()
   }
@@ -52,7 +53,7 @@ function Popover({ layer, anchor, arrange, onClose, closesOnAnyTap, fade = 0, cl
   }, [anchor, arrange])
   useLayoutEffect(() => {
     panel.current?.focus({ preventScroll: true })
-    panel.current?.animate({ opacity: [0, 1] }, { duration: fade })
+    animate(panel.current, { opacity: [0, 1] }, { duration: fade })
   }, [fade])
 
   const press = (event: MouseEvent) => {

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useRef } from 'react'
+import { smoothly } from '../../kit/motion'
 import { chooseByArrows } from '../controls/arrowKeys'
 import { PressFade } from '../controls/PressFade'
 import { TabIndicator } from '../controls/TabIndicator'
@@ -26,7 +27,7 @@ export const CategoryTabBar = observer(function CategoryTabBar(props: CategoryTa
   useEffect(() => {
     const tab = bar.current?.children[chosen] as HTMLElement | undefined
     if (!bar.current || !tab) return
-    bar.current.scrollTo({ left: tab.offsetLeft - (bar.current.clientWidth - tab.offsetWidth) / 2, behavior: 'smooth' })
+    bar.current.scrollTo({ left: tab.offsetLeft - (bar.current.clientWidth - tab.offsetWidth) / 2, behavior: smoothly() })
   }, [chosen])
   return (
     <div ref={bar} className={`${styles.bar} ${className}`} role="tablist" aria-label={label} onKeyDown={chooseByArrows}>

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { Activity, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
+import { smoothly } from '../../kit/motion'
 import type { TabController } from './TabController'
 import styles from './TabPages.module.css'
 
@@ -37,7 +38,7 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
         if (!animated) setShown([index])
         // A page further away appears at once, so it must be drawn before.
         else if (!isNextDoor) flushSync(() => setShown((before) => [...before, index]))
-        current.scrollTo({ left, behavior: animated && isNextDoor ? 'smooth' : 'instant' })
+        current.scrollTo({ left, behavior: animated && isNextDoor ? smoothly() : 'instant' })
       }),
     [controller],
   )

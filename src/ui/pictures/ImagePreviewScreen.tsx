@@ -1,5 +1,6 @@
 import { type KeyboardEvent, type UIEvent, useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '../../i18n/translate'
+import { animate, smoothly } from '../../kit/motion'
 import { useBack, useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import type { AssetName } from '../assetNames'
@@ -58,7 +59,7 @@ function ImagePreviewScreen({ images, initialIndex = 0, sharedElementTags, ...op
     const page = pages.current[current]
     const flight = page && flyPicture(sharedElementTags?.[current], page, 'to')
     if (!flight) return route.close()
-    backdrop.current?.animate({ opacity: 0 }, { duration: 200, fill: 'forwards' })
+    animate(backdrop.current, { opacity: 0 }, { duration: 200, fill: 'forwards' })
     void flight.then(() => route.close())
   }
   useBack(() => {
@@ -73,8 +74,8 @@ function ImagePreviewScreen({ images, initialIndex = 0, sharedElementTags, ...op
     if (backdrop.current) backdrop.current.style.opacity = String(Math.max(0, 1 - Math.abs(distance) / fadesOver))
   }
   const turnByKey = ({ key }: KeyboardEvent) => {
-    if (key === 'ArrowRight' || key === 'ArrowDown') turnTo(current + 1, 'smooth')
-    if (key === 'ArrowLeft' || key === 'ArrowUp') turnTo(current - 1, 'smooth')
+    if (key === 'ArrowRight' || key === 'ArrowDown') turnTo(current + 1, smoothly())
+    if (key === 'ArrowLeft' || key === 'ArrowUp') turnTo(current - 1, smoothly())
     if (key === 'Escape') leave()
   }
   const save = () => {
@@ -111,7 +112,7 @@ function ImagePreviewScreen({ images, initialIndex = 0, sharedElementTags, ...op
                 onTap={leave}
                 onDrag={followDrag}
                 onDragAway={leave}
-                onTurn={(direction) => turnTo(index + direction, 'smooth')}
+                onTurn={(direction) => turnTo(index + direction, smoothly())}
               />
             )}
           </div>

@@ -1,3 +1,4 @@
+import { animate } from '../../kit/motion'
 import { frameElement } from '../theme/AppFrame'
 
 const carryTime = 260
@@ -55,7 +56,7 @@ export async function carryPicture({ picture, from, to, carried = picture }: Fli
   Object.assign(carried.style, look, Object.fromEntries(lengths))
   frame.append(carried)
   for (const view of [from, to]) view.style.visibility = 'hidden'
-  await carried.animate([frameAt(end, start), frameAt(end, end)], { duration: carryTime, easing }).finished.catch(() => {})
+  await animate(carried, [frameAt(end, start), frameAt(end, end)], { duration: carryTime, easing }).finished.catch(() => {})
   for (const view of [from, to]) view.style.visibility = ''
   carried.remove()
 }

@@ -1,3 +1,4 @@
+import { animate } from '../../kit/motion'
 import { frameElement } from '../theme/AppFrame'
 
 const flightTime = 260
@@ -22,7 +23,7 @@ export function flyPicture(tag: string | undefined, page: HTMLElement, mode: 'fr
   const y = there.top + there.height / 2 - (here.top + here.height / 2)
   const apart: Keyframe = { transform: `translate(${x}px, ${y}px) scale(${there.width / here.width})`, opacity: 0.4 }
   const whole: Keyframe = { transform: 'none', opacity: 1 }
-  const motion = page.animate(mode === 'from' ? [apart, whole] : [whole, apart], {
+  const motion = animate(page, mode === 'from' ? [apart, whole] : [whole, apart], {
     duration: flightTime,
     easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)',
     fill: mode === 'to' ? 'forwards' : 'none',

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { translate } from '../../../i18n/translate'
+import { smoothly } from '../../../kit/motion'
 import { useController, useRoute } from '../../../kit/NavigatorView'
 import { AppButton } from '../../../ui/controls/AppButton'
 import { IconButton } from '../../../ui/controls/IconButton'
@@ -70,7 +71,7 @@ export default observer(function WorldBookStateEditPage() {
     const { current: view } = scroller
     const isAtEnd = view && view.scrollTop >= view.scrollHeight - view.clientHeight - nearEnd
     edit.add()
-    if (isAtEnd) setTimeout(() => view.scrollTo({ top: view.scrollHeight, behavior: 'smooth' }), unfolded)
+    if (isAtEnd) setTimeout(() => view.scrollTo({ top: view.scrollHeight, behavior: smoothly() }), unfolded)
   }
   const complete = () => {
     dismissKeyboard()
