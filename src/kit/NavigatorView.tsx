@@ -10,8 +10,8 @@ import {
   useEffectEvent,
   useLayoutEffect,
   useRef,
-  useState,
 } from 'react'
+import { animate } from './motion'
 import styles from './NavigatorView.module.css'
 import { nav, type OpenRoute, type Transition } from './navigator'
 import { find, type Type } from './registry'
@@ -63,24 +63,28 @@ class Boundary extends Component<BoundaryProps, { error?: unknown }> {
   }
 }
 
-/** A sheet, dialog or menu takes the focus when it opens, and gives it back to its opener when it closes. */
-function useFocusInside(box: RefObject<HTMLElement | null>, { look, phase }: OpenRoute) {
-  // Read while rendering: by the time of an effect the layer below is inert and has lost the focus.
-  const [opener] = useState(() => (typeof document === 'undefined' ? null : document.activeElement))
-  const [focusVisible] = useState(() => !!opener?.matches(':focus-visible'))
-  const closing = phase === 'closing'
+/** The focus goes to the layer that comes on top, and back to where it was when that layer is on top again. */
+function useFocusInside(box: RefObject<HTMLElement | null>, route: OpenRoute, isTop: boolean) {
   useLayoutEffect(() => {
     const view = box.current
-    if (look.opaque || !view) return
-    if (closing) {
-      const unclaimed = document.activeElement === document.body || view.contains(document.activeElement)
-      // Without a ring that it did not have: the Enter key of a phone's keyboard would bring one.
-      if (unclaimed && opener instanceof HTMLElement) opener.focus({ preventScroll: true, focusVisible } as FocusOptions)
-      return
-    }
-    if (look.kind !== 'page') view.setAttribute('aria-label', view.querySelector('h1, h2')?.textContent ?? '')
+    if (!isTop || !view) return
+    const { opener } = route
+    route.opener = undefined
+    if (view.contains(document.activeElement)) return
+    // Without a ring that it did not have: the Enter key of a phone's keyboard would bring one.
+    if (opener && view.contains(opener.element))
+      opener.element.focus({ preventScroll: true, focusVisible: opener.focusVisible } as FocusOptions)
     if (!view.contains(document.activeElement)) view.focus({ preventScroll: true })
-  }, [box, look, closing, opener, focusVisible])
+  }, [box, route, isTop])
+}
+
+/** A page is called after its title, and what lies over it after its heading. */
+function useSpokenName(box: RefObject<HTMLElement | null>, { look, phase }: OpenRoute) {
+  useLayoutEffect(() => {
+    const heading = box.current?.querySelector(look.kind === 'page' ? 'h1:not([inert] *)' : 'h1, h2')
+    const name = heading?.textContent || look.label
+    if (name) box.current?.setAttribute('aria-label', name)
+  }, [box, look, phase])
 }
 
 const farEnough = 100
@@ -117,7 +121,7 @@ function useDragDown(box: RefObject<HTMLElement | null>, route: OpenRoute) {
     const release = (event: TouchEvent) => {
       if (start && offset && (offset > farEnough || offset / (event.timeStamp - start.time) > fastEnough)) nav.back()
       if (offset && route.phase !== 'closing') {
-        sheet.animate([{ transform: `translateY(${offset}px)` }, { transform: 'none' }], { duration: 200, easing: 'ease-out' })
+        animate(sheet, [{ transform: `translateY(${offset}px)` }, { transform: 'none' }], { duration: 200, easing: 'ease-out' })
         sheet.style.transform = ''
       }
       start = undefined
@@ -133,6 +137,7 @@ function useDragDown(box: RefObject<HTMLElement | null>, route: OpenRoute) {
   }, [box, route])
 }
 
+const pageRole = { role: 'group' }
 const dialogRole = { role: 'dialog', 'aria-modal': true } as const
 
 interface LayerProps {
@@ -145,7 +150,8 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
   const barrier = useRef<HTMLDivElement>(null)
   const box = useRef<HTMLDivElement>(null)
   const { phase, look } = route
-  useFocusInside(box, route)
+  useSpokenName(box, route)
+  useFocusInside(box, route, !inert)
   useDragDown(box, route)
   useLayoutEffect(() => {
     if (phase === 'open' || !box.current) return
@@ -156,8 +162,8 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
       easing: easing[look.kind],
       fill: phase === 'closing' ? 'forwards' : 'none',
     } as const
-    const motion = box.current.animate(frames(hidden), timing)
-    const dimming = barrier.current?.animate(frames({ opacity: 0 }), timing)
+    const motion = animate(box.current, frames(hidden), timing)
+    const dimming = animate(barrier.current, frames({ opacity: 0 }), timing)
     motion.onfinish = () => nav.settled(route)
     return () => {
       motion.cancel()
@@ -180,7 +186,7 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
           onClick={() => look.dismissible && nav.back()}
         />
       )}
-      <div ref={box} className={place} {...(look.kind !== 'page' && dialogRole)} tabIndex={look.opaque ? undefined : -1}>
+      <div ref={box} className={place} {...(look.kind === 'page' ? pageRole : dialogRole)} tabIndex={-1}>
         <Activity mode={covered ? 'hidden' : 'visible'}>
           <RouteContext value={route}>
             <Boundary key={route.attempts} route={route} fallback={fallback}>

@@ -35,6 +35,8 @@ type Rest<N extends RouteName> =
 export type Overlay<R> = (props: { close: (result?: R) => void }) => ReactNode
 export interface OverlayOptions {
   name?: string
+  /** What a screen reader calls it, where it has no heading. */
+  label?: string
   /** Off: neither a tap beside it nor the way back closes it. */
   dismissible?: boolean
   /** Opacity of the black behind it. */
@@ -50,6 +52,7 @@ interface Look {
   opaque: boolean
   dismissible: boolean
   barrier: number
+  label?: string
 }
 const failing = (error: unknown) => () => {
   throw error
@@ -64,6 +67,8 @@ export class OpenRoute {
   @observable accessor attempts = 0
   /** Another route took its place and removes it once at rest. */
   replaced = false
+  /** What had the focus when another route came over this one. */
+  opener?: { element: HTMLElement; focusVisible: boolean }
   /** Asked when the user goes back, the newest first, until one answers that it has dealt with it. */
   readonly backHandlers: (() => boolean)[] = []
   constructor(
@@ -176,13 +181,13 @@ class Navigator {
   }
   openSheet<R = undefined>(
     view: Overlay<R>,
-    { name = '', dismissible = true, barrier = sheetLook.barrier, fromRight }: OverlayOptions = {},
+    { name = '', label, dismissible = true, barrier = sheetLook.barrier, fromRight }: OverlayOptions = {},
   ) {
-    const look: Look = { ...sheetLook, ...(fromRight && { transition: 'slide', duration: 350 }), dismissible, barrier }
+    const look: Look = { ...sheetLook, ...(fromRight && { transition: 'slide', duration: 350 }), dismissible, barrier, label }
     return this.push(name, undefined, view, look) as Promise<R | undefined>
   }
-  openDialog<R = undefined>(view: Overlay<R>, { name = '', dismissible = true, barrier = 0.46 }: OverlayOptions = {}) {
-    const look: Look = { kind: 'dialog', transition: 'fade', duration: 200, opaque: false, dismissible, barrier }
+  openDialog<R = undefined>(view: Overlay<R>, { name = '', label, dismissible = true, barrier = 0.46 }: OverlayOptions = {}) {
+    const look: Look = { kind: 'dialog', transition: 'fade', duration: 200, opaque: false, dismissible, barrier, label }
     return this.push(name, undefined, view, look) as Promise<R | undefined>
   }
   @action private push(
@@ -196,6 +201,7 @@ class Navigator {
     return new Promise<unknown>((answer) => {
       const route = new OpenRoute(name, args, view, look, answer, replaces)
       this.bind(route, bind)
+      this.rememberFocus()
       for (const old of replaces) {
         old.replaced = true
         old.answer()
@@ -204,6 +210,13 @@ class Navigator {
       this.syncHistory()
       if (!this.moves) this.settled(route)
     })
+  }
+
+  private rememberFocus() {
+    const element = typeof document === 'undefined' ? undefined : (document.activeElement as HTMLElement | null)
+    // A menu that has just closed has not given the focus back yet.
+    if (!this.top || this.top.opener || !element) return
+    this.top.opener = { element, focusVisible: element.matches(':focus-visible') }
   }
 
   /** Closes the top route, or the given one, and answers its opener. The last page stays. */

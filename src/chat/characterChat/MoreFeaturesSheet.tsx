@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -60,6 +61,7 @@ const MoreFeaturesSheet = observer(function MoreFeaturesSheet({ groups = [], til
 export async function showMoreFeaturesSheet(features: SheetProps) {
   const chosen = await nav.openSheet<MoreFeature>(({ close }) => <MoreFeaturesSheet {...features} close={close} />, {
     barrier: 0.6,
+    label: translate('chat_options'),
     fromRight: true,
   })
   await chosen?.run()

@@ -45,8 +45,11 @@ export function TextField(props: TextFieldProps) {
   const { followFocus, leaveFocus, ...edits } = useTextField(element, props)
   const title = useContext(FieldName)
   useImperativeHandle(ref, () => element.current as TextElement, [])
+  const wasFocused = useRef(false)
   useLayoutEffect(() => {
-    if (autoFocus) element.current?.focus({ preventScroll: true })
+    // Not once more when the user comes back to its page.
+    if (autoFocus && !wasFocused.current) element.current?.focus({ preventScroll: true })
+    wasFocused.current = true
   }, [autoFocus])
 
   const act = (event: KeyboardEvent<TextElement>) => {

@@ -53,7 +53,9 @@ export async function showOptionSheet<T>(
   { title }: { title?: string } = {},
 ): Promise<T | undefined> {
   const describeAll = () => options.map((option) => lookOf(option, describe))
-  const index = await nav.openSheet<number>(({ close }) => <ActionSheet describeAll={describeAll} title={title} close={close} />)
+  const index = await nav.openSheet<number>(({ close }) => <ActionSheet describeAll={describeAll} title={title} close={close} />, {
+    label: translate('more_actions'),
+  })
   return index === undefined ? undefined : options[index]
 }
 
