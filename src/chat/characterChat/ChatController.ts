@@ -13,6 +13,7 @@ import type { SocketEnvelope } from '../../session/socketEvents'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { fetchChatContext, fetchChatContextAfter } from '../api'
+import { announceReplies } from '../messages/announceReplies'
 import { ExchangeController } from '../messages/ExchangeController'
 import { blockedText } from '../messages/HistoryController'
 import { ChatMessageItem } from './ChatMessageItem'
@@ -140,7 +141,9 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
       this.openingPending = false
       if (this.items[0]?.isFromUser === false) return
       this.list.glide()
-      this.items = [ChatMessageItem.opening(character), ...this.items]
+      const line = ChatMessageItem.opening(character)
+      this.items = [line, ...this.items]
+      void announceReplies(this, [line])
     })
   }
   /** The first line of the whole chat cannot be taken back, rewound to or rewritten. */

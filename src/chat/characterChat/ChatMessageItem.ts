@@ -50,6 +50,9 @@ export class ChatMessageItem extends MessageItem {
       this.rendered = { source, fields, text: renderStructuredReply(source, fields) }
     return this.rendered.text
   }
+  get wholeText() {
+    return this.displayText
+  }
   get editableText() {
     return this.isStructured ? dialogueOfReply(this.source) : this.source
   }

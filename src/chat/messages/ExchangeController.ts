@@ -15,6 +15,7 @@ import type { SocketEventOut } from '../../session/socketEvents'
 import { conversationTexts, type UnsentTexts } from '../../session/UnsentTexts'
 import { showToast } from '../../ui/feedback/toast'
 import { closeMessageOperationsMenu } from '../../ui/overlays/messageMenu'
+import { announceReplies } from './announceReplies'
 import type { MessageItem } from './MessageItem'
 import { ReadingController } from './ReadingController'
 
@@ -257,6 +258,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     if (!replies.length) return
     this.hasNews = this.awayFromLatest
     this.showReplies(replies)
+    void announceReplies(this, replies)
   }
 
   /** What was said while nobody listened, on both sides. False when it could not be asked for. */

@@ -38,6 +38,8 @@ export const MessageInputBar = observer(function MessageInputBar({ input, hint }
       field.current?.blur()
       field.current?.focus({ preventScroll: true })
     }
+    // The button goes out of use, and would leave who pressed it by key at the top of the page.
+    if (document.activeElement?.matches('button:focus-visible')) field.current?.focus({ preventScroll: true })
     input.sendInput()
   }
   return (

@@ -34,5 +34,7 @@ export abstract class MessageItem<M extends ChatMessage = ChatMessage> {
     return false
   }
   abstract get isRevealing(): boolean
+  /** All that it says. */
+  abstract get wholeText(): string
   close() {}
 }

@@ -1,11 +1,17 @@
 import { computed, observable } from 'mobx'
 import { MessageItem } from '../../chat/messages/MessageItem'
+import { translate } from '../../i18n/translate'
 import type { ChatMessage } from '../../records/chat'
 import { Typewriter } from '../../ui/text/typewriter'
 import type { PartsOf, PlayPart } from './replies'
 
 const afterTyping = 350
 const afterPart = 1000
+
+function wordsOf(part: PlayPart): string[] {
+  if (part.kind !== 'options') return [part.text ?? '']
+  return [part.prompt, ...part.options.map((option) => ('die' in option ? translate('world_book_chat_dice') : option.text))]
+}
 
 interface Telling {
   isTyped: boolean
@@ -38,6 +44,9 @@ export class PlayItem<M extends ChatMessage = ChatMessage> extends MessageItem<M
     const { content } = this
     if (this.read?.content !== content) this.read = { content, parts: this.partsOf(content, this.message.isFromAssistant) }
     return this.read.parts
+  }
+  get wholeText() {
+    return this.parts.flatMap(wordsOf).join('\n')
   }
   /** The start of a story or chapter has no words of its own. */
   get isHidden() {

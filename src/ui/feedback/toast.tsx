@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useRef } from 'react'
+import { AnnouncedLines } from './announcements'
 import { NoticeView } from './notice'
 import styles from './toast.module.css'
 import { toasts } from './toastState'
@@ -22,7 +23,8 @@ export const ToastHost = observer(function ToastHost() {
     return () => document.removeEventListener('pointerdown', dismiss, true)
   }, [shown])
   return (
-    <div className={styles.host} role="status">
+    <div className={styles.host} role="status" aria-atomic={false}>
+      <AnnouncedLines />
       <NoticeView />
       {current && (
         <div key={count} className={`${styles.layer} ${current.leaving ? styles.leaving : ''}`}>
