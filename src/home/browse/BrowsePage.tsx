@@ -1,9 +1,12 @@
 import { observer } from 'mobx-react-lite'
-import { useLayoutEffect, useRef, useState } from 'react'
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '../../i18n/translate'
+import { smoothly } from '../../kit/motion'
 import { useController } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
+import { PressFade } from '../../ui/controls/PressFade'
+import { announce } from '../../ui/feedback/announcements'
 import { followDrag } from '../../ui/panels/followDrag'
 import { pictureOf } from '../../ui/pictures/pictureCache'
 import { BrowseActions } from './BrowseActions'
@@ -49,6 +52,9 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
   return track
 }
 
+const turnTo = (track: HTMLElement, { items }: BrowseController, index: number) =>
+  track.scrollTo({ left: Math.min(items.length - 1, Math.max(0, index)) * track.clientWidth, behavior: smoothly() })
+
 /** A finger scrolls by itself; a mouse has to be followed. */
 function followMouse(track: HTMLElement, feed: BrowseController) {
   if (!matchMedia('(pointer: fine)').matches) return () => {}
@@ -67,10 +73,41 @@ function followMouse(track: HTMLElement, feed: BrowseController) {
         track.style.scrollSnapType = ''
       }
       track.addEventListener('scrollend', end, { once: true })
-      track.scrollTo({ left: Math.min(feed.items.length - 1, Math.max(0, next)) * track.clientWidth, behavior: 'smooth' })
+      turnTo(track, feed, next)
     },
   })
 }
+
+const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 }
+const ownArrows = 'input, textarea, [role="tablist"], [role="radiogroup"]'
+
+/** For those who cannot swipe: buttons that are there once the keyboard or a screen reader reaches them, and the arrow keys. */
+const Turns = observer(function Turns({ feed, track }: { feed: BrowseController; track: RefObject<HTMLElement | null> }) {
+  const turn = useEffectEvent((step: number) => {
+    const item = feed.items[feed.index + step]
+    if (!track.current || !item) return
+    turnTo(track.current, feed, feed.index + step)
+    announce(item.aiName ?? '')
+  })
+  useEffect(() => {
+    const layer = track.current?.closest<HTMLElement>('[data-route]')
+    const turnByKey = ({ key, target }: KeyboardEvent) => {
+      if (steps[key] && !(target as Element).closest(ownArrows)) turn(steps[key])
+    }
+    layer?.addEventListener('keydown', turnByKey)
+    return () => layer?.removeEventListener('keydown', turnByKey)
+  }, [track])
+  return (
+    <>
+      <PressFade className={styles.turn} disabled={!feed.index} onPressed={() => turn(-1)}>
+        {translate('browse_previous')}
+      </PressFade>
+      <PressFade className={styles.turn} disabled={feed.index + 1 >= feed.items.length} onPressed={() => turn(1)}>
+        {translate('browse_next')}
+      </PressFade>
+    </>
+  )
+})
 
 /** In place of the cards while there are none. */
 const EmptyFeed = observer(function EmptyFeed({ feed }: { feed: BrowseController }) {
@@ -95,7 +132,7 @@ export const BrowsePage = observer(function BrowsePage() {
     if (image && pictureOf(image).status === 'failed') void pictureOf(image).load()
   }
   return (
-    <section className={styles.page}>
+    <main className={styles.page}>
       {cards.map((card, slot) => (
         <BrowseBackdrop key={slot} card={card} motion={motion} />
       ))}
@@ -111,7 +148,8 @@ export const BrowsePage = observer(function BrowsePage() {
         ))}
       </div>
       {items.length ? <BrowseActions feed={feed} /> : <EmptyFeed feed={feed} />}
-    </section>
+      <Turns feed={feed} track={track} />
+    </main>
   )
 })
 

@@ -24,7 +24,7 @@ export default observer(function DiscoverPage() {
   const [tabs] = useState(() => new TabController(pages.length))
   const isOwnPage = useRoute().name === '/discovery'
   return (
-    <div className={styles.page}>
+    <main className={styles.page}>
       <header className={styles.bar}>
         {isOwnPage && <IconButton icon="assets/images/icons/icon_arrow_left.png" label={translate('back')} onPressed={() => nav.back()} />}
         <CategoryTabBar
@@ -37,6 +37,6 @@ export default observer(function DiscoverPage() {
         <SearchButton />
       </header>
       <TabPages controller={tabs} pages={pages} />
-    </div>
+    </main>
   )
 })

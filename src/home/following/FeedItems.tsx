@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { openListedCharacter, openListedWorldBook } from '../../creations/lists/openListed'
 import { labelsOnTile } from '../../creations/tiles/CharacterTile'
 import { PopularityBadge } from '../../creations/tiles/PopularityBadge'
+import { spokenName } from '../../creations/tiles/StatusBadge'
 import tile from '../../creations/tiles/tiles.module.css'
 import { type TextKey, translate } from '../../i18n/translate'
 import { openOtherProfile } from '../../people/follows'
@@ -33,7 +34,7 @@ const FeedCharacterCard = observer(function FeedCharacterCard({ character, creat
     <PressFade
       holdsButtons
       className={`${styles.card} ${isSandbox ? styles.sandbox : ''}`}
-      label={displayName}
+      label={spokenName(character)}
       onPressed={() => void openListedCharacter(character)}
     >
       <span className={styles.picture}>
@@ -68,7 +69,7 @@ const FeedWorldBookRow = observer(function FeedWorldBookRow({ worldBook, creator
   const { displayName, labels = [], introduction } = worldBook
   const label = labels[0]?.name
   return (
-    <PressFade holdsButtons className={styles.row} label={displayName} onPressed={() => void openListedWorldBook(worldBook)}>
+    <PressFade holdsButtons className={styles.row} label={spokenName(worldBook)} onPressed={() => void openListedWorldBook(worldBook)}>
       <span className={styles.cover}>
         <Cover creation={worldBook} />
       </span>

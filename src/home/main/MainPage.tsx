@@ -77,7 +77,7 @@ export default observer(function MainPage() {
     <div className={styles.page}>
       {pages.map(({ place, view }) => (
         <KeptPage key={place} shown={place === currentTab}>
-          <main className={place === mainTab.home ? styles.whole : styles.tab}>{view}</main>
+          <div className={place === mainTab.home ? styles.whole : styles.tab}>{view}</div>
         </KeptPage>
       ))}
       <div className={styles.bar}>

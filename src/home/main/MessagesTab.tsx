@@ -15,9 +15,9 @@ const pages = [<ConversationsPage key="chat" />, <FollowingFeedView key="followi
 export default observer(function MessagesTab() {
   const [tabs] = useState(() => new TabController(pages.length))
   return (
-    <div className={styles.page}>
+    <main className={styles.page}>
       <CategoryTabBar className={styles.bar} titles={titles.map(translate)} controller={tabs} indicatorWidth={28} />
       <TabPages controller={tabs} pages={pages} />
-    </div>
+    </main>
   )
 })
