@@ -22,6 +22,7 @@ export const FormAvatar = observer(function FormAvatar({ form, children, label, 
   }
   return (
     <PressFade
+      holdsButtons={!imageCovered && !onPressed}
       className={`${styles.avatar} ${imageCovered ? styles.covered : ''}`}
       label={imageCovered ? translate('nsfw_unlock') : label}
       onPressed={imageCovered ? reveal : onPressed}

@@ -9,6 +9,6 @@ interface CategoryLabelChipProps {
 
 export const CategoryLabelChip = ({ label, onTap }: CategoryLabelChipProps) => (
   <PressFade className={styles.chip} fingerSized onPressed={() => onTap(label)}>
-    {label.name}
+    <span>{label.name}</span>
   </PressFade>
 )

@@ -7,7 +7,7 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { ForbiddenCover } from '../../ui/pictures/ForbiddenCover'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
-import { StatusBadge } from './StatusBadge'
+import { StatusBadge, spokenName } from './StatusBadge'
 import styles from './tiles.module.css'
 
 interface CharacterTileProps {
@@ -32,7 +32,7 @@ export const CharacterTile = observer(function CharacterTile({ character, onTap,
   const labels = labelsOnTile(character, category)
   const isForbidden = isReviewForbidden(character)
   return (
-    <PressFade holdsButtons className={`${styles.card} ${styles.tile}`} label={displayName} onPressed={() => onTap(character)}>
+    <PressFade holdsButtons className={`${styles.card} ${styles.tile}`} label={spokenName(character)} onPressed={() => onTap(character)}>
       {isForbidden ? <ForbiddenCover /> : <NetworkImageView url={image} alignment="top" />}
       {!isForbidden && (
         <>

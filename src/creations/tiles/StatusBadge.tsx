@@ -22,6 +22,12 @@ function reviewOf({ creation, showsRefusal }: StatusBadgeProps): { label: TextKe
   if (verifyState === 'FORBIDDEN') return { label: 'forbiddent_content_label', isBad: true }
 }
 
+/** What a screen reader calls a tile, with what its corner and cover say. */
+export function spokenName(creation: StatusBadgeProps['creation'], showsRefusal?: boolean) {
+  const review = reviewOf({ creation, showsRefusal })
+  return [creation.displayName, review && translate(review.label)].filter(Boolean).join(', ')
+}
+
 /** Stands in a tile's corner: how popular the creation is, unless its review matters more. */
 export const StatusBadge = observer(function StatusBadge(props: StatusBadgeProps) {
   const review = reviewOf(props)

@@ -32,7 +32,7 @@ const DreamPoster = observer(function DreamPoster({ dream, onTap }: PosterProps)
       className={styles.poster}
       label={title || translate('picture')}
       pressedOpacity={covered ? 1 : undefined}
-      onPressed={() => covered || onTap(dream, tag)}
+      onPressed={covered ? undefined : () => onTap(dream, tag)}
     >
       <CoverableImageView url={image} alignment="top" sharedTag={tag} covered={covered} onRevealed={() => rememberUnlockedImageId(dream)} />
       {title && !covered && (

@@ -21,7 +21,7 @@ export const DreamTile = observer(function DreamTile({ dream, onTap }: DreamTile
       className={styles.tile}
       label={dream.title || translate('picture')}
       pressedOpacity={covered ? 1 : undefined}
-      onPressed={() => covered || onTap(dream, tag)}
+      onPressed={covered ? undefined : () => onTap(dream, tag)}
     >
       <CoverableImageView
         url={dream.image}

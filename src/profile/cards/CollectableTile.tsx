@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { PopularityBadge } from '../../creations/tiles/PopularityBadge'
+import { spokenName } from '../../creations/tiles/StatusBadge'
 import tile from '../../creations/tiles/tiles.module.css'
 import { translate } from '../../i18n/translate'
 import { isYes } from '../../records/record'
@@ -34,7 +35,7 @@ export const CollectableTile = observer(function CollectableTile<C extends Creat
       holdsButtons
       className={`${tile.card} ${shapeOf(creation)} ${styles.collectable}`}
       style={background}
-      label={displayName}
+      label={spokenName(creation)}
       onPressed={() => onTap(creation)}
     >
       <span className={styles.cover}>

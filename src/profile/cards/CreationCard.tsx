@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { AriaAttributes, AriaRole, ReactNode } from 'react'
 import { labelsOnTile } from '../../creations/tiles/CharacterTile'
-import { StatusBadge } from '../../creations/tiles/StatusBadge'
+import { StatusBadge, spokenName } from '../../creations/tiles/StatusBadge'
 import tile from '../../creations/tiles/tiles.module.css'
 import { translate } from '../../i18n/translate'
 import { CharacterRecord } from '../../records/character'
@@ -69,7 +69,7 @@ export const CreationCard = observer(function CreationCard<C extends Creation>(p
         {...spoken}
         holdsButtons
         className={`${tile.card} ${shapeOf(creation)}`}
-        label={creation.displayName}
+        label={spokenName(creation, showsRefusal)}
         onPressed={onTap && (() => onTap(creation))}
       >
         {isForbidden ? <ForbiddenCover /> : <NetworkImageView url={creation.image} alignment="top" />}

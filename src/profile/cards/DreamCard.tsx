@@ -38,9 +38,9 @@ export const DreamCard = observer(function DreamCard({ dream, tag, onTap, onMenu
       <PressFade
         holdsButtons
         className={`${tile.card} ${styles.dream}`}
-        label={title}
+        label={title || translate('picture')}
         pressedOpacity={covered ? 1 : undefined}
-        onPressed={() => !covered && onTap(dream, tag)}
+        onPressed={covered ? undefined : () => onTap(dream, tag)}
       >
         <CoverableImageView
           url={dream.image}

@@ -1,4 +1,4 @@
-import type { AriaAttributes, AriaRole, CSSProperties, KeyboardEvent, MouseEvent, ReactNode, Ref } from 'react'
+import { type AriaAttributes, type AriaRole, type CSSProperties, type MouseEvent, type ReactNode, type Ref, useId, useRef } from 'react'
 import { pressAtOnce } from '../../kit/taps'
 import styles from './PressFade.module.css'
 
@@ -25,68 +25,71 @@ export interface PressFadeProps extends AriaAttributes {
   ref?: Ref<HTMLElement>
 }
 
-const innerControls = 'button, a, input, textarea, select, [role="button"]'
-const isFromInnerControl = (event: { target: EventTarget; currentTarget: EventTarget }) => {
-  const control = (event.target as Element).closest(innerControls)
-  return !!control && control !== event.currentTarget && (event.currentTarget as Element).contains(control)
+/** A tappable thing of any content, which dims while it is pressed. */
+export function PressFade({ holdsButtons, ...props }: PressFadeProps) {
+  return holdsButtons ? <PressableGroup {...props} /> : <PlainButton {...props} />
 }
 
-/** A tappable thing of any content, which dims while it is pressed. */
-export function PressFade(props: PressFadeProps) {
-  const {
-    children,
-    onPressed,
-    label,
-    disabled,
-    pressedOpacity,
-    fingerSized,
-    atOnce,
-    holdsButtons,
-    className = '',
-    style,
-    ref,
-    ...rest
-  } = props
-  const off = disabled || !onPressed
-  const shared = {
-    ...rest,
-    'aria-label': label ?? rest['aria-label'],
-    className: `${styles.button} ${fingerSized ? styles.fingerSized : ''} ${className}`,
-    style: pressedOpacity === undefined ? style : ({ ...style, '--pressed': pressedOpacity } as CSSProperties),
-  }
-  if (!holdsButtons) {
+const boxLook = ({ pressedOpacity, fingerSized, className = '', style }: PressFadeProps, more = '') => ({
+  className: `${styles.button} ${fingerSized ? styles.fingerSized : ''} ${more} ${className}`,
+  style: pressedOpacity === undefined ? style : ({ ...style, '--pressed': pressedOpacity } as CSSProperties),
+})
+
+function PlainButton(props: PressFadeProps) {
+  const { children, onPressed, label, disabled, pressedOpacity, fingerSized, atOnce, className, style, ref, ...rest } = props
+  return (
+    <button
+      {...rest}
+      {...boxLook(props)}
+      aria-label={label ?? rest['aria-label']}
+      ref={ref as Ref<HTMLButtonElement>}
+      type="button"
+      disabled={disabled || !onPressed}
+      onClick={onPressed}
+      onTouchEnd={atOnce ? pressAtOnce : undefined}
+    >
+      {children}
+    </button>
+  )
+}
+
+const controls = 'button, a, input, textarea, select, [role="button"]'
+
+/** A button cannot hold others, so this one lies over the content, and the others beside it. */
+function PressableGroup(props: PressFadeProps) {
+  const { children, onPressed, label, disabled, pressedOpacity, fingerSized, atOnce, ref, role, 'aria-checked': checked, ...rest } = props
+  const content = useId()
+  const own = useRef<HTMLButtonElement>(null)
+  if (disabled || !onPressed) {
     return (
-      <button
-        {...shared}
-        ref={ref as Ref<HTMLButtonElement>}
-        type="button"
-        disabled={off}
-        onClick={onPressed}
-        onTouchEnd={atOnce ? pressAtOnce : undefined}
-      >
+      <div {...rest} {...boxLook(props)} ref={ref as Ref<HTMLDivElement>}>
         {children}
-      </button>
+      </div>
     )
   }
+  const spoken = { role, 'aria-checked': checked }
   const press = (event: MouseEvent<HTMLElement>) => {
-    if (!off && !isFromInnerControl(event)) onPressed?.(event)
-  }
-  const pressByKey = (event: KeyboardEvent<HTMLElement>) => {
-    if (event.target !== event.currentTarget || (event.key !== 'Enter' && event.key !== ' ')) return
-    event.preventDefault()
-    event.currentTarget.click()
+    const { target, currentTarget, detail, clientX, clientY } = event
+    const isOther = (control: Element | null) => !!control && control !== own.current && currentTarget.contains(control)
+    if (isOther((target as Element).closest(controls))) return
+    // Another may lie deeper than this one, such as that of a picture which could not be loaded.
+    const touched = detail ? document.elementsFromPoint(clientX, clientY) : []
+    const deeper = touched.map((element) => element.closest<HTMLElement>(controls)).find(isOther)
+    if (deeper) deeper.click()
+    else onPressed(event)
   }
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: it has a role, but a button element cannot hold other buttons
-    <div
-      {...shared}
-      role={rest.role ?? 'button'}
-      ref={ref as Ref<HTMLDivElement>}
-      tabIndex={off ? undefined : (rest.tabIndex ?? 0)}
-      aria-disabled={off || undefined}
-      onClick={press}
-      onKeyDown={pressByKey}
-    >
+    // biome-ignore lint/a11y/useKeyWithClickEvents: its own button takes the keys
+    // biome-ignore lint/a11y/useSemanticElements: no form
+    <div {...rest} {...boxLook(props, styles.group)} id={content} ref={ref as Ref<HTMLDivElement>} role="group" onClick={press}>
+      <button
+        ref={own}
+        type="button"
+        className={styles.own}
+        {...spoken}
+        aria-label={label}
+        aria-labelledby={label === undefined ? content : undefined}
+      />
       {children}
     </div>
   )

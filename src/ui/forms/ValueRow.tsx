@@ -18,13 +18,7 @@ export function ValueRow({ title, value, trailing, onTap }: ValueRowProps) {
     onTap?.()
   }
   return (
-    <PressFade
-      className={styles.row}
-      holdsButtons={!!trailing}
-      pressedOpacity={onTap ? undefined : 1}
-      aria-disabled={!onTap}
-      onPressed={press}
-    >
+    <PressFade className={styles.row} holdsButtons={!!trailing || !onTap} pressedOpacity={onTap ? undefined : 1} onPressed={onTap && press}>
       <span className={styles.title}>{title}</span>
       <span className={styles.value}>{value}</span>
       {trailing}

@@ -39,18 +39,18 @@ export const AlbumImageCard = observer(function AlbumImageCard<T extends AlbumLi
   const press = () => {
     if (isForbidden) props.onForbidden(item)
     else if (isSelecting) props.onSelect?.(item)
-    else if (!isCovered) props.onTap?.(item)
+    else props.onTap?.(item)
   }
   return (
     <PressFade
       holdsButtons
       className={styles.card}
       style={{ width, height, borderRadius: cornerRadius }}
-      label={translate('picture')}
+      label={translate(isForbidden ? 'content_forbidden_title' : 'picture')}
       role={isSelecting ? 'checkbox' : undefined}
       aria-checked={isSelecting ? selectionState === 'selected' : undefined}
       pressedOpacity={isSelecting || isCovered ? 1 : undefined}
-      onPressed={press}
+      onPressed={isCovered && !isSelecting ? undefined : press}
     >
       <CoverableImageView
         url={album.imageUrl}

@@ -146,7 +146,7 @@ export function NetworkImageView(props: NetworkImageViewProps) {
   const shared = { className, style: look, 'data-shared-tag': props.sharedTag ?? (onTap && url ? url : undefined) }
   if (!onTap) {
     return (
-      <div ref={box as RefObject<HTMLDivElement>} {...shared} {...(label && { role: 'img', 'aria-label': label })}>
+      <div ref={box as RefObject<HTMLDivElement>} {...shared} {...(label && standIn !== 'retry' && { role: 'img', 'aria-label': label })}>
         {content}
       </div>
     )
