@@ -1,4 +1,5 @@
 import { test as base, expect, type Page } from '@playwright/test'
+import axe from 'axe-core'
 import type { Planned } from '../backend/frame/control.ts'
 
 export { expect }
@@ -51,6 +52,29 @@ export const loseReply = (page: Page, address: RegExp) =>
     { times: 1 },
   )
 
+/** What keeps people from using the page as it stands, by axe's rules. */
+async function barriersOn(page: Page) {
+  if (!(await page.locator('[data-route]').count())) return []
+  await page.evaluate(axe.source)
+  return page.evaluate(async () => {
+    const passes = ({ playState, effect }: Animation) => playState === 'running' && effect?.getComputedTiming().endTime !== Infinity
+    await Promise.all(
+      document
+        .getAnimations()
+        .filter(passes)
+        .map(({ finished }) => finished.catch(() => {})),
+    )
+    const rules = {
+      // Menus and tips lie over a page, outside its landmarks.
+      region: { enabled: false },
+      // Browsers let the keyboard scroll what holds nothing to focus.
+      'scrollable-region-focusable': { enabled: false },
+    }
+    const { violations } = await (window as unknown as { axe: typeof axe }).axe.run({ resultTypes: ['violations'], rules })
+    return violations.flatMap(({ help, nodes }) => nodes.map(({ html }) => `${help}: ${html}`))
+  })
+}
+
 interface Options {
   /** Whether the logo lies over the first screen for its three seconds, as it does for users. */
   startLogo: boolean
@@ -61,8 +85,11 @@ const hideStartLogo = () => {
   document.adoptedStyleSheets = [sheet]
 }
 
-/** Every flow also fails on an uncaught error, and on a request that the back end's contract does not know. */
-export const test = base.extend<{ backend: Backend } & Options>({
+/**
+ * Every flow also fails on an uncaught error, on a request that the back end's contract does not know, and where the page
+ * that it ends on cannot be used by everyone.
+ */
+export const test = base.extend<{ backend: Backend; forEveryone: undefined } & Options>({
   startLogo: [false, { option: true }],
   backend: async ({ page, startLogo }, use) => {
     if (!startLogo) await page.addInitScript(hideStartLogo)
@@ -75,4 +102,11 @@ export const test = base.extend<{ backend: Backend } & Options>({
     expect(await refusals.json(), 'requests outside the contract').toEqual([])
     expect(errors, 'uncaught errors').toEqual([])
   },
+  forEveryone: [
+    async ({ page }, use, flow) => {
+      await use(undefined)
+      if (flow.status === flow.expectedStatus) expect(await barriersOn(page), 'barriers').toEqual([])
+    },
+    { auto: true },
+  ],
 })

@@ -5,7 +5,7 @@ const button = (place: Page | Locator, name: string) => place.getByRole('button'
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const top = (page: Page) => page.locator('[data-route]').last()
 /** The cards of the category that is on screen. */
-const cards = (page: Page) => page.locator('[data-current] li[aria-posinset] [role="button"]:visible')
+const cards = (page: Page) => page.locator('[data-current] li[aria-posinset] button:visible')
 
 async function openDiscover(page: Page, backend: Backend) {
   await backend.signIn()
@@ -81,8 +81,8 @@ test("a character's page keeps it as a favourite, and leads to others with the s
   await page.goto('/#/character?id=lumi')
   const detail = page.locator('[data-route="/character"]')
   await expect(detail.getByRole('heading', { level: 1 })).toContainText('Lumi')
-  await button(detail, 'Add to favorites').tap()
-  await expect(button(detail, 'Remove from favorites')).toHaveText('Favorited')
+  await button(detail, 'Favorite').tap()
+  await expect(button(detail, 'Favorited')).toBeVisible()
   await detail.getByRole('button', { name: 'By the sea' }).tap()
   await expect(page.getByRole('textbox')).toHaveValue('By the sea')
 })

@@ -36,12 +36,11 @@ const FavoriteButton = observer(function FavoriteButton({ detail }: DetailProps)
     <AppButton
       className={`${styles.favorite} ${isFavorite ? styles.kept : ''} ${blockedNotice ? styles.blocked : ''}`}
       width={textByLocale(100, { zh: 88, ja: 44 })}
-      label={translate(isFavorite ? 'remove_from_favorites' : 'add_to_favorites')}
       pressedOpacity={blockedNotice ? 1 : undefined}
       onPressed={() => void detail.toggleFavorite()}
     >
       {textByLocale(<span>{translate(isFavorite ? 'already_collected' : 'collect_title')}</span>, {
-        ja: <AssetImage name={icon} size={24} />,
+        ja: <AssetImage name={icon} size={24} label={translate(isFavorite ? 'remove_from_favorites' : 'add_to_favorites')} />,
       })}
     </AppButton>
   )

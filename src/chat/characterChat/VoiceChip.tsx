@@ -18,7 +18,12 @@ export const VoiceChip = observer(function VoiceChip({ chat, item }: { chat: Cha
     return () => clearTimeout(timer)
   }, [chat, item])
   return (
-    <PressFade className={styles.chip} fingerSized label={translate('chat_listen')} onPressed={() => chat.onVoiceTap(item)}>
+    <PressFade
+      className={styles.chip}
+      fingerSized
+      label={`${translate('chat_listen')} ${voiceSeconds}"`}
+      onPressed={() => chat.onVoiceTap(item)}
+    >
       {voiceState === 'idle' ? (
         <span className={styles.play} />
       ) : (

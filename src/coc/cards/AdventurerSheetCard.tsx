@@ -22,8 +22,10 @@ export const AdventurerSheetCard = observer(function AdventurerSheetCard({ card 
       <dl className={styles.scores}>
         {abilities.map((ability) => (
           <div key={ability}>
-            <AssetImage name={`assets/images/player_card/character_card_${ability}.png`} size={24} />
-            <dt>{translate(`user_character_card_property_${ability}`)}</dt>
+            <dt>
+              <AssetImage name={`assets/images/player_card/character_card_${ability}.png`} size={24} />
+              {translate(`user_character_card_property_${ability}`)}
+            </dt>
             <dd>{card?.[ability] ?? '-'}</dd>
           </div>
         ))}

@@ -81,10 +81,12 @@ const Attribute = observer(function Attribute({ value: { attribute, value } }: {
   const abbreviation = translate(`player_card_coc_overview_attributes_${attribute}_abbreviation`)
   return (
     <div className={styles.attribute}>
-      <AssetImage name={`assets/images/player_card/player_card_coc_overview_${attribute}.png`} size={16} />
       <dt>
-        {abbreviation || name}
-        {abbreviation && <small>{name}</small>}
+        <AssetImage name={`assets/images/player_card/player_card_coc_overview_${attribute}.png`} size={16} />
+        <span>
+          {abbreviation || name}
+          {abbreviation && <small>{name}</small>}
+        </span>
       </dt>
       <dd>{value}</dd>
     </div>

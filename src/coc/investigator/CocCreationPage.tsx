@@ -24,11 +24,12 @@ const textOf = (step: CocCreationStep, text: 'title' | 'subtitle') =>
 
 const markOf = (place: number, current: number) => (place < current ? 'done' : place === current ? 'doing' : 'undone')
 
-const Indicator = ({ current }: { current: number }) => (
+const Indicator = ({ current, label }: { current: number; label: string }) => (
   <div
     className={styles.indicator}
     style={plate('assets/images/player_card/player_card_indicator_track.png')}
     role="progressbar"
+    aria-label={label}
     aria-valuemin={1}
     aria-valuemax={CocCreationStep.length}
     aria-valuenow={current + 1}
@@ -88,7 +89,7 @@ const Header = observer(function Header({ wizard }: WizardProps) {
             onPressed={previousCocStep}
           />
         )}
-        <Indicator current={index} />
+        <Indicator current={index} label={textOf(step, 'title')} />
         <IconButton
           className={styles.close}
           icon="assets/images/player_card/player_card_coc_creation_close.png"

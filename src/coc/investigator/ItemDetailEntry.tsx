@@ -23,8 +23,10 @@ const Fact = observer(function Fact({ icon, label, text }: { icon: AssetName; la
   if (!isNotBlank(text)) return null
   return (
     <div className={styles.fact}>
-      <AssetImage name={icon} size={14} />
-      <dt>{translate(label)}</dt>
+      <dt>
+        <AssetImage name={icon} size={14} />
+        {translate(label)}
+      </dt>
       <dd>{text}</dd>
     </div>
   )

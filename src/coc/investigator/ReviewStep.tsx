@@ -67,9 +67,11 @@ const Attributes = observer(function Attributes({ attributes }: { attributes: re
     <dl className={styles.attributes}>
       {attributes.map(({ attribute, value }) => (
         <div key={attribute}>
+          <dt>
+            <AssetImage name={attributeIcon(attribute)} size={28} />
+            {attributeAbbreviation(attribute)}
+          </dt>
           <dd>{value}</dd>
-          <AssetImage name={attributeIcon(attribute)} size={28} />
-          <dt>{attributeAbbreviation(attribute)}</dt>
         </div>
       ))}
     </dl>
@@ -81,8 +83,10 @@ const Effect = observer(function Effect({ icon, label, text }: { icon: AssetName
   if (!isNotBlank(text)) return null
   return (
     <div className={styles.effect}>
-      <AssetImage name={icon} size={16} />
-      <dt>{translate(label)}</dt>
+      <dt>
+        <AssetImage name={icon} size={16} />
+        {translate(label)}
+      </dt>
       <dd>{text}</dd>
     </div>
   )
@@ -94,8 +98,8 @@ const Items = observer(function Items({ card }: { card: PlayerCard }) {
     .map(({ name, effect, cost }, index) => (
       <dl key={index} className={styles.item}>
         <div className={styles.effect}>
-          <AssetImage name="assets/images/player_card/player_card_coc_creation_equipment_icon.png" size={16} />
           <dt>
+            <AssetImage name="assets/images/player_card/player_card_coc_creation_equipment_icon.png" size={16} />
             {translate('player_card_coc_review_item')} {index + 1}
           </dt>
           <dd className={styles.itemName}>{name}</dd>

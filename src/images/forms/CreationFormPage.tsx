@@ -27,7 +27,12 @@ const Drawing = observer(function Drawing({ form, wait }: FormProps & { wait: Jo
   // The tips speak of meeting a character.
   const tip = form.job.event === 'ai_call' ? wait.tip : translate('world_book_image_creating')
   return (
-    <div className={styles.drawing} role="progressbar" aria-valuenow={Math.round(wait.progress * 100)}>
+    <div
+      className={styles.drawing}
+      role="progressbar"
+      aria-label={translate('spoken_loading')}
+      aria-valuenow={Math.round(wait.progress * 100)}
+    >
       <AssetAnimation name="assets/lottie/ai_generating.json" size={120} />
       <span className={styles.percent}>{Math.round(wait.progress * 100)}%</span>
       <span key={tip} className={styles.tip}>

@@ -30,7 +30,9 @@ export const OnboardingTopBar = observer(function OnboardingTopBar({ showBack, o
         fingerSized
         onPressed={() => void chooseAppLanguage()}
       >
-        <span lang="zh">文</span>A
+        <span aria-hidden>
+          <span lang="zh">文</span>A
+        </span>
       </PressFade>
       <PressFade className={styles.skip} fingerSized onPressed={onSkip}>
         {translate('skip')}

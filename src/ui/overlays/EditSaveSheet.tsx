@@ -30,8 +30,10 @@ const Scores = observer(function Scores({ draft }: DraftProps) {
     <dl className={styles.scores}>
       {abilities.map((ability) => (
         <div key={ability} className={styles.score}>
-          <AssetImage name={`assets/images/player_card/character_card_${ability}.png`} size={20} />
-          <dt>{translate(`user_character_card_property_${ability}`)}</dt>
+          <dt>
+            <AssetImage name={`assets/images/player_card/character_card_${ability}.png`} size={20} />
+            <span>{translate(`user_character_card_property_${ability}`)}</span>
+          </dt>
           <dd>{draft.scores[ability] ?? '-'}</dd>
         </div>
       ))}

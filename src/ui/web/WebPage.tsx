@@ -18,7 +18,11 @@ export default observer(function WebPage() {
   return (
     <PageFrame
       title={page.title}
-      topBarBottom={<div className={styles.track}>{page.isLoading && <div className={styles.progress} role="progressbar" />}</div>}
+      topBarBottom={
+        <div className={styles.track}>
+          {page.isLoading && <div className={styles.progress} role="progressbar" aria-label={translate('spoken_loading')} />}
+        </div>
+      }
       trailing={
         // Many pages do not let themselves be shown inside another one.
         !isNative && (

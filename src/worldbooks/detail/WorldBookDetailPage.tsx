@@ -33,7 +33,7 @@ const Creator = observer(function Creator({ detail }: DetailProps) {
       <span>{translate('content_creator_title')}</span>
       {creatorName && (
         <PressFade className={styles.link} fingerSized disabled={!worldBook.creator?.id} onPressed={detail.openCreator}>
-          @{creatorName}
+          <span>@{creatorName}</span>
         </PressFade>
       )}
       <AssetImage name="assets/images/profile/profile_heat_count.png" size={16} label={translate('popularity')} />
@@ -47,7 +47,7 @@ const Introduction = observer(function Introduction({ detail }: DetailProps) {
   if (!introduction) return null
   return (
     <section className={styles.section}>
-      <h3 className={styles.heading}>{translate('world_book_create_abstract_title')}</h3>
+      <h2 className={styles.heading}>{translate('world_book_create_abstract_title')}</h2>
       <FoldableText text={introduction} collapsedLines={6} color="textBody" />
       <TagRow names={labels.map(({ name }) => name)} />
     </section>
@@ -59,11 +59,11 @@ const Narrator = observer(function Narrator({ detail }: DetailProps) {
   if (!dm) return null
   return (
     <section className={styles.section}>
-      <h3 className={styles.heading}>{detail.isCoc ? translate('world_book_keeper_title') : 'DM'}</h3>
+      <h2 className={styles.heading}>{detail.isCoc ? translate('world_book_keeper_title') : 'DM'}</h2>
       <div className={styles.narrator}>
         <NetworkImageView className={styles.portrait} url={dm.avatar} width={102} height={144} alignment="top" />
         <div className={styles.about}>
-          <h4 className={styles.name}>{dm.name}</h4>
+          <h3 className={styles.name}>{dm.name}</h3>
           <p className={styles.manner}>{dm.introduce}</p>
           <TagRow names={dm.labels} small />
         </div>
@@ -77,7 +77,7 @@ const Cast = observer(function Cast({ detail }: DetailProps) {
   if (!aiRole.length) return null
   return (
     <section className={styles.section}>
-      <h3 className={styles.heading}>NPC</h3>
+      <h2 className={styles.heading}>NPC</h2>
       <ul className={styles.cast}>
         {aiRole.map(({ id, avatar, aiName }, place) => (
           <li key={id ?? place}>
