@@ -86,7 +86,7 @@ export function ShrinkAwayBox({ ref, url, blurSigma, alignment = 'center', child
         </>
       )}
       {url && blurSigma > 0 && <SoftLayer {...layer} blurSigma={blurSigma} className={styles.full} />}
-      {!clearing && children}
+      {!clearing && children && <div className={styles.shade}>{children}</div>}
     </div>
   )
 }
