@@ -26,18 +26,20 @@ export const ChatHeaderBar = observer(function ChatHeaderBar({ chat, leading, tr
     <header className={styles.header}>
       {leading}
       {character && (
-        <PressFade className={`${styles.character} ${character.isMemoryOn ? styles.remembers : ''}`} onPressed={openCharacter}>
-          <span className={styles.ring}>
-            <Avatar url={character.avatar} size={36} />
-          </span>
-          <span className={styles.texts}>
-            <span className={styles.nameLine}>
-              <span className={styles.name}>{character.aiName ?? ' '}</span>
-              <SexIcon character={character} size={14} />
+        <h1 className={styles.heading}>
+          <PressFade className={`${styles.character} ${character.isMemoryOn ? styles.remembers : ''}`} onPressed={openCharacter}>
+            <span className={styles.ring}>
+              <Avatar url={character.avatar} size={36} />
             </span>
-            <span className={styles.kind}>{translate(character.isSandbox ? 'custom_character_sandbox_title' : 'entity_name')}</span>
-          </span>
-        </PressFade>
+            <span className={styles.texts}>
+              <span className={styles.nameLine}>
+                <span className={styles.name}>{character.aiName ?? ' '}</span>
+                <SexIcon character={character} size={14} />
+              </span>
+              <span className={styles.kind}>{translate(character.isSandbox ? 'custom_character_sandbox_title' : 'entity_name')}</span>
+            </span>
+          </PressFade>
+        </h1>
       )}
       {character && trailing}
     </header>

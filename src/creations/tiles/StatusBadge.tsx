@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type TextKey, translate } from '../../i18n/translate'
 import type { CharacterRecord } from '../../records/character'
-import type { WorldBookRecord } from '../../records/worldBook'
+import { isReviewForbidden, type WorldBookRecord } from '../../records/worldBook'
 import { PopularityBadge } from './PopularityBadge'
 import styles from './tiles.module.css'
 
@@ -25,7 +25,8 @@ function reviewOf({ creation, showsRefusal }: StatusBadgeProps): { label: TextKe
 /** What a screen reader calls a tile, with what its corner and cover say. */
 export function spokenName(creation: StatusBadgeProps['creation'], showsRefusal?: boolean) {
   const review = reviewOf({ creation, showsRefusal })
-  return [creation.displayName, review && translate(review.label)].filter(Boolean).join(', ')
+  const names = [!isReviewForbidden(creation) && creation.displayName, review && translate(review.label)]
+  return names.filter(Boolean).join(', ')
 }
 
 /** Stands in a tile's corner: how popular the creation is, unless its review matters more. */

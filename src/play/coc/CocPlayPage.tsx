@@ -92,9 +92,11 @@ const Plates = observer(function Plates({ play }: { play: CocPlayController }) {
   }
   return (
     <div className={styles.plates}>
-      <PressFade className={styles.plate} style={frame} onPressed={() => void openWorld()}>
-        {play.worldBook.name}
-      </PressFade>
+      <h1>
+        <PressFade className={styles.plate} style={frame} onPressed={() => void openWorld()}>
+          {play.worldBook.name}
+        </PressFade>
+      </h1>
       <PressFade
         className={styles.plate}
         style={frame}

@@ -41,9 +41,11 @@ const Header = observer(function Header({ play }: { play: DndPlayController }) {
   return (
     <header className={styles.header}>
       <IconButton icon="assets/images/icons/icon_arrow_left.png" label={translate('back')} onPressed={play.leave} />
-      <PressFade className={styles.title} onPressed={() => void play.openWorldBook()}>
-        {worldBook.name?.replaceAll('\n', ' ')}
-      </PressFade>
+      <h1 className={styles.heading}>
+        <PressFade className={styles.title} onPressed={() => void play.openWorldBook()}>
+          {worldBook.name?.replaceAll('\n', ' ')}
+        </PressFade>
+      </h1>
       <IconButton
         icon="assets/images/icons/icon_share_filled.png"
         label={translate('share_title')}

@@ -30,9 +30,8 @@ export const OnboardingTopBar = observer(function OnboardingTopBar({ showBack, o
         fingerSized
         onPressed={() => void chooseAppLanguage()}
       >
-        <span aria-hidden>
-          <span lang="zh">文</span>A
-        </span>
+        <span lang="zh" data-sign="文" />
+        <span data-sign="A" />
       </PressFade>
       <PressFade className={styles.skip} fingerSized onPressed={onSkip}>
         {translate('skip')}

@@ -29,7 +29,7 @@ export function SettingRow({ title, tip, highlights, children, onPressed }: Sett
   )
   if (!onPressed) return <div className={styles.row}>{content}</div>
   return (
-    <PressFade className={styles.row} holdsButtons onPressed={onPressed}>
+    <PressFade className={styles.row} holdsButtons={!!tip} onPressed={onPressed}>
       {content}
     </PressFade>
   )
