@@ -10,7 +10,7 @@ test('the creation center shows the keepsakes, and the player cards as new until
   const keepsakes = page.getByRole('heading', { name: /^My Keepsakes/ })
   await expect(keepsakes).toHaveText('My Keepsakes (14/30)')
   // The service has taken one of them down.
-  await button(page, 'Picture').filter({ hasText: 'Content Disabled' }).tap()
+  await page.getByRole('button', { name: /^Content Disabled/ }).tap()
   await page.getByRole('dialog').getByRole('button').tap()
   await expect(keepsakes).toHaveText('My Keepsakes (13/30)')
 

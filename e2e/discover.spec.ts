@@ -5,7 +5,7 @@ const button = (place: Page | Locator, name: string) => place.getByRole('button'
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
 const top = (page: Page) => page.locator('[data-route]').last()
 /** The cards of the category that is on screen. */
-const cards = (page: Page) => page.locator('[data-current] li[aria-posinset] button:visible')
+const cards = (page: Page) => page.locator('[data-current] li[aria-posinset] [role="group"]:visible')
 
 async function openDiscover(page: Page, backend: Backend) {
   await backend.signIn()

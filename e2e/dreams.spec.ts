@@ -29,7 +29,9 @@ test('a character is drawn in a scene, and the dream stands first in its list', 
   await top(page).getByRole('textbox').fill('The last lantern')
   await top(page).getByRole('button', { name: 'Save' }).tap()
   await onTop(page, '/character-dream-list')
-  await expect(top(page).getByRole('listitem').first().getByRole('button', { name: 'The last lantern' })).toBeVisible()
+  const newest = top(page).getByRole('listitem').first()
+  await newest.getByRole('button', { name: 'Unlock' }).tap()
+  await expect(newest.getByRole('button', { name: 'The last lantern' })).toBeVisible()
   await button(page, 'Back').tap()
   await onTop(page, '/dream-start')
 })
@@ -71,7 +73,7 @@ test('a picture for the album that is refused leaves its description as it was',
 
 test('the album keeps its place behind a picture, and loses only what was marked', async ({ page, backend }) => {
   await open(page, backend, '/album-list')
-  const cell = top(page).locator('[data-shared-tag]').nth(7)
+  const cell = top(page).getByRole('listitem').nth(8)
   await cell.waitFor()
   await expect(top(page).getByRole('listitem')).toHaveCount(15)
   await expect(top(page)).toHaveAttribute('data-phase', 'open')
@@ -103,7 +105,7 @@ test('a dream becomes the background of the chat that is open below', async ({ p
   await onTop(page, '/dream-start')
   await button(page, 'View All').tap()
   await onTop(page, '/character-dream-list')
-  await top(page).locator('[data-shared-tag]').first().tap()
+  await top(page).getByRole('listitem').first().tap()
   await onTop(page, '/dream-detail')
   const like = top(page).getByRole('button', { name: 'Like' })
   await like.tap()

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const pictureWith = (page: Page, name: string) => page.locator('[data-shared-tag]').filter({ has: button(page, name) })
 const sample = (page: Page, name: string) => page.locator('section').filter({ has: page.getByRole('heading', { name, exact: true }) })
 const preview = (page: Page) => page.getByRole('dialog', { name: /\d \/ \d/ })
 /** Small views show a copy of their own size. */
@@ -81,7 +82,7 @@ for (const [fault, reply] of Object.entries(faults)) {
     const address = '**/files/ember-of-nine-tails.webp'
     await page.route(address, (route) => route.fulfill(reply))
     await openSamples(page, backend)
-    const view = button(page, 'ember-of-nine-tails')
+    const view = pictureWith(page, 'ember-of-nine-tails')
     const retry = view.getByRole('button', { name: 'Load again' })
     await expect(retry).toBeVisible()
     await page.unroute(address)
@@ -96,7 +97,7 @@ test('pictures that a lost connection kept away come with the next one', async (
   const pictures = '**/files/*.webp'
   await page.route(pictures, (route) => route.abort())
   await openSamples(page, backend)
-  const view = button(page, 'ember-of-nine-tails')
+  const view = pictureWith(page, 'ember-of-nine-tails')
   await expect(view.getByRole('button', { name: 'Load again' })).toBeVisible()
   await page.unroute(pictures)
   await page.evaluate(() => dispatchEvent(new Event('online')))
