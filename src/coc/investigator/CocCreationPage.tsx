@@ -8,6 +8,7 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { HintMarkIcon } from '../../ui/overlays/HintMarkIcon'
+import { Step } from '../../ui/panels/Step'
 import { KeptPage } from '../../ui/panels/TabPages'
 import { plate } from '../../ui/theme/decorations'
 import { screen } from '../../ui/theme/scale'
@@ -122,11 +123,11 @@ const StepPager = observer(function StepPager({ wizard }: WizardProps) {
   return (
     <main className={styles.pager} inert={wizard.isBusy}>
       {CocCreationStep.map((step, place) => (
-        <div key={step} className={styles.page} data-motion={motionOf(place, wizard)} inert={place !== wizard.index}>
+        <Step key={step} className={styles.page} data-motion={motionOf(place, wizard)} current={place === wizard.index}>
           <KeptPage shown={place === wizard.index || place === wizard.leavingIndex}>
             <CocStepView step={step} card={wizard.card} />
           </KeptPage>
-        </div>
+        </Step>
       ))}
     </main>
   )

@@ -4,6 +4,7 @@ import { translate } from '../../i18n/translate'
 import { useBack, useController } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
+import { Step } from '../../ui/panels/Step'
 import { assetAddress } from '../../ui/theme/assetAddress'
 import { InvitationStep } from './InvitationStep'
 import { PersonStep } from './PersonStep'
@@ -12,10 +13,10 @@ import styles from './UserInfoImprovePage.module.css'
 
 export { UserInfoImproveController }
 
-const Step = ({ current, children }: { current: boolean; children: ReactNode }) => (
-  <div className={styles.step} inert={!current}>
+const Card = ({ current, children }: { current: boolean; children: ReactNode }) => (
+  <Step className={styles.step} current={current}>
     <div className={styles.card}>{children}</div>
-  </div>
+  </Step>
 )
 
 export default observer(function UserInfoImprovePage() {
@@ -30,10 +31,10 @@ export default observer(function UserInfoImprovePage() {
     <div className={styles.page} style={background}>
       <PageFrame transparentTopBar pageColor="transparent">
         <div className={`${styles.track} ${step === InfoStep.person ? styles.second : ''}`}>
-          <Step current={step === InfoStep.code}>
+          <Card current={step === InfoStep.code}>
             <InvitationStep controller={controller} />
-          </Step>
-          <Step current={step === InfoStep.person}>
+          </Card>
+          <Card current={step === InfoStep.person}>
             <PersonStep controller={controller} />
             <AppButton
               className={styles.continue}
@@ -41,7 +42,7 @@ export default observer(function UserInfoImprovePage() {
               disabled={!controller.canContinue}
               onPressed={() => void controller.submitUserInfo()}
             />
-          </Step>
+          </Card>
         </div>
       </PageFrame>
     </div>

@@ -1,4 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react'
+import { Step } from './Step'
 import styles from './StepPages.module.css'
 import { KeptPage } from './TabPages'
 
@@ -14,9 +15,9 @@ export const StepPages = ({ index, pages, duration = 300 }: StepPagesProps) => (
   <div className={styles.frame}>
     <div className={styles.track} style={{ '--index': index, transitionDuration: `${duration}ms` } as CSSProperties}>
       {pages.map((page, place) => (
-        <div key={place} className={styles.page} inert={place !== index}>
+        <Step key={place} className={styles.page} current={place === index}>
           <KeptPage shown={Math.abs(place - index) < 2}>{page}</KeptPage>
-        </div>
+        </Step>
       ))}
     </div>
   </div>
