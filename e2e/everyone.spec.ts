@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test'
+import { en } from '../src/i18n/tables/en.ts'
+import { expect, test } from './app.ts'
+
+const bubble = (page: Page, text: string) => page.locator('li [dir=auto]').filter({ hasText: text })
+/** What a screen reader was told, apart from what stands on the page. */
+const told = (page: Page, text: string) => page.getByRole('status').getByRole('paragraph').filter({ hasText: text })
+
+async function press(page: Page, name: string) {
+  await page.getByRole('button', { name, exact: true }).focus()
+  await page.keyboard.press('Enter')
+}
+
+test('a chat is found, led and left by keyboard, and its replies are heard once', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/')
+  await press(page, en.tab_discover_title)
+  await page.getByRole('tab', { name: en.entity_name, exact: true }).focus()
+  await page.keyboard.press('Enter')
+  await press(page, 'Hana Mizusawa')
+
+  const chat = page.getByRole('group', { name: /^Hana Mizusawa/ })
+  await expect(chat).toBeFocused()
+  await expect(page.locator('li [dir=auto]').last()).toBeVisible()
+  await expect(page.getByRole('status').getByRole('paragraph')).toHaveCount(0)
+  const input = page.getByRole('textbox')
+  await input.focus()
+  await page.keyboard.type('Hello')
+  await page.keyboard.press('Tab')
+  await backend.next({ on: 'message', data: 'Good evening.', delay: 50 })
+  await page.keyboard.press('Enter')
+  await expect(input).toBeFocused()
+  await expect(bubble(page, 'Good evening.')).toBeVisible()
+  await expect(told(page, 'Good evening.')).toHaveCount(1)
+
+  await press(page, en.back)
+  await expect(page.getByRole('button', { name: 'Hana Mizusawa' })).toBeFocused()
+})
+
+test('a story is heard when all parts of a turn are told', async ({ page, backend }) => {
+  test.slow()
+  await backend.signIn()
+  await page.goto('/#/world-book-dnd-chat?id=dragon-over-harrowmere&mode=DND')
+  await expect(page.locator('li [dir=auto]').first()).toBeVisible({ timeout: 40_000 })
+  await expect(told(page, 'The mayor presses a white flag')).toHaveCount(1, { timeout: 40_000 })
+})
+
+test('creations on the main page are turned by keys, and nothing slides for who wants less motion', async ({ page, backend }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await backend.signIn()
+  await page.goto('/')
+  const next = page.getByRole('button', { name: en.browse_next })
+  await expect(next).toBeEnabled()
+  const name = () => page.locator('article:not([inert]) h2').textContent()
+  const first = await name()
+  await page.keyboard.press('ArrowRight')
+  await expect.poll(name).not.toBe(first)
+  await press(page, en.browse_previous)
+  await expect.poll(name).toBe(first)
+
+  await page.evaluate(() => {
+    const { animate } = Element.prototype
+    Element.prototype.animate = function (frames, timing) {
+      const motion = animate.call(this, frames, timing)
+      const { duration } = motion.effect?.getComputedTiming() ?? {}
+      if (duration && JSON.stringify(frames).includes('transform')) document.body.dataset.slid = JSON.stringify(frames)
+      return motion
+    }
+  })
+  await press(page, en.share_title)
+  await expect(page.locator('[data-route="/share"]')).toHaveAttribute('data-phase', 'open')
+  await expect(page.locator('body')).not.toHaveAttribute('data-slid')
+})
