@@ -74,7 +74,7 @@ test('after a log-out neither the phone nor the log tells what was written, read
   await backend.next({ on: 'message', data: 'That compass points home.', delay: 50 })
   await page.getByRole('textbox', { name: 'Send a message' }).fill('A brass compass')
   await button(page, 'Send').click()
-  await expect(page.getByText('That compass points home.')).toBeVisible()
+  await expect(page.getByRole('listitem').getByText('That compass points home.')).toBeVisible()
   await back(page).tap()
   await page.getByRole('navigation').getByRole('button', { name: 'Discover' }).tap()
   await button(page, 'Search').tap()
