@@ -100,6 +100,8 @@ test('a conversation that is copied, continued, rewound and started anew', async
 
   await pressLong(page, bubble(page, 'Something warm'))
   await page.getByRole('menuitem', { name: 'Undo' }).click()
+  // At once, it would count as the second of two quick taps.
+  await page.waitForTimeout(400)
   await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(bubbles(page).filter({ hasText: /warm, please|Soup|rice/ })).toHaveCount(0)
 

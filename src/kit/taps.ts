@@ -1,27 +1,36 @@
-import type { MouseEvent, TouchEvent } from 'react'
+import type { MouseEvent, PointerEvent, TouchEvent } from 'react'
 import { nav, type OpenRoute } from './navigator'
 
-let pressed: OpenRoute | undefined
-let tapped: OpenRoute | undefined
-export const rememberPress = () => {
-  pressed = nav.top
+/** Presses that follow each other so soon, at one place, belong together. WebKit on phones does not count them. */
+const longestPause = 350
+const fingertip = 20
+
+let last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
+/** What lay on top when the first of them began. */
+let aim: OpenRoute | undefined
+let isPressed = false
+
+export function rememberPress({ timeStamp: time, clientX: x, clientY: y }: PointerEvent) {
+  const isNext = time - last.time < longestPause && Math.hypot(x - last.x, y - last.y) < fingertip
+  if (!isNext) aim = nav.top
+  last = { time, x, y }
+  isPressed = true
 }
 /**
  * The second of two quick taps was meant for what the first one has closed or covered. So is the end of a long press, under
  * which a sheet has opened.
  */
 export function dropSecondTap(event: MouseEvent) {
-  const meant = event.detail < 2 ? pressed : tapped
   // Keys and screen readers press without a pointer.
-  pressed = undefined
-  if (event.detail < 2) tapped = nav.top
-  if (!meant || nav.top === meant) return
+  const isMeant = !isPressed || aim === nav.top
+  isPressed = false
+  if (isMeant) return
   event.preventDefault()
   event.stopPropagation()
 }
 /** After typing, a tap is a new one. */
 export function forgetTap() {
-  tapped = nav.top
+  last.time = Number.NEGATIVE_INFINITY
 }
 
 /** Presses a button as the finger leaves it. The browser's own click comes noticeably later on a slow phone. */
@@ -29,8 +38,7 @@ export function pressAtOnce(event: TouchEvent<HTMLButtonElement>) {
   const { currentTarget: button, touches, changedTouches } = event
   const finger = changedTouches[0]
   const under = finger && document.elementFromPoint(finger.clientX, finger.clientY)
-  // What could be a second tap is left to the click, which counts them.
-  if (!event.cancelable || touches.length || tapped !== nav.top || !button.contains(under ?? null)) return
+  if (!event.cancelable || touches.length || !button.contains(under ?? null)) return
   event.preventDefault()
   button.click()
 }
