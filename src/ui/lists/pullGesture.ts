@@ -20,16 +20,19 @@ export const rightEdge: Edge = {
 
 /** Takes over a finger that drags on where the scroller has reached its edge. Returns the end of the watching. */
 export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
-  let from: Touch | undefined
+  let from: { x: number; y: number } | undefined
   let isPulling = false
 
   const start = ({ touches }: TouchEvent) => {
-    from = touches.length === 1 && edge.isReached(scroller) && pull.isEnabled() ? touches[0] : undefined
+    const finger = touches[0]
+    const pulls = finger && touches.length === 1 && edge.isReached(scroller) && pull.isEnabled()
+    // Safari uses the finger's object again.
+    from = pulls ? { x: finger.clientX, y: finger.clientY } : undefined
   }
   const move = (event: TouchEvent) => {
     const touch = event.touches[0]
     if (!from || !touch) return
-    const { away, aside } = edge.measure(touch.clientX - from.clientX, touch.clientY - from.clientY)
+    const { away, aside } = edge.measure(touch.clientX - from.x, touch.clientY - from.y)
     if (!isPulling && away <= aside) {
       from = undefined
       return
