@@ -12,6 +12,7 @@ import {
   useRef,
 } from 'react'
 import { animate } from './motion'
+import { isComposing } from './keys'
 import styles from './NavigatorView.module.css'
 import { nav, type OpenRoute, type Transition } from './navigator'
 import { find, type Type } from './registry'
@@ -218,7 +219,7 @@ const edgeSwipeHandlers = {
 
 /** The Escape key closes what lies over a page. */
 function closeByKey(event: KeyboardEvent) {
-  if (event.key !== 'Escape' || event.defaultPrevented || event.isComposing || !nav.top || nav.top.look.opaque) return
+  if (event.key !== 'Escape' || event.defaultPrevented || isComposing(event) || !nav.top || nav.top.look.opaque) return
   event.preventDefault()
   nav.back()
 }

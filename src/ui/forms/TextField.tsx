@@ -8,6 +8,7 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react'
+import { isComposing } from '../../kit/keys'
 import { FieldName } from './fieldName'
 import styles from './TextField.module.css'
 import { type TextElement, useTextField } from './useTextField'
@@ -53,8 +54,7 @@ export function TextField(props: TextFieldProps) {
   }, [autoFocus])
 
   const act = (event: KeyboardEvent<TextElement>) => {
-    // The same key also ends a composition.
-    if (event.key !== 'Enter' || event.nativeEvent.isComposing || (multiline && !onAction)) return
+    if (event.key !== 'Enter' || isComposing(event.nativeEvent) || (multiline && !onAction)) return
     event.preventDefault()
     if (onAction) onAction(event.currentTarget.value)
     else event.currentTarget.blur()
