@@ -9,6 +9,9 @@ const reportsFrom = 300
 /** Begins the message of an error that means: the host answered, but not with a picture. */
 export const refused = 'refused:'
 
+/** Another window may hold the database, and a browser then never answers. */
+const longestOpening = 2000
+
 const settled = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result)
@@ -24,8 +27,8 @@ function openDatabase() {
   database ??= new Promise((resolve, reject) => {
     const request = indexedDB.open('pictures', 1)
     request.onupgradeneeded = () => request.result.createObjectStore('files', { keyPath: 'address' })
-    request.onsuccess = () => resolve(request.result)
-    request.onerror = () => reject(request.error)
+    settled(request).then(resolve, reject)
+    setTimeout(reject, longestOpening, new Error('The database is locked'))
   })
   return database
 }
