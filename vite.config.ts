@@ -5,6 +5,7 @@ import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import packageInfo from './package.json' with { type: 'json' }
 import { contentPolicy } from './tools/contentPolicy.ts'
+import { styleFallbacks } from './tools/styleFallbacks.ts'
 
 const main = resolve(import.meta.dirname, 'src/main.ts')
 const firstScreen = ['src/app/run.tsx', 'src/home/main/MainPage.tsx'].map((path) => resolve(import.meta.dirname, path))
@@ -49,7 +50,7 @@ const startPreloads: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [react(), startPreloads, contentPolicy()],
+  plugins: [react(), startPreloads, styleFallbacks, contentPolicy()],
   define: { __APP_VERSION__: JSON.stringify(packageInfo.version) },
   base: './',
   publicDir: 'assets',
@@ -58,7 +59,7 @@ export default defineConfig({
   build: {
     outDir: process.env.DIST ?? 'dist',
     emptyOutDir: true,
-    target: 'es2022',
+    target: ['chrome92', 'safari17'],
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 900,
     rolldownOptions: { output: { codeSplitting: { includeDependenciesRecursively: false, groups: [startChunk()] } } },

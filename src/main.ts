@@ -6,6 +6,7 @@ import { openToken } from './service/storedToken'
 
 // Small, so that what the first screen shows is on its way while the code of the app still loads.
 const app = import('./app/run')
+if (!('withResolvers' in Promise)) await import('./app/olderPhones')
 await initStorage()
 openToken()
 askForFeed().catch(() => {})

@@ -37,5 +37,5 @@ export function openAddressedRoute() {
   const { pathname, searchParams } = new URL(location.hash.slice(1) || '/', location.origin)
   if (pathname === '/') return
   startLogo.shown = false
-  void nav.openNamed(pathname, searchParams.size ? Object.fromEntries(searchParams) : undefined)
+  void nav.openNamed(pathname, searchParams.toString() ? Object.fromEntries(searchParams) : undefined)
 }

@@ -25,7 +25,7 @@ export const Warning = ({ children }: { children: ReactNode }) => <p className={
 
 /** A heading between two ornaments, with an action at its end. */
 export const SectionTitle = ({ children, action }: { children: ReactNode; action?: ReactNode }) => (
-  <div className={styles.section}>
+  <div className={styles.section} data-action={!!action || undefined}>
     <AssetImage name="assets/images/player_card/player_card_coc_creation_subtitle_left.png" fit="cover" className={styles.ornament} />
     <h2 className={styles.title}>{children}</h2>
     <AssetImage name="assets/images/player_card/player_card_coc_creation_subtitle_right.png" fit="cover" className={styles.ornament} />

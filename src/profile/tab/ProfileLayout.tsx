@@ -54,7 +54,7 @@ export const ProfileLayout = observer(function ProfileLayout(props: ProfileLayou
   )
   return (
     <div className={styles.page}>
-      <AssetImage name={background} className={styles.background} fit="cover" />
+      <AssetImage name={background} className={`${styles.background} ${leading === 'back' ? styles.shaded : ''}`} fit="cover" />
       {leading === 'back' && <div className={styles.shade} />}
       <div ref={collapse.veil} className={styles.veil} />
       <PageFrame

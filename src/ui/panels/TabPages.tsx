@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { Activity, type ReactNode, useLayoutEffect, useRef, useState } from 'react'
+import { Activity, type ReactNode, type TouchEvent, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { smoothly } from '../../kit/motion'
 import type { TabController } from './TabController'
@@ -38,7 +38,10 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
         if (!animated) setShown([index])
         // A page further away appears at once, so it must be drawn before.
         else if (!isNextDoor) flushSync(() => setShown((before) => [...before, index]))
-        current.scrollTo({ left, behavior: animated && isNextDoor ? smoothly() : 'instant' })
+        const slides = animated && isNextDoor
+        // Where the track snaps, Chromium before 131 ends the slide as soon as a page is drawn on the way.
+        current.style.scrollSnapType = slides ? 'none' : ''
+        current.scrollTo({ left, behavior: slides ? smoothly() : 'instant' })
       }),
     [controller],
   )
@@ -54,9 +57,15 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
     const onScreen = [...new Set([Math.floor(position + 0.01), Math.ceil(position - 0.01)])]
     if (onScreen.length !== shown.length || !onScreen.every((index) => shown.includes(index))) setShown(onScreen)
     controller.follow(position)
+    if (!controller.isTurning) current.style.scrollSnapType = ''
+  }
+  // A finger on the way has the last word.
+  const stop = ({ currentTarget }: TouchEvent<HTMLElement>) => {
+    controller.isTurning = false
+    currentTarget.style.scrollSnapType = ''
   }
   return (
-    <div ref={track} className={`${styles.track} ${className}`} onScroll={follow}>
+    <div ref={track} className={`${styles.track} ${className}`} onScroll={follow} onTouchStart={stop}>
       {pages.map((page, index) => (
         <div
           key={index}

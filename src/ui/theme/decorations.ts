@@ -1,9 +1,9 @@
 import type { AssetName } from '../assetNames'
 import { assetAddress } from './assetAddress'
-import { type Color, cssColor, faded } from './palette'
+import { cssColor, faded, type SolidColor } from './palette'
 
 interface FadeOptions {
-  color?: Color
+  color?: SolidColor
   /** Fades upwards. */
   reverse?: boolean
   /** Where the colour is down to four fifths, from 0 to 1. */

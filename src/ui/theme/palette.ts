@@ -47,8 +47,8 @@ export const currentPalette = {
 
 export type PaletteColor = keyof typeof currentPalette.colors
 /** A palette colour by name, or any colour that CSS understands. */
-export type Color =
-  PaletteColor | `#${string}` | `rgb${string}` | `hsl${string}` | `var(${string}` | `color-mix(${string}` | 'transparent' | 'currentColor'
+export type Color = SolidColor | `rgb${string}` | `hsl${string}` | `var(${string}` | 'transparent' | 'currentColor'
+export type SolidColor = PaletteColor | `#${string}`
 
 const kebabCase = (name: string) => name.replace(/[A-Z]/g, (letter) => `-${letter.toLowerCase()}`)
 
@@ -60,12 +60,9 @@ const hexByte = (share: number) =>
     .padStart(2, '0')
 const isSlot = (color: Color): color is PaletteColor => color in currentPalette.colors
 
-/** A colour at an opacity from 0 to 1. */
-export function faded(color: Color, opacity: number): Color {
-  const value = isSlot(color) ? currentPalette.colors[color] : color
-  // Older phones cannot mix colours themselves.
-  return /^#.{6}$/.test(value) ? (`${value}${hexByte(opacity)}` as Color) : `color-mix(in srgb, ${value} ${opacity * 100}%, transparent)`
-}
+/** A colour of six digits at an opacity from 0 to 1. */
+export const faded = (color: SolidColor, opacity: number) =>
+  `${isSlot(color) ? currentPalette.colors[color] : color}${hexByte(opacity)}` as const
 
 const isLength = (group: string) => group === 'fontSizes' || group === 'dimensions' || group === 'gaps'
 

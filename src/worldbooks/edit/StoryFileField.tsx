@@ -15,7 +15,7 @@ const Uploading = observer(function Uploading({ upload }: { upload: StoryUpload 
     <div className={styles.content}>
       <span className={styles.name}>{upload.fileName}</span>
       <span className={styles.track} role="progressbar" aria-label={translate('world_book_edit_file_uploading')} aria-valuenow={percent}>
-        <span style={{ scale: `${upload.sent} 1` }} />
+        <span style={{ transform: `scaleX(${upload.sent})` }} />
       </span>
       <span className={styles.foot}>
         {translate('world_book_edit_file_uploading')} {percent}%

@@ -1,0 +1,15 @@
+import type { Plugin } from 'vite'
+import { faded, paletteVariables, type SolidColor } from '../src/ui/theme/palette.ts'
+
+/** Older phones cannot mix colours: where a style sheet fades one of the palette, the outcome is worked out here. */
+const fadeColors = (styles: string) =>
+  styles.replace(/color-mix\(in srgb, var\((--[\w-]+)\) (\d+)%, transparent\)/g, (_, name: `--${string}`, percent: string) =>
+    faded(paletteVariables[name] as SolidColor, Number(percent) / 100),
+  )
+
+/** Says in style sheets what older phones understand too, where the build does not do it by itself. */
+export const styleFallbacks: Plugin = {
+  name: 'style-fallbacks',
+  enforce: 'pre',
+  transform: { filter: { id: /\.css$/ }, handler: fadeColors },
+}
