@@ -36,6 +36,7 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
   } as CSSProperties
   useLayoutEffect(() => {
     if (language) document.documentElement.lang = language
+    if (language === 'ja') import('./japaneseLetters').catch(() => {})
   }, [language])
   useLayoutEffect(() => {
     // The page has just made room for the keyboard, maybe over the very field that is typed in.
