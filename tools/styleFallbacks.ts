@@ -7,9 +7,13 @@ const fadeColors = (styles: string) =>
     faded(paletteVariables[name] as SolidColor, Number(percent) / 100),
   )
 
+/** A browser that does not find the phrases of Japanese breaks where `i18n/phrases.ts` has marked the text. */
+const breakAtMarks = (styles: string) =>
+  styles.replaceAll('word-break: auto-phrase', 'word-break: var(--by-phrase); word-break: auto-phrase')
+
 /** Says in style sheets what older phones understand too, where the build does not do it by itself. */
 export const styleFallbacks: Plugin = {
   name: 'style-fallbacks',
   enforce: 'pre',
-  transform: { filter: { id: /\.css$/ }, handler: fadeColors },
+  transform: { filter: { id: /\.css$/ }, handler: (styles) => breakAtMarks(fadeColors(styles)) },
 }

@@ -31,5 +31,5 @@ export const serverNameOf = (locale: Intl.Locale): ServerLanguage => serverNames
 export const loadTable: Record<Language, () => Promise<Record<TextKey, string>>> = {
   zh: async () => (await import('./tables/zh')).zh,
   en: async () => (await import('./tables/en')).en,
-  ja: async () => (await import('./tables/ja')).ja,
+  ja: async () => (await import('./phrases')).inPhrases(),
 }
