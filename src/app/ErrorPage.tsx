@@ -12,7 +12,13 @@ import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 import styles from './ErrorPage.module.css'
 
-const fetchAgain = (route: OpenRoute) => whileLoading(nav.fetchAgain(route)).catch(() => showToast(translate('connect_error')))
+/** Browsers of before 2026 remember code that did not come, and after an update it has another name: a new start finds it. */
+async function startAnew() {
+  await fetch(location.href, { cache: 'no-store' })
+  location.reload()
+}
+const fetchAgain = (route: OpenRoute) =>
+  whileLoading(nav.fetchAgain(route).catch(startAnew)).catch(() => showToast(translate('connect_error')))
 
 /** Takes the place of a page that failed while it was drawn, or whose code did not come. */
 export const ErrorPage = observer(function ErrorPage({ error, route }: { error: unknown; route: OpenRoute }) {
