@@ -26,7 +26,14 @@ function update() {
   if (size.width > 0 && size.height > 0) runInAction(() => Object.assign(screen, size))
 }
 
+/** iPhones zoom into a field whose letters are below 16 px, and stay there, unless told not to. Two fingers can still zoom. */
+function keepScaleOnFocus() {
+  const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]')
+  if (viewport && CSS.supports('-webkit-touch-callout', 'none')) viewport.content += ', maximum-scale=1'
+}
+
 export function followWindow() {
+  keepScaleOnFocus()
   update()
   addEventListener('resize', update)
   visualViewport?.addEventListener('resize', update)
