@@ -92,8 +92,9 @@ interface PlateInputProps extends TextFieldProps {
 export function PlateInput({ shape, ...field }: PlateInputProps) {
   const count = countCharacters(field.value)
   const picture = `assets/images/player_card/player_card_coc_creation_${inputPlates[shape]}.png` as const
+  const copy = shape === 'area' ? `${field.value || (field.hint ?? '')}\u200b` : undefined
   return (
-    <div className={`${styles.input} ${styles[shape]}`} style={plate(picture)} {...tapRegion}>
+    <div className={`${styles.input} ${styles[shape]}`} style={plate(picture)} data-text={copy} {...tapRegion}>
       <TextField {...field} multiline={shape === 'area'} className={styles.field} />
       <span className={styles.counter} data-shown={count * 2 >= field.maxLength || undefined} aria-hidden>
         {count}/{field.maxLength}
