@@ -1,9 +1,22 @@
-import { defineConfig } from '@playwright/test'
-import { findBrowser } from './tools/findBrowser.ts'
+import { existsSync } from 'node:fs'
+import { defineConfig, type Project } from '@playwright/test'
+import { findBrowser, hasWebKit, olderChromium } from './tools/findBrowser.ts'
 
 const port = Number(process.env.PORT ?? 8790)
 
+const projects: Project[] = [{ name: 'Chromium', testIgnore: 'webkit.spec.ts' }]
+if (existsSync(olderChromium))
+  projects.push({
+    name: 'Chromium 106',
+    grep: /@olderPhones/,
+    // Now and then it loses one of Playwright's taps.
+    retries: 2,
+    use: { launchOptions: { executablePath: olderChromium } },
+  })
+if (hasWebKit()) projects.push({ name: 'WebKit', testMatch: 'webkit.spec.ts' })
+
 export default defineConfig({
+  projects,
   testDir: 'e2e',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,

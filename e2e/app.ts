@@ -1,15 +1,21 @@
-import { test as base, expect, type Page } from '@playwright/test'
+import { type APIRequestContext, test as base, expect, type Page } from '@playwright/test'
 import axe from 'axe-core'
 import type { Planned } from '../backend/frame/control.ts'
 
 export { expect }
 
+/** What the back end's strings need of a page, in any browser. */
+export interface AnyPage {
+  request: APIRequestContext
+  addInitScript(script: (value: string) => void, value: string): Promise<unknown>
+}
+
 /** A user of this test alone, and the stand-in back end's strings to pull. */
 export class Backend {
   readonly account = `e2e${Math.random().toString(36).slice(2, 12)}`
   readonly token = `token-${this.account}`
-  private readonly page: Page
-  constructor(page: Page) {
+  private readonly page: AnyPage
+  constructor(page: AnyPage) {
     this.page = page
   }
   private post = async (path: string, data: object) => {

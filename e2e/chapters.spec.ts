@@ -84,7 +84,7 @@ test('a chapter is written over five pages, and nothing of it is lost or sent tw
   await expect(button(page, /3 chapters written/)).toBeVisible()
 })
 
-test('an author sees what was refused, changes it, and has its map drawn', async ({ page, backend }) => {
+test('an author sees what was refused, changes it, and has its map drawn', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await openChapters(page, backend)
   await button(page, 'Show Rejected').tap()
   await expect(cards(page)).toHaveCount(1)

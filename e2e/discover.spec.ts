@@ -14,7 +14,10 @@ async function openDiscover(page: Page, backend: Backend) {
   await expect(cards(page).first()).toBeVisible()
 }
 
-test('worlds by category and by their rules; each list comes back where it was left', async ({ page, backend }) => {
+test('worlds by category and by their rules; each list comes back where it was left', { tag: '@olderPhones' }, async ({
+  page,
+  backend,
+}) => {
   await openDiscover(page, backend)
   const list = cards(page).first().locator('xpath=ancestor::*[@aria-busy][1]')
   const place = () => list.evaluate(({ scrollTop }) => Math.round(scrollTop))

@@ -44,7 +44,7 @@ test('a page that fails says so, leads back, and is in the log', async ({ page, 
   expect(log).not.toContain('always fails')
 })
 
-test('a page that did not come opens as soon as the connection is back', async ({ page, backend }) => {
+test('a page that did not come opens as soon as the connection is back', { tag: '@olderPhones' }, async ({ page, backend }) => {
   const code = '**/assets/AboutPage*'
   await page.route(code, (route) => route.abort())
   await backend.signIn()
@@ -54,6 +54,15 @@ test('a page that did not come opens as soon as the connection is back', async (
   await page.getByRole('button', { name: 'Try again' }).tap()
   await expect(page.getByText(en.about_us_content.slice(0, 40))).toBeVisible()
   await expect(page.getByText(en.connect_error)).toBeHidden()
+})
+
+test.describe('a web view that is too old', () => {
+  test.use({ locale: 'ja-JP' })
+  test('says in the phone’s language what to update', async ({ page }) => {
+    await page.addInitScript(() => Object.assign(Array.prototype, { at: undefined }))
+    await page.goto('/')
+    await expect(page.getByText('Nuvraを開くには')).toBeVisible()
+  })
 })
 
 test('whatever comes in place of a reply, the user is told and can go on', async ({ page, backend }) => {

@@ -93,7 +93,7 @@ test('a further tap on home brings something new, a hurried one does not', async
   await expect(name(page)).toHaveText(first ?? '')
 })
 
-test('tabs keep their place, and leaving the app takes two presses', async ({ page, backend }) => {
+test('tabs keep their place, and leaving the app takes two presses', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await openHome(page, backend)
   const shown = await flick(page, 'on')
   await tab(page, 'Chat').click()
@@ -132,7 +132,7 @@ async function readCode(page: Page) {
   return jsQR(Uint8ClampedArray.from(pixels), side, side)?.data
 }
 
-test('a poster carries the link that opens the creation, and is saved whole', async ({ page, backend }) => {
+test('a poster carries the link that opens the creation, and is saved whole', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await openHome(page, backend)
   const shown = (await name(page).textContent()) ?? ''
   await page.getByRole('button', { name: 'Share' }).click()

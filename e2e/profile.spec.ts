@@ -20,7 +20,7 @@ async function openProfile(page: Page, backend: Backend) {
   await expect(cards(page).first()).toBeVisible()
 }
 
-test('every list of the profile comes back where it was left', async ({ page, backend }) => {
+test('every list of the profile comes back where it was left', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await openProfile(page, backend)
   await turnTo(page, 'DreamWorld')
   await expect(tab(page, /^All 18/)).toBeVisible()

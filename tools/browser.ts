@@ -1,6 +1,12 @@
-// Makes sure that the browser checks can run: a Chromium and fonts for Chinese and Japanese.
-import { execSync } from 'node:child_process'
-import { findBrowser } from './findBrowser.ts'
+// Makes sure that the browser checks can run: a Chromium, fonts for Chinese and Japanese, and the engines of other phones.
+import { execSync, spawn } from 'node:child_process'
+import { createReadStream, createWriteStream, existsSync, mkdirSync, renameSync } from 'node:fs'
+import { dirname } from 'node:path'
+import type { Writable } from 'node:stream'
+import { pipeline } from 'node:stream/promises'
+import { fileURLToPath } from 'node:url'
+import { createBrotliDecompress } from 'node:zlib'
+import { findBrowser, hasWebKit, olderChromium } from './findBrowser.ts'
 
 const hasFonts = () => {
   try {
@@ -9,12 +15,29 @@ const hasFonts = () => {
     return false
   }
 }
-if (!findBrowser() || !hasFonts()) {
-  console.log('Installing Chromium and fonts …')
-  const install = 'apt-get update -qq && apt-get install -y -qq chromium fonts-noto-cjk fonts-noto-color-emoji'
+if (!findBrowser() || !hasFonts() || !hasWebKit()) {
+  console.log('Installing Chromium, WebKit and fonts …')
+  const packages = 'chromium fonts-noto-cjk fonts-noto-color-emoji webkit2gtk-driver xvfb'
   try {
-    execSync(install, { stdio: 'inherit', env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' } })
+    execSync(`apt-get update -qq && apt-get install -y -qq ${packages}`, {
+      stdio: 'inherit',
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    })
   } catch {
     if (!findBrowser()) throw new Error('Please install Chromium, or name it in the setting CHROMIUM')
   }
+}
+if (!hasWebKit()) console.log('Left out: the flows in WebKit, which need WebKitWebDriver and Xvfb, as Debian has them')
+
+if (process.platform !== 'linux' || process.arch !== 'x64')
+  console.log('Left out: the flows in the Chromium of older phones, which runs on 64-bit Linux alone')
+else if (!existsSync(olderChromium)) {
+  const folder = dirname(olderChromium)
+  mkdirSync(folder, { recursive: true })
+  const unpack = (name: string, to: Writable) =>
+    pipeline(createReadStream(fileURLToPath(import.meta.resolve(`@sparticuz/chromium/bin/${name}.br`))), createBrotliDecompress(), to)
+  // Without its own drawing library it hangs now and then.
+  await unpack('swiftshader.tar', spawn('tar', ['x', '-C', folder]).stdin)
+  await unpack('chromium', createWriteStream(`${olderChromium}.part`, { mode: 0o755 }))
+  renameSync(`${olderChromium}.part`, olderChromium)
 }

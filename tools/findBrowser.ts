@@ -3,10 +3,9 @@ import { delimiter, join } from 'node:path'
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable']
 
-/** The Chromium named in CHROMIUM, or the first one on the PATH. */
-export function findBrowser(): string | undefined {
-  if (process.env.CHROMIUM) return process.env.CHROMIUM
-  const places = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => names.map((name) => join(folder, name)))
+/** The first of these programs that is on the PATH. */
+function findProgram(...programs: string[]): string | undefined {
+  const places = (process.env.PATH ?? '').split(delimiter).flatMap((folder) => programs.map((name) => join(folder, name)))
   return places.find((place) => {
     try {
       accessSync(place, constants.X_OK)
@@ -16,3 +15,12 @@ export function findBrowser(): string | undefined {
     }
   })
 }
+
+/** The Chromium named in CHROMIUM, or the first one on the PATH. */
+export const findBrowser = () => process.env.CHROMIUM ?? findProgram(...names)
+
+/** The engine of iPhones, which needs a screen to draw on. */
+export const hasWebKit = () => !!findProgram('WebKitWebDriver') && !!findProgram('Xvfb')
+
+/** Close to the oldest web view that the app runs on, and the oldest that Playwright drives well. It runs on Linux alone. */
+export const olderChromium = join(import.meta.dirname, '../node_modules/.cache/chromium-106/chromium')

@@ -1,0 +1,25 @@
+import { expect } from '@playwright/test'
+import { test } from './webkit.ts'
+
+test('somebody new is asked to agree first', async ({ phone }) => {
+  await phone.goto('/')
+  await phone.tap('Continue with Device')
+  await phone.sees('A Friendly Reminder')
+})
+
+test('a message is answered', async ({ phone, backend }) => {
+  await backend.signIn()
+  await phone.goto('/#/character-chat?id=nova-quill')
+  await phone.sees('You were supposed to be taller')
+  await backend.next({ on: 'message', data: 'Soup, then.', delay: 50 })
+  await phone.type('Something warm, please')
+  await phone.tap('Send')
+  await phone.sees('Soup, then.')
+})
+
+test('pictures keep their proportions', async ({ phone, backend }) => {
+  await backend.signIn()
+  await phone.goto('/#/album-list')
+  const cell = `const cell = document.querySelectorAll('[data-route="/album-list"] li')[3]?.firstElementChild`
+  await expect.poll(() => phone.evaluate(`${cell}; return cell && cell.offsetHeight / cell.offsetWidth`)).toBeCloseTo(164 / 115, 2)
+})
