@@ -59,13 +59,12 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
     controller.follow(position)
     if (!controller.isTurning) current.style.scrollSnapType = ''
   }
-  // A finger on the way has the last word.
-  const stop = ({ currentTarget }: TouchEvent<HTMLElement>) => {
-    controller.isTurning = false
-    currentTarget.style.scrollSnapType = ''
+  // A finger would stop the slide between two pages.
+  const arrive = ({ currentTarget }: TouchEvent<HTMLElement>) => {
+    if (controller.isTurning) currentTarget.scrollTo({ left: controller.index * currentTarget.clientWidth, behavior: 'instant' })
   }
   return (
-    <div ref={track} className={`${styles.track} ${className}`} onScroll={follow} onTouchStart={stop}>
+    <div ref={track} className={`${styles.track} ${className}`} onScroll={follow} onTouchStart={arrive}>
       {pages.map((page, index) => (
         <div
           key={index}
