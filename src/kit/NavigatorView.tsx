@@ -11,8 +11,8 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react'
-import { animate } from './motion'
 import { isComposing } from './keys'
+import { animate } from './motion'
 import styles from './NavigatorView.module.css'
 import { nav, type OpenRoute, type Transition } from './navigator'
 import { find, type Type } from './registry'
