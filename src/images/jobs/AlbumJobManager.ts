@@ -131,7 +131,7 @@ export class AlbumJobManager {
     this.knownJobIds.add(job.jobId)
     const owner = this.owners.findLast((owner) => owner.event === event && owner.openRequests > 0)
     this.requests.answer({ data: job }, (asking) => (owner ? asking === owner : asking.event === event))
-    if (!owner) return this.addAlbumJob(job.jobId)
+    if (!owner) return this.requests.answerLate(job, event) || this.addAlbumJob(job.jobId)
     logJob(job.jobId, 'received')
     logJob(job.jobId, 'takenOverByUI')
     owner.accept(job)

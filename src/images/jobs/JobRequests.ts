@@ -5,7 +5,7 @@ import { recover, sendOnce } from '../../service/api/sendOnce'
 import { socketService } from '../../session/SocketService'
 import { paidDrawing } from '../../wallet/paidDrawing'
 import { fetchTempAlbumPage } from '../albums/api'
-import type { JobOwner } from './AlbumJobManager'
+import type { ImageJobEvent, JobOwner } from './AlbumJobManager'
 
 /** In seconds. */
 const longestDrawing = 156
@@ -106,7 +106,16 @@ export class JobRequests {
     request.job = reply.data
     request.answer(reply)
   }
-  /** On a new connection no answer comes to what was asked before. */
+  /** The back end had not answered yet when the connection broke, and does so over the next one. */
+  answerLate(job: DreamJob, event: ImageJobEvent): boolean {
+    const request = this.lost.find(({ owner }) => owner.event === event)
+    if (!request) return false
+    this.lost = this.lost.filter((other) => other !== request)
+    request.job = job
+    this.take(request, job)
+    return true
+  }
+  /** Most of what was asked before a new connection is never answered. */
   onConnected() {
     this.lost = [...this.lost, ...this.unanswered]
     this.unanswered = []
