@@ -1,6 +1,6 @@
 // Pictures that many screens share: empty places, stand-ins for faces and covers, round buttons.
 import { at, bust, openBook, rising, traveller } from '../figures.ts'
-import { arch, box, colour, disc, fill, glyph, group, line, Paper, type Pictures, star, stars } from '../kit.ts'
+import { arch, box, colour, disc, fill, glyph, line, Paper, type Pictures, star, stars } from '../kit.ts'
 import { markShape } from '../mark.ts'
 import { moon, ranges, sky } from '../scenes.ts'
 
@@ -100,12 +100,9 @@ export const pictures: Pictures = {
     const p = new Paper(88, 88)
     return p
       .add(
-        group(
-          'opacity=".34"',
-          fill('M44 4L78 16V42C78 62 64 76 44 84C24 76 10 62 10 42V16Z', colour.danger, 'opacity=".35"'),
-          line('M44 4L78 16V42C78 62 64 76 44 84C24 76 10 62 10 42V16Z', colour.danger, 2.5, 'stroke-linejoin="round"'),
-          line('M24 26L64 62', colour.danger, 2.5, 'stroke-linecap="round"'),
-        ),
+        fill('M44 4L78 16V42C78 62 64 76 44 84C24 76 10 62 10 42V16Z', colour.danger, 'opacity=".2"'),
+        line('M44 4L78 16V42C78 62 64 76 44 84C24 76 10 62 10 42V16Z', colour.danger, 4, 'stroke-linejoin="round"'),
+        line('M30 30L58 56', colour.danger, 4, 'stroke-linecap="round"'),
       )
       .done()
   },
