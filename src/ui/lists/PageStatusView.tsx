@@ -4,7 +4,6 @@ import { translate } from '../../i18n/translate'
 import type { AssetName } from '../assetNames'
 import { AppButton } from '../controls/AppButton'
 import { AssetImage } from '../controls/AssetImage'
-import { PressFade } from '../controls/PressFade'
 import { type Color, cssColor } from '../theme/palette'
 import { ItemsInSight } from './Cells'
 import { LoadingIndicator } from './LoadingIndicator'
@@ -34,7 +33,7 @@ interface PageStatusViewProps extends PageStatusLook {
 
 function AddButton({ onAdd, addLabel }: PageStatusLook) {
   return (
-    <AppButton className={styles.add} pressedOpacity={0.4} onPressed={onAdd} label={addLabel || translate('add')}>
+    <AppButton className={styles.button} pressedOpacity={0.4} onPressed={onAdd} label={addLabel || translate('add')}>
       <AssetImage name="assets/images/common/add.png" size={20} tint="white" />
       {addLabel}
     </AppButton>
@@ -44,8 +43,8 @@ function EmptyState(look: PageStatusLook) {
   const { emptyImage = 'assets/images/common/common_empty_icon.png', emptyTitle, onAdd } = look
   return (
     <>
-      <AssetImage name={emptyImage} className={styles.emptyImage} />
-      {(emptyTitle || !onAdd) && <p className={styles.emptyTitle}>{emptyTitle ?? translate('empty_list_title')}</p>}
+      <AssetImage name={emptyImage} className={styles.picture} />
+      {(emptyTitle || !onAdd) && <p className={styles.title}>{emptyTitle ?? translate('empty_list_title')}</p>}
       {onAdd && <AddButton {...look} />}
     </>
   )
@@ -67,12 +66,9 @@ function ErrorState({ errorView, errorTitle = '服务错误', onRetry }: PageSta
   if (errorView !== undefined) return errorView
   return (
     <>
-      <p className={styles.error}>{errorTitle}</p>
-      {onRetry && (
-        <PressFade className={styles.retry} fingerSized onPressed={onRetry}>
-          {translate('try_again')}
-        </PressFade>
-      )}
+      <AssetImage name="assets/images/common/common_empty_icon.png" className={styles.picture} />
+      <p className={styles.title}>{errorTitle}</p>
+      {onRetry && <AppButton className={styles.button} onPressed={onRetry} label={translate('try_again')} />}
     </>
   )
 }
