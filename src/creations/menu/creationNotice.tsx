@@ -5,8 +5,8 @@ import { nav } from '../../kit/navigator'
 import { hapticTap } from '../../phone/haptics'
 import { readCreationNoticed, saveCreationNoticed } from '../../service/storedValues'
 import { AppButton } from '../../ui/controls/AppButton'
-import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
+import { CheckControl } from '../../ui/controls/SelectableControl'
 import { FadingScrollBox } from '../../ui/panels/FadingScrollBox'
 import { HighlightedText } from '../../ui/text/HighlightedText'
 import styles from './creationNotice.module.css'
@@ -35,7 +35,7 @@ const CreationNoticeDialog = observer(function CreationNoticeDialog({ onContinue
         </ul>
       </FadingScrollBox>
       <PressFade className={styles.agreement} role="checkbox" aria-checked={agreed} fingerSized onPressed={() => setAgreed(!agreed)}>
-        <AssetImage name="assets/images/icons/icon_check_circle.png" size={16} tint={agreed ? 'accentText' : '#99999959'} />
+        <CheckControl selected={agreed} />
         {translate('creation_notice_agreement')}
       </PressFade>
       <AppButton label={translate('creation_notice_continue')} disabled={!agreed} onPressed={onContinue} />

@@ -42,7 +42,11 @@ export const currentPalette = {
   fontWeights: { regular: 400, medium: 500, semiBold: 600, bold: 700, extraBold: 800, heavy: 900 },
   dimensions: { dim1: 10, dim2: 32, pagePadding: 16, dim4: 4, dim5: 6, dim6: 8, dim7: 16, dim8: 24, dim9: 32 },
   gaps: { gapSmall: 4, gapMedium: 8, gapLarge: 16 },
-  shadows: { shadowSmall: '0 2px 4px #0000001f', shadowLarge: '0 4px 8px #0000001f' },
+  shadows: {
+    shadowSmall: '0 2px 4px #0000001f',
+    shadowLarge: '0 4px 8px #0000001f',
+    shadowDialog: 'inset 0 0 0 1px #ffffff24, 0 16px 48px #000000b3',
+  },
 } as const
 
 export type PaletteColor = keyof typeof currentPalette.colors
