@@ -56,7 +56,7 @@ export const pictures: Pictures = {
     const p = screen()
     return p
       .add(
-        sky(p, 15, { top: '#15103A', middle: '#120E2C', low: '#0C0A1A', mist: 0.5, count: 70, starsTo: 1 }),
+        sky(p, 15, { top: '#15103A', middle: '#120E2C', low: '#0C0A1A', mist: 0.5, count: 0 }),
         p.glow(196, 40, 330, colour.accent, 0.42, 210),
         group('opacity=".22"', line(arch(-60, 60, 513, 900), colour.gold, 1), line(arch(-46, 80, 485, 900), colour.gold, 0.5)),
         fill(star(196.5, 44, 7), colour.gold, 'opacity=".5"'),
@@ -68,7 +68,7 @@ export const pictures: Pictures = {
     const p = screen()
     return p
       .add(
-        sky(p, 27, { top: '#110D2E', middle: '#30238A', low: '#7C5CFF', mist: 0.8, count: 120, starsTo: 0.5 }),
+        sky(p, 27, { top: '#110D2E', middle: '#30238A', low: '#7C5CFF', mist: 0.8, count: 65, starsTo: 0.27 }),
         moon(p, 118, 176, 34),
         p.glow(118, 470, 260, colour.mist, 0.4, 110),
         ranges(p, 5, 440, 490, ['#5643C4', '#3A2B96'], 60, 13),
@@ -83,7 +83,7 @@ export const pictures: Pictures = {
     return p
       .add(
         full(colour.ink),
-        group('opacity=".8"', sky(p, 33, { top: '#211763', middle: '#100D26', low: colour.ink, mist: 0.6, count: 60, starsTo: 0.34 })),
+        group('opacity=".8"', sky(p, 33, { top: '#211763', middle: '#100D26', low: colour.ink, mist: 0.6, count: 0 })),
         p.glow(330, 20, 300, colour.accent, 0.5, 190),
         full(
           p.linear([

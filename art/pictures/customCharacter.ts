@@ -82,7 +82,7 @@ export const pictures: Pictures = {
     const p = new Paper(393, 852)
     return p
       .add(
-        sky(p, 73, { mist: 0.5, count: 60, starsTo: 0.35 }),
+        sky(p, 73, { mist: 0.5, count: 0 }),
         p.glow(196, 60, 260, '#7A5CFF', 0.4, 150),
         fill(
           box(0, 240, 393, 612),

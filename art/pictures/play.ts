@@ -14,7 +14,6 @@ import {
   type Pictures,
   rule,
   star,
-  stars,
   words,
 } from '../kit.ts'
 import { brown, ink, knob, medal, parchment, plate, pointed, print, printedFrame, torn } from '../relics.ts'
@@ -223,7 +222,6 @@ export const pictures: Pictures = {
       .add(
         fill(box(0, 0, 393, 108), p.down('#0C0A1C', '#1B1540', '#2A2068')),
         p.glow(70, 40, 150, '#6C50FF', 0.3, 80),
-        stars(5, [0, 0, 393, 90], 34, 0.8),
         fill('M0 102H150L163 96H230L243 102H393V108H0Z', '#0E0B22'),
         line('M0 102H150L163 96H230L243 102H393', p.gold(), 1, steady),
         line('M0 105H152L165 99H228L241 105H393', colour.gold, 0.5, `${steady} opacity=".5"`),

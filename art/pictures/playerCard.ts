@@ -1,21 +1,5 @@
 // The cards of investigators and adventurers, and the steps in which they are made.
-import {
-  box,
-  colour,
-  disc,
-  fill,
-  frame,
-  glyph,
-  icon,
-  line,
-  notched,
-  Paper,
-  type Picture,
-  type Pictures,
-  rule,
-  star,
-  stars,
-} from '../kit.ts'
+import { box, colour, disc, fill, frame, glyph, icon, line, notched, Paper, type Picture, type Pictures, rule, star } from '../kit.ts'
 import { knob, medal, plate, pointed } from '../relics.ts'
 import { ranges, sky, street } from '../scenes.ts'
 
@@ -154,7 +138,7 @@ export const pictures: Pictures = {
     const p = new Paper(393, 852)
     return p
       .add(
-        sky(p, 780, { mist: 0.6, count: 70, starsTo: 0.4 }),
+        sky(p, 780, { mist: 0.6, count: 0 }),
         p.glow(196, 120, 240, '#7A5CFF', 0.35, 170),
         street(6, 393, 852, 150, '#0D0A20'),
         fill(
@@ -317,7 +301,7 @@ export const pictures: Pictures = {
     const p = new Paper(393, 852)
     return p
       .add(
-        sky(p, 36, { mist: 0.55, count: 80, starsTo: 0.5 }),
+        sky(p, 36, { mist: 0.55, count: 0 }),
         ranges(p, 12, 640, 800, ['#2A2068', '#1B1548', '#100C2C'], 50, 30),
         fill(
           box(0, 430, 393, 422),
@@ -348,7 +332,6 @@ export const pictures: Pictures = {
       .add(
         fill(notched(0.5, 0.5, 360, 375, 12), p.down('#33277F', '#1A1442', '#0F0C24')),
         glyph('game-icons:dice-twenty-faces-twenty', 92, 96, 176, '#8C74FF').replace('<g ', '<g opacity=".09" '),
-        stars(15, [14, 14, 333, 150], 36, 0.4),
         frame(p, 0, 0, 361, 376, 12),
       )
       .done()

@@ -150,7 +150,6 @@ export const pictures: Pictures = {
       .add(
         fill(edge(0.5), panel(p, 0.94)),
         p.glow(180.5, 78, 150, colour.accent, 0.45, 70),
-        stars(81, [30, 90, 300, 520], 46),
         line(edge(0.5), p.gold(), 1.2),
         line(edge(6), colour.gold, 0.5, 'opacity=".45"'),
         p.glow(180.5, 44, 26, colour.amber, 0.6),

@@ -51,14 +51,15 @@ export const pictures: Pictures = {
 
   'world_book/ai_generate_image_bg': () => {
     const p = new Paper(212, 304)
-    const door = arch(50, 62, 112, 172, 4)
+    // Wider than the words that stand in it.
+    const door = arch(16, 40, 180, 222, 4)
     return p
       .add(
         fill(box(0, 0, 212, 304, 8), p.nightSky()),
-        stars(19, [8, 8, 196, 200], 44, 0.9),
+        stars(19, [12, 12, 188, 60], 18, 0.9),
         p.glow(106, 160, 110, '#8C74FF', 0.4, 130),
         line(door, colour.gold, 1, 'opacity=".35"'),
-        line(arch(57, 74, 98, 153, 3), colour.gold, 0.5, 'opacity=".3"'),
+        line(arch(21, 50, 170, 207, 3), colour.gold, 0.5, 'opacity=".3"'),
         line(box(6.5, 6.5, 199, 291, 5), colour.mist, 1, 'stroke-dasharray="6 5" opacity=".45"'),
       )
       .done()

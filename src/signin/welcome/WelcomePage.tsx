@@ -19,6 +19,9 @@ function fetchNextPictures() {
   for (const name of nextPictures) new Image().src = assetAddress(name)
 }
 
+/** On a low screen its upper part is cut, so that the moon stays above the title. */
+const background = { ...coverDecoration('assets/images/profile/other_profile_bg.png'), backgroundPosition: 'bottom' }
+
 const Title = observer(function Title() {
   const title = translate('welcome_to_nuvra_title')
   return (
@@ -33,7 +36,7 @@ export default observer(function WelcomePage() {
   useBack(() => true)
   useEffect(fetchNextPictures, [])
   return (
-    <main className={styles.page} style={coverDecoration('assets/images/profile/other_profile_bg.png')}>
+    <main className={styles.page} style={background}>
       <div className={styles.column}>
         <Title />
         <div className={styles.story}>
