@@ -128,7 +128,6 @@ export default observer(function OtherProfilePage() {
   return (
     <ProfileLayout
       user={profile.user}
-      background="assets/images/profile/other_profile_bg.png"
       leading="back"
       trailing={!profile.isSelf && menu}
       head={<Head profile={profile} />}

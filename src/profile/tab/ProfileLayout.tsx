@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, type UIEvent, useRef } from 'react'
 import type { UserRecord } from '../../records/user'
-import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame, type PageFrameProps } from '../../ui/controls/PageFrame'
 import { RefreshableList } from '../../ui/lists/RefreshableList'
@@ -9,9 +8,10 @@ import { Avatar } from '../../ui/pictures/Avatar'
 import type { AnyShelfList } from '../grids/ShelfController'
 import styles from './ProfileLayout.module.css'
 
+export const profileBackground = 'assets/images/profile/profile_home_bg.png'
+
 interface ProfileLayoutProps extends Pick<PageFrameProps, 'leading' | 'trailing'> {
   user: UserRecord | undefined
-  background: AssetName
   /** Scrolls away, and leaves the person's name in the bar. */
   head: ReactNode
   shelves: ReactNode
@@ -45,7 +45,7 @@ const Name = observer(function Name({ user }: Pick<ProfileLayoutProps, 'user'>) 
 
 /** A person's page: who they are, and below it what they have made. */
 export const ProfileLayout = observer(function ProfileLayout(props: ProfileLayoutProps) {
-  const { user, background, head, shelves, list, onRefresh, onLoad, leading, trailing } = props
+  const { user, head, shelves, list, onRefresh, onLoad, leading, trailing } = props
   const collapse = useCollapse()
   const name = (
     <span ref={collapse.name} className={styles.name} aria-hidden="true">
@@ -54,8 +54,7 @@ export const ProfileLayout = observer(function ProfileLayout(props: ProfileLayou
   )
   return (
     <div className={styles.page}>
-      <AssetImage name={background} className={`${styles.background} ${leading === 'back' ? styles.shaded : ''}`} fit="cover" />
-      {leading === 'back' && <div className={styles.shade} />}
+      <AssetImage name={profileBackground} className={styles.background} fit="cover" />
       <div ref={collapse.veil} className={styles.veil} />
       <PageFrame
         pageColor="transparent"

@@ -27,12 +27,12 @@ import { dreamShape } from '../grids/shapes'
 import type { OwnCreationShelf } from './OwnCreationShelf'
 import type { OwnDreamShelf } from './OwnDreamShelf'
 import { ProfileHeader } from './ProfileHeader'
-import { ProfileLayout } from './ProfileLayout'
+import { ProfileLayout, profileBackground } from './ProfileLayout'
 import styles from './ProfileTab.module.css'
 import { ProfileTabController } from './ProfileTabController'
 
 // The main page loads this part ahead of its first opening, and the picture with it.
-new Image().src = assetAddress('assets/images/profile/profile_home_bg.png')
+new Image().src = assetAddress(profileBackground)
 
 const openCommunity = () => (isChineseLocale() ? nav.openRoute('/qq-group-qr-code') : launchExternalUrl(webDocUrl('discord') ?? ''))
 
@@ -162,7 +162,6 @@ export default observer(function ProfileTab() {
   return (
     <ProfileLayout
       user={sessionService.currentUser}
-      background="assets/images/profile/profile_home_bg.png"
       leading="none"
       trailing={<TopActions />}
       head={<Head profile={profile} />}
