@@ -16,7 +16,7 @@ const Clue = ({ clue: { name, content, isCoreClue } }: { clue: PlayClue }) => (
   <article className={styles.clue}>
     <h3 className={styles.name}>
       <ClueIcon isCore={isCoreClue} size={20} />
-      <InkText isGolden={isCoreClue}>{name}</InkText>
+      <InkText isRed={isCoreClue}>{name}</InkText>
     </h3>
     <h4 className={styles.about}>{translate('world_book_play_clue_background_title')}</h4>
     <p>{content}</p>
@@ -43,7 +43,7 @@ export default function PlayCluesPage({ arguments: args }: { arguments: { clues:
           {legend.map(({ isCore, label }) => (
             <span key={label} className={styles.sign}>
               <ClueIcon isCore={isCore} size={16} />
-              <InkText isGolden={isCore} size={12}>
+              <InkText isRed={isCore} size={12}>
                 {translate(label)}
               </InkText>
             </span>

@@ -29,7 +29,7 @@ const Whereabouts = ({ location, points }: { location: string; points: readonly 
   <section>
     <h3 className={styles.whereabouts}>
       <AssetImage name="assets/images/play/world_book_coc_play_map_view_location.png" size={16} />
-      <InkText isGolden>{translateWithArgs('world_book_play_cur_location_title', location)}</InkText>
+      <InkText isRed>{translateWithArgs('world_book_play_cur_location_title', location)}</InkText>
     </h3>
     <ul>
       {points.map((name, index) => (

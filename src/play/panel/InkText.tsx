@@ -1,18 +1,15 @@
-import { OutlinedText } from '../../ui/text/OutlinedText'
-
-const gold = '#f1bd58'
-const ink = '#562a00'
+import { ThemedText } from '../../ui/text/ThemedText'
 
 interface InkTextProps {
   children: string
-  /** Golden names matter most. */
-  isGolden?: boolean
+  /** Red names matter most. */
+  isRed?: boolean
   size?: number
   weight?: number
 }
 /** Names on the parchment of the panels. */
-export const InkText = ({ children, isGolden, size = 14, weight = 600 }: InkTextProps) => (
-  <OutlinedText strokeColor={ink} strokeWidth={2} color={isGolden ? gold : 'white'} size={size} weight={weight} lineHeight={1.43}>
+export const InkText = ({ children, isRed, size = 14, weight = 600 }: InkTextProps) => (
+  <ThemedText color={isRed ? '#a0330e' : '#562a00'} size={size} weight={weight} lineHeight={1.43}>
     {children}
-  </OutlinedText>
+  </ThemedText>
 )
