@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
+import { chatTextSize } from '../../chat/messages/chatTextSize'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { hapticTap } from '../../phone/haptics'
@@ -86,7 +87,11 @@ const OptionsPanel = observer(function OptionsPanel({ play, options, close }: Pa
     <section
       ref={panel}
       className={styles.panel}
-      style={{ ...plate('assets/images/play/world_book_coc_play_options_bg.png'), transform: lift ? `translateY(${-lift}px)` : undefined }}
+      style={{
+        ...plate('assets/images/play/world_book_coc_play_options_bg.png'),
+        ...chatTextSize(),
+        transform: lift ? `translateY(${-lift}px)` : undefined,
+      }}
     >
       <FadingEdgeScrollView axis="vertical" fadeFrom={0.5} className={styles.prompt}>
         <div className={styles.promptScroll}>

@@ -74,7 +74,9 @@ export default observer(function DndPlayPage() {
         </div>
         <div className={styles.shade} />
         <Header play={play} />
-        <MessageList chat={play} Row={DndRow} head={<PlayHead chat={play} />} tail={<PlayTail play={play} />} />
+        <div className={styles.story}>
+          <MessageList chat={play} Row={DndRow} head={<PlayHead chat={play} />} tail={<PlayTail play={play} />} />
+        </div>
         <MessageInputBar input={play} hint={translate('world_book_input_placeholder')} />
         <ThrownDie play={play} />
       </div>
