@@ -3,6 +3,7 @@ import type { CSSProperties, ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { SkeletonPlaceholder } from '../feedback/SkeletonPlaceholder'
+import { fitLine } from '../text/fitLine'
 import { type Color, cssColor } from '../theme/palette'
 import { IconButton } from './IconButton'
 import styles from './PageFrame.module.css'
@@ -76,7 +77,14 @@ function TopBar(props: PageFrameProps) {
         <div className={styles.leading}>
           <Leading {...props} />
         </div>
-        <div className={styles.title}>{titleView ?? (title && <h1 className={styles.titleText}>{title}</h1>)}</div>
+        <div className={styles.title}>
+          {titleView ??
+            (title && (
+              <h1 key={title} ref={fitLine} className={styles.titleText}>
+                {title}
+              </h1>
+            ))}
+        </div>
         <div className={styles.trailing}>{trailing}</div>
       </div>
       {topBarBottom}

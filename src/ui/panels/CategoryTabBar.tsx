@@ -5,7 +5,10 @@ import { chooseByArrows } from '../controls/arrowKeys'
 import { PressFade } from '../controls/PressFade'
 import { TabIndicator } from '../controls/TabIndicator'
 import styles from './CategoryTabBar.module.css'
+import { followHiddenEnds } from './hiddenEnds'
 import type { TabController } from './TabController'
+
+const hiddenRest = 4
 
 interface CategoryTabBarProps {
   /** An empty title still gives a tab. */
@@ -29,6 +32,14 @@ export const CategoryTabBar = observer(function CategoryTabBar(props: CategoryTa
     if (!bar.current || !tab) return
     bar.current.scrollTo({ left: tab.offsetLeft - (bar.current.clientWidth - tab.offsetWidth) / 2, behavior: smoothly() })
   }, [chosen])
+  useEffect(() => {
+    const { current } = bar
+    if (!current) return
+    return followHiddenEnds(current, 'horizontal', (before, behind) => {
+      current.toggleAttribute('data-more-before', before > hiddenRest)
+      current.toggleAttribute('data-more-behind', behind > hiddenRest)
+    })
+  }, [])
   return (
     <div ref={bar} className={`${styles.bar} ${className}`} role="tablist" aria-label={label} onKeyDown={chooseByArrows}>
       {titles.map((title, index) => (

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react'
 import styles from './FadingEdgeScrollView.module.css'
+import { followHiddenEnds } from './hiddenEnds'
 
 interface FadingEdgeScrollViewProps {
   /** One element that scrolls. */
@@ -10,7 +11,7 @@ interface FadingEdgeScrollViewProps {
   className?: string
 }
 
-const hiddenRest = 10
+const hiddenRest = 4
 
 /** Fades the far edge of the scroll view it holds while more lies beyond it. */
 export function FadingEdgeScrollView({ children, axis = 'horizontal', fadeFrom = 0.8, className = '' }: FadingEdgeScrollViewProps) {
@@ -18,22 +19,7 @@ export function FadingEdgeScrollView({ children, axis = 'horizontal', fadeFrom =
   const [fades, setFades] = useState(false)
   useEffect(() => {
     const view = frame.current?.firstElementChild
-    if (!view) return
-    const look = () => {
-      const rest =
-        axis === 'horizontal'
-          ? view.scrollWidth - view.clientWidth - view.scrollLeft
-          : view.scrollHeight - view.clientHeight - view.scrollTop
-      setFades(rest > hiddenRest)
-    }
-    look()
-    view.addEventListener('scroll', look, { passive: true })
-    const sizes = new ResizeObserver(look)
-    for (const part of [view, ...view.children]) sizes.observe(part)
-    return () => {
-      view.removeEventListener('scroll', look)
-      sizes.disconnect()
-    }
+    if (view) return followHiddenEnds(view, axis, (_before, behind) => setFades(behind > hiddenRest))
   })
   const direction = axis === 'horizontal' ? 'to right' : 'to bottom'
   return (
