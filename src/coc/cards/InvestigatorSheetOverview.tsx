@@ -50,8 +50,8 @@ const Person = observer(function Person({ card }: { card: PlayerCard }) {
     <div className={styles.person}>
       <NetworkImageView
         url={avatar}
-        width={58}
-        height={58}
+        width="calc(58 * var(--u))"
+        height="calc(58 * var(--u))"
         className={styles.photo}
         placeholder="assets/images/common/default_avatar.png"
       />

@@ -67,7 +67,7 @@ export const ItemDetailEntry = observer(function ItemDetailEntry({ item }: { ite
   return (
     <>
       <PressFade ref={anchor} className={styles.entry} aria-expanded={isOpen} fingerSized onPressed={open}>
-        <AssetImage name="assets/images/player_card/player_card_overview_equipment_icon.png" size={12} />
+        <AssetImage name="assets/images/player_card/player_card_overview_equipment_icon.png" size="calc(12 * var(--u))" />
         <span className={styles.name}>{item.name}</span>
       </PressFade>
       {popover}
