@@ -64,8 +64,8 @@ const ManageBar = observer(function ManageBar({ favorites }: PartProps) {
   )
 })
 
-/** Holds the place of a number that is still unknown. */
-const noNumber = '\u2007'
+/** The spaces hold the place of a number that is still unknown. */
+const countAfter = (count: number | undefined) => (count === undefined ? '\u2002\u2007' : textByLocale(' · ', { zh: '·' }) + count)
 
 export default observer(function FavoritesPage() {
   const favorites = useController(FavoritesController)
@@ -84,7 +84,7 @@ export default observer(function FavoritesPage() {
       <div className={styles.page}>
         <CategoryTabBar
           className={styles.tabs}
-          titles={lists.map(({ title, count }) => title + textByLocale(' · ', { zh: '·' }) + (count ?? noNumber))}
+          titles={lists.map(({ title, count }) => title + countAfter(count))}
           controller={tabs}
           indicatorWidth={28}
         />

@@ -58,7 +58,7 @@ const drawMark =
   (mark: AssetName, { size = 16, enabled = true, outlineColor = 'outline' }: MarkControlProps) =>
   (selected: boolean) => {
     const tint = selected ? 'accentPale' : outlineColor
-    return <AssetImage name={selected ? mark : emptyMark} size={size} tint={enabled ? tint : 'card'} />
+    return <AssetImage name={selected ? mark : emptyMark} size={size} tint={enabled || !selected ? tint : 'grey'} />
   }
 
 export const RadioControl = (props: MarkControlProps) => (
