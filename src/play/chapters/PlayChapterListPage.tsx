@@ -38,7 +38,7 @@ const Chapter = observer(function Chapter({ chapter, onChosen, isLast }: Chapter
   }
   return (
     <article className={`${styles.chapter} ${isLast ? styles.last : ''}`}>
-      <InkText weight={500}>{titleOf(chapter)}</InkText>
+      <InkText>{titleOf(chapter)}</InkText>
       {progress === 'IN_PROGRESS' && (
         <p className={styles.objective}>
           <strong>{translate('world_book_chapter_objective_prefix')}</strong> {chapter.objective}

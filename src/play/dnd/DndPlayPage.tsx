@@ -11,6 +11,7 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { dismissKeyboard, tapRegion } from '../../ui/forms/keyboard'
+import { fitLine } from '../../ui/text/fitLine'
 import { PlayHead } from '../messages/PlayHead'
 import { PlayTail } from '../messages/PlayTail'
 import { ScenePicture } from '../messages/ScenePicture'
@@ -42,7 +43,7 @@ const Header = observer(function Header({ play }: { play: DndPlayController }) {
     <header className={styles.header}>
       <IconButton icon="assets/images/icons/icon_arrow_left.png" label={translate('back')} onPressed={play.leave} />
       <h1 className={styles.heading}>
-        <PressFade className={styles.title} onPressed={() => void play.openWorldBook()}>
+        <PressFade key={worldBook.name} ref={fitLine} className={styles.title} onPressed={() => void play.openWorldBook()}>
           {worldBook.name?.replaceAll('\n', ' ')}
         </PressFade>
       </h1>

@@ -5,7 +5,6 @@ import { nav } from '../../kit/navigator'
 import type { ChapterLocation } from '../../records/cocChapter'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
-import { OutlinedText } from '../../ui/text/OutlinedText'
 import { InkText } from '../panel/InkText'
 import { PanelScroll, PlayPanelPage } from '../panel/PlayPanelPage'
 import { ChapterMapController } from './ChapterMapController'
@@ -17,9 +16,7 @@ export { ChapterMapController }
 const Instruction = () => (
   <PressFade className={styles.instruction} fingerSized onPressed={() => void nav.openRoute('/coc-chapter-map-instruction')}>
     <AssetImage name="assets/images/play/world_book_coc_play_map_view_logo.png" size={40} />
-    <OutlinedText strokeColor="#1c1c1c" strokeWidth={3} color="#d9b487" size={14} weight={600}>
-      {translate('notice_title')}
-    </OutlinedText>
+    <span className={styles.plate}>{translate('notice_title')}</span>
   </PressFade>
 )
 

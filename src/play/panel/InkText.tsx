@@ -5,11 +5,10 @@ interface InkTextProps {
   /** Red names matter most. */
   isRed?: boolean
   size?: number
-  weight?: number
 }
 /** Names on the parchment of the panels. */
-export const InkText = ({ children, isRed, size = 14, weight = 600 }: InkTextProps) => (
-  <ThemedText color={isRed ? '#a0330e' : '#562a00'} size={size} weight={weight} lineHeight={1.43}>
+export const InkText = ({ children, isRed, size = 14 }: InkTextProps) => (
+  <ThemedText color={isRed ? '#a0330e' : '#562a00'} size={size} weight={600} lineHeight={1.43}>
     {children}
   </ThemedText>
 )
