@@ -39,7 +39,7 @@ export const CategoryTabBar = observer(function CategoryTabBar(props: CategoryTa
       current.toggleAttribute('data-more-before', before > hiddenRest)
       current.toggleAttribute('data-more-behind', behind > hiddenRest)
     })
-  }, [])
+  }, [titles.length])
   return (
     <div ref={bar} className={`${styles.bar} ${className}`} role="tablist" aria-label={label} onKeyDown={chooseByArrows}>
       {titles.map((title, index) => (
