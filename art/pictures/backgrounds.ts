@@ -202,11 +202,11 @@ export const pictures: Pictures = {
   },
 }
 
-/** Water that gives back the light above it. */
+/** Water that gives back the light above it, below the words that stand on the picture. */
 function lake(p: Paper, x: number, y: number): string[] {
   const next = chance(x)
   const glints = Array.from({ length: 60 }, (_, i) => {
-    const at = y + (i / 60) ** 1.3 * 170
+    const at = y + 130 + (i / 60) ** 1.3 * 150
     const w = 3 + next() * (8 + i * 0.5)
     const cx = x + (next() - 0.5) * (10 + i * 1.1)
     return `M${cx - w} ${at}Q${cx} ${at - 1.6} ${cx + w} ${at}Q${cx} ${at + 1.6} ${cx - w} ${at}Z`
