@@ -142,7 +142,7 @@ test('an operation that is not available is explained', async ({ page }) => {
 
 test('every overlay fits on a small phone in every language', async ({ page }) => {
   test.slow()
-  await page.setViewportSize({ width: 360, height: 640 })
+  await page.setViewportSize({ width: 320, height: 568 })
   const layers = page.locator('[data-route]')
   const below = await layers.count()
   const openers = ['Long text', 'Filled buttons', 'Before publishing', 'Character card', 'Actions', 'Options with details']
