@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify'
-import type { Words } from './frame/language.ts'
+import { languageOfLink, shortNames, type Words } from './frame/language.ts'
 
 // The service's own site, as far as the app opens its pages.
 
@@ -8,11 +8,11 @@ const titles: Record<string, Words> = {
   terms: { en: 'Terms of Service', zh: '服务条款', ja: '利用規約' },
   'adventure-manual': { en: 'Adventure Manual', zh: '冒险手册', ja: '冒険の手引き' },
   welcome: { en: 'Nuvra', zh: 'Nuvra', ja: 'Nuvra' },
-  'legal-notice': { en: 'Legal Notice', zh: '法律声明', ja: '特定商取引法に基づく表記' },
-  'creation-rules': { en: 'Creation Guidelines', zh: '创作规范', ja: '創作ガイドライン' },
-  'publish-guide': { en: 'Publishing Guide', zh: '发布指南', ja: '公開ガイド' },
-  community: { en: 'Community', zh: '社区', ja: 'コミュニティ' },
-  download: { en: 'Get Nuvra', zh: '下载 Nuvra', ja: 'Nuvra を入手' },
+  'legal-notice': { en: 'Specified Commercial Transactions Act', zh: '特定商业交易法公示', ja: '特定商取引法に基づく表記' },
+  'creation-rules': { en: 'Content Creation Guidelines', zh: '内容创作准则', ja: '創作ガイドライン' },
+  'publish-guide': { en: 'Content Publication Agreement', zh: '内容发布协议', ja: 'コンテンツ公開規約' },
+  community: { en: 'Discord', zh: 'Discord', ja: 'Discord' },
+  download: { en: 'Get Nuvra', zh: '下载Nuvra', ja: 'Nuvra を入手' },
 }
 const notes: Words = {
   en: 'This page is published on the site of the service. Here, a stand-in keeps its place.',
@@ -29,10 +29,15 @@ const page = (title: string, note: string, language: keyof Words) => `<!doctype 
 <p>${note}</p>`
 
 export function serveSite(server: FastifyInstance) {
-  for (const [path, names] of Object.entries(titles))
-    for (const language of ['en', 'zh', 'ja'] as const) {
-      const html = page(names[language], notes[language], language)
-      const addresses = [`/${language}/${path}`, ...(language === 'en' ? [`/${path}`] : []), ...(language === 'ja' ? [`/${path}-ja`] : [])]
-      for (const address of addresses) server.get(address, (_request, reply) => reply.type('text/html').send(html))
-    }
+  for (const [path, names] of Object.entries(titles)) {
+    const serve = (address: string, language?: keyof Words) =>
+      server.get(address, ({ headers }, reply) => {
+        const spoken = language ?? shortNames[languageOfLink(headers['accept-language']?.slice(0, 2))]
+        return reply.type('text/html').send(page(names[spoken], notes[spoken], spoken))
+      })
+    // Some documents have one address for all languages.
+    serve(`/${path}`)
+    serve(`/${path}-ja`, 'ja')
+    for (const language of ['en', 'zh', 'ja'] as const) serve(`/${language}/${path}`, language)
+  }
 }
