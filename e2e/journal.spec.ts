@@ -65,7 +65,7 @@ test('the story goes on behind its pages; its record is read from either end', a
   await story.getByRole('button', { name: 'History' }).click()
   const record = route(page, 'world-book-message-record')
   await expect(record.getByText('You open your umbrella.')).toBeVisible()
-  await record.getByRole('button', { name: 'Latset' }).click()
+  await record.getByRole('button', { name: 'Latest' }).click()
   await page.getByRole('menuitemradio', { name: 'Oldest' }).click()
   await expect(record.getByText('You open your umbrella.')).toHaveCount(0)
   await expect(record.locator('li [dir=auto]').first()).toBeInViewport()

@@ -149,7 +149,7 @@ test('a code opens what was shared, and the camera runs only while it is looked 
   await camera.change({ seesCode: false })
   await open()
   const chooser = page.waitForEvent('filechooser')
-  await button(scan, '相册').tap()
+  await button(scan, 'Album').tap()
   await (await chooser).setFiles(photo)
   await expect(chat).toHaveCount(1)
 })

@@ -109,7 +109,7 @@ test('a creation is hidden, put into a new folder, and deleted', async ({ page, 
 test('a person is followed, their work kept, and then they are blocked', async ({ page, backend }) => {
   await backend.signIn()
   await page.goto('/#/other-profile?id=p-jonah')
-  const follow = button(page, 'Following')
+  const follow = button(page, /^Follow/)
   await expect(follow).toHaveAttribute('aria-pressed', 'false')
   await follow.tap()
   await expect(follow).toHaveAttribute('aria-pressed', 'true')

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame } from '../../ui/controls/PageFrame'
@@ -16,7 +17,7 @@ export default observer(function ChatPhotosPage() {
   const open = (initialIndex: number) =>
     openImagePreview({ images: photos.items, initialIndex, sourceKind: 'package', scrollAxis: 'vertical' })
   return (
-    <PageFrame title="聊天图片">
+    <PageFrame title={translate('chat_photos_title')}>
       <PagedListView list={photos}>
         <div className={styles.grid}>
           <GridView items={photos.items} columns={3} gap={8} keyOf={(_photo, index) => index}>

@@ -33,7 +33,7 @@ export default observer(function ScanCodePage() {
   useEffect(() => (video.current ? scan.showIn(video.current) : undefined), [scan])
   const album = (
     <PressFade className={styles.album} fingerSized onPressed={() => void scan.pickPhoto()}>
-      相册
+      {translate('photo_source_gallery')}
     </PressFade>
   )
   const hasTrouble = scan.camera === 'refused' || scan.camera === 'missing'

@@ -30,7 +30,7 @@ const emptyTitles: Record<FollowListType, { own: TextKey; other: TextKey }> = {
 }
 const buttons: Record<FollowRowState, { label: TextKey; filled: boolean }> = {
   MUTUAL: { label: 'follow_each_other_title', filled: true },
-  FOLLOW: { label: 'following_title', filled: false },
+  FOLLOW: { label: 'follow_title', filled: false },
   FOLLOW_BACK: { label: 'follow_back_title', filled: false },
   FOLLOWED: { label: 'already_followed_title', filled: true },
   FOLLOW_BACKED: { label: 'replied_title', filled: true },

@@ -26,7 +26,7 @@ export const FollowButton = observer(function FollowButton({ profile }: { profil
       aria-disabled={isOff || undefined}
       onPressed={press}
     >
-      {translate(isFollowed ? 'already_followed_title' : 'following_title')}
+      {translate(isFollowed ? 'already_followed_title' : 'follow_title')}
     </AppButton>
   )
 })

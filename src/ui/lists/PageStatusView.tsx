@@ -49,7 +49,7 @@ function EmptyState(look: PageStatusLook) {
     </>
   )
 }
-function ErrorState({ errorView, errorTitle = '服务错误', onRetry }: PageStatusLook) {
+function ErrorState({ errorView, errorTitle = translate('load_failed'), onRetry }: PageStatusLook) {
   const retry = useEffectEvent(() => onRetry?.())
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>
