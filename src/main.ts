@@ -1,5 +1,5 @@
 import { askForFeed } from './home/browse/ahead'
-import { loadTable, localeOf, readChoice } from './i18n/choice'
+import { loadTexts, localeOf, readChoice } from './i18n/choice'
 import { languageOf } from './i18n/locale'
 import { initStorage } from './phone/keyValueStore'
 import { openToken } from './service/storedToken'
@@ -10,6 +10,6 @@ if (!('withResolvers' in Promise)) await import('./app/olderPhones')
 await initStorage()
 openToken()
 askForFeed().catch(() => {})
-loadTable[languageOf(localeOf(readChoice()))]().catch(() => {})
+loadTexts[languageOf(localeOf(readChoice()))]().catch(() => {})
 const { run } = await app
 await run()

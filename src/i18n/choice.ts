@@ -28,8 +28,16 @@ const serverNames = { zh: 'CHINESE', en: 'ENGLISH', ja: 'JAPANESE' } as const sa
 export type ServerLanguage = (typeof serverNames)[Language]
 export const serverNameOf = (locale: Intl.Locale): ServerLanguage => serverNames[languageOf(locale)]
 
-export const loadTable: Record<Language, () => Promise<Record<TextKey, string>>> = {
-  zh: async () => (await import('./tables/zh')).zh,
-  en: async () => (await import('./tables/en')).en,
-  ja: async () => (await import('./phrases')).inPhrases(),
+export interface Texts {
+  table: Record<TextKey, string>
+  /** Where a language says one thing otherwise than several. */
+  forOne?: Partial<Record<TextKey, string>>
+}
+export const loadTexts: Record<Language, () => Promise<Texts>> = {
+  zh: async () => ({ table: (await import('./tables/zh')).zh }),
+  en: async () => {
+    const { en, enForOne } = await import('./tables/en')
+    return { table: en, forOne: enForOne }
+  },
+  ja: async () => ({ table: (await import('./phrases')).inPhrases() }),
 }

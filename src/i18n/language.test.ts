@@ -3,7 +3,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
 import { countText } from './counts'
 import { changeAppLocale, localizedEntryText, restoreSavedLocale, selectedLanguageOption, serverLanguageName } from './language'
-import { currentLocale, type TextKey, textByLocale, translate, translateWithArgs } from './translate'
+import { currentLocale, type TextKey, textByLocale, translate, translateForCount, translateWithArgs } from './translate'
 
 configure({ enforceActions: 'never' })
 const phoneSpeaks = (language: string) => vi.stubGlobal('navigator', { language })
@@ -54,6 +54,15 @@ test('places are filled in their order, and what fills them is left alone', asyn
   expect(translateWithArgs('field_list', '%s', '$&', 9)).toBe('Field List (%s/$&)')
   await changeAppLocale('Japanese')
   expect(translateWithArgs('world_book_chapter_scene_explore_title_input_title', 1)).toBe('名前')
+})
+
+test.each([
+  ['English', ['0 chapters written', '1 chapter written', '2 chapters written'], 'Save'],
+  ['Japanese', ['0チャプター作成済み', '1チャプター作成済み', '2チャプター作成済み'], '保存'],
+] as const)('one thing and several are told apart in %s', async (language, written, plain) => {
+  await changeAppLocale(language)
+  expect([0, 1, 2].map((count) => translateForCount('world_book_num_of_chapters_written', count))).toEqual(written)
+  expect(translateForCount('save', 1)).toBe(plain)
 })
 
 test('an empty text is a text, and a key without one is reported', async () => {

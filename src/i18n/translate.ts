@@ -1,14 +1,13 @@
 import { observableRef } from 'mobx'
-import { loadTable } from './choice'
+import { loadTexts, type Texts } from './choice'
 import { type Language, languageOf } from './locale'
 import type { TextKey } from './tables/en'
 
 export type { TextKey }
 
-interface Speech {
+interface Speech extends Texts {
   locale: Intl.Locale
   language: Language
-  table: Record<TextKey, string>
 }
 class Speaker {
   @observableRef accessor speech: Speech | undefined
@@ -27,8 +26,8 @@ export const isJapaneseLocale = () => currentLanguage() === 'ja'
 export async function speak(locale: Intl.Locale) {
   wanted = locale
   const language = languageOf(locale)
-  const table = await loadTable[language]()
-  if (wanted === locale) speaker.speech = { locale, language, table }
+  const texts = await loadTexts[language]()
+  if (wanted === locale) speaker.speech = { locale, language, ...texts }
 }
 
 /**
@@ -49,6 +48,12 @@ export const textPlace = 'word_placeholder_for_replace'
 export function translateWithArgs(key: TextKey, ...args: (string | number)[]): string {
   let next = 0
   return translate(key).replace(/%s/g, (place) => String(args[next++] ?? place))
+}
+
+/** The text beside a number, or around it where the text has a place for it. */
+export function translateForCount(key: TextKey, count = 0): string {
+  const text = count === 1 ? speaker.speech?.forOne?.[key] : undefined
+  return (text ?? translate(key)).replace('%s', String(count))
 }
 
 /** A size, picture name or format that one language needs otherwise than English. Texts stand in the tables. */

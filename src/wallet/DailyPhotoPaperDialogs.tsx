@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { translate, translateWithArgs } from '../i18n/translate'
+import { translate, translateForCount } from '../i18n/translate'
 import { nav } from '../kit/navigator'
 import { sessionService } from '../session/SessionService'
 import { AssetImage } from '../ui/controls/AssetImage'
@@ -53,7 +53,7 @@ const DailyPhotoPaperDialog = observer(function DailyPhotoPaperDialog({ close }:
   return (
     <Gift
       title={translate('photo_paper_receive_dialog_title')}
-      count={translateWithArgs('photo_paper_receive_count_title', dailyPhotoQuotaOf())}
+      count={translateForCount('photo_paper_receive_count_title', dailyPhotoQuotaOf())}
       button={translate('photo_paper_receive_title')}
       onPressed={() => close(true)}
       description={translate('temporary_photo_paper_description')}
@@ -70,7 +70,8 @@ const DailyPhotoPaperDialog = observer(function DailyPhotoPaperDialog({ close }:
 })
 
 const DailyPhotoPaperClaimedDialog = observer(function DailyPhotoPaperClaimedDialog({ close }: { close: () => void }) {
-  const title = `${translate('photo_paper_receive_success_prefix')}${dailyPhotoQuotaOf()}${translate('photo_paper_receive_success_suffix')}`
+  const count = dailyPhotoQuotaOf()
+  const title = `${translate('photo_paper_receive_success_prefix')}${count}${translateForCount('photo_paper_receive_success_suffix', count)}`
   return (
     <Gift
       title={title}

@@ -1,6 +1,6 @@
 import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { translateWithArgs } from '../i18n/translate'
+import { translateForCount } from '../i18n/translate'
 import { nav } from '../kit/navigator'
 import { AppController } from '../session/AppController'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
@@ -30,6 +30,6 @@ export class PropsController extends AppController {
   private claim = async () => {
     if (!(await takeDailyPhotoPaper())) return
     this.isTaken = true
-    showToast(translateWithArgs('photo_paper_receive_success_toast', dailyPhotoQuotaOf()))
+    showToast(translateForCount('photo_paper_receive_success_toast', dailyPhotoQuotaOf()))
   }
 }

@@ -1662,3 +1662,14 @@ export const en = {
 }
 
 export type TextKey = keyof typeof en
+
+/** What stands beside the number one. */
+export const enForOne: Partial<Record<TextKey, string>> = {
+  connected_tap_suffix: ' connection with you',
+  followers_title: 'Follower',
+  other_connected_tap_prefix: ' connection with [',
+  photo_paper_receive_count_title: '%s Bonus Sheet',
+  photo_paper_receive_success_suffix: ' Bonus Sheet',
+  photo_paper_receive_success_toast: 'Success! +%s Bonus Sheet',
+  world_book_num_of_chapters_written: '%s chapter written',
+}

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { InvitationBanner } from '../../community/invitation/InvitationBanner'
 import { countText } from '../../i18n/counts'
-import { type TextKey, translate } from '../../i18n/translate'
+import { type TextKey, translate, translateForCount } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { openOtherProfile } from '../../people/follows'
 import { PersonButton, PersonRow } from '../../people/PersonRow'
@@ -46,7 +46,7 @@ const FollowRow = observer(function FollowRow({ lists, list, entry }: FollowList
   const about = (
     <span className={styles.counts}>
       <span>{`${translate('creations_title')} ${countText(creationCount)}`}</span>
-      <span>{`${countText(socialCount)} ${translate('followers_title')}`}</span>
+      <span>{`${countText(socialCount)} ${translateForCount('followers_title', socialCount)}`}</span>
     </span>
   )
   const button = state && (

@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { countText } from '../../i18n/counts'
-import { type TextKey, translate } from '../../i18n/translate'
+import { type TextKey, translate, translateForCount } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import type { FollowListType, ProfileCountKind } from '../../records/enums'
 import type { UserRecord } from '../../records/user'
@@ -14,6 +14,7 @@ interface ProfileStatsBarProps {
   isSelf: boolean
 }
 interface Shown extends ProfileStatsBarProps {
+  count: number
   text: string
 }
 
@@ -46,10 +47,15 @@ const counts: {
     kind: 'Connection',
     title: 'profile_connections_title',
     countOf: ({ summary }) => summary.connectCount,
-    tap: ({ user, isSelf, text }) =>
+    tap: ({ user, isSelf, count, text }) =>
       isSelf
-        ? joined(text, translate('connected_tap_suffix'))
-        : joined(text, translate('other_connected_tap_prefix'), user?.nickname ?? '', translate('other_connected_tap_suffix')),
+        ? joined(text, translateForCount('connected_tap_suffix', count))
+        : joined(
+            text,
+            translateForCount('other_connected_tap_prefix', count),
+            user?.nickname ?? '',
+            translate('other_connected_tap_suffix'),
+          ),
   },
   {
     kind: 'Popularity',
@@ -73,9 +79,10 @@ export const ProfileStatsBar = observer(function ProfileStatsBar({ user, isSelf 
   return (
     <div className={`${styles.bar} ${isSelf ? '' : styles.narrow}`}>
       {counts.map(({ kind, title, countOf, tap }) => {
-        const text = countText(user && countOf(user))
+        const count = (user && countOf(user)) ?? 0
+        const text = countText(count)
         return (
-          <PressFade key={kind} className={styles.count} fingerSized onPressed={() => void tap({ user, isSelf, text })}>
+          <PressFade key={kind} className={styles.count} fingerSized onPressed={() => void tap({ user, isSelf, count, text })}>
             <span className={styles.value}>{text}</span>
             <span className={styles.title}>{translate(title)}</span>
           </PressFade>

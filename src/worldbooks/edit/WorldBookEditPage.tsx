@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { TagRow } from '../../creations/tags/TagRow'
-import { translate, translateWithArgs } from '../../i18n/translate'
+import { translate, translateForCount } from '../../i18n/translate'
 import { CreationFormPage } from '../../images/forms/CreationFormPage'
 import { PrivacyGroup } from '../../images/forms/PrivacyGroup'
 import { useController } from '../../kit/NavigatorView'
@@ -89,7 +89,7 @@ const DndIntroduction = observer(function DndIntroduction({ form }: FormProps) {
 
 const CocChapters = observer(function CocChapters({ form }: FormProps) {
   const { chapterCount, worldBook } = form
-  const title = chapterCount ? translateWithArgs('world_book_num_of_chapters_written', chapterCount) : translate('world_book_chapter_add')
+  const title = chapterCount ? translateForCount('world_book_num_of_chapters_written', chapterCount) : translate('world_book_chapter_add')
   return (
     <Section title={translate('world_book_chapter_title')}>
       <SettingRow title={title} onPressed={() => void form.editChapters()}>
