@@ -83,6 +83,7 @@ test('the album keeps its place behind a picture, and loses only what was marked
   const place = await cell.boundingBox()
   await cell.tap()
   await onTop(page, '/album-detail')
+  await expect(top(page).getByText('AI-Generated')).toBeVisible()
   await button(page, 'Awaken as').tap()
   await expect(page.getByRole('menuitem', { name: 'A WorldBook' })).toBeVisible()
   await page.keyboard.press('Escape')

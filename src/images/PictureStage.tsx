@@ -9,10 +9,10 @@ interface PictureStageProps {
 }
 /** The one drawn picture of a page; a tap shows all of it. */
 export function PictureStage({ url, tag }: PictureStageProps) {
-  const showAll = () => url && openImagePreview({ images: [url], sharedElementTags: [tag || url], aiGenerated: true })
+  const showAll = () => url && openImagePreview({ images: [url], sharedElementTags: [tag || url] })
   return (
     <div className={styles.stage}>
-      <CarriedPicture className={styles.picture} url={url} sharedTag={tag || url} alignment="top" onTap={showAll} />
+      <CarriedPicture className={styles.picture} url={url} sharedTag={tag || url} alignment="top" aiGenerated onTap={showAll} />
     </div>
   )
 }

@@ -28,11 +28,7 @@ export default observer(function AppearanceResultPage({ arguments: given }: { ar
     cover.current?.startShrinkAway()
   }
   const download = url && !isLocked && (
-    <IconButton
-      icon="assets/images/common/download.png"
-      label={translate('download')}
-      onPressed={() => void saveImageToGallery(url, { withAiMark: true })}
-    />
+    <IconButton icon="assets/images/common/download.png" label={translate('download')} onPressed={() => void saveImageToGallery(url)} />
   )
   return (
     <PageFrame transparentTopBar trailing={download}>

@@ -47,7 +47,7 @@ export default observer(function AlbumDetailPage({ arguments: { album, itemKey }
       <div className={styles.page} style={coverDecoration('assets/images/common/album_bg.png')}>
         <PictureStage url={album.imageUrl} tag={itemKey} />
         <div className={styles.buttons}>
-          <AppButton className={styles.button} onPressed={() => void saveImageToGallery(album.imageUrl ?? '', { withAiMark: true })}>
+          <AppButton className={styles.button} onPressed={() => void saveImageToGallery(album.imageUrl ?? '')}>
             {translate('download')}
           </AppButton>
           <AppButton

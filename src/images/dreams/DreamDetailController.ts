@@ -34,7 +34,7 @@ export class DreamDetailController extends Controller {
     return this.dream.chatBackground === 'YES'
   }
 
-  download = () => saveImageToGallery(this.dream.image ?? '', { withAiMark: true })
+  download = () => saveImageToGallery(this.dream.image ?? '')
   openCreator = () => {
     const { userId } = this.dream
     if (userId) void openOtherProfile(userId)

@@ -20,7 +20,7 @@ export class DreamResultController extends Controller {
     this.isLocked = args.result.nsfw === 'YES'
     this.isCovered = this.isLocked
   }
-  download = () => saveImageToGallery(this.args.result.imageUrl ?? '', { withAiMark: true })
+  download = () => saveImageToGallery(this.args.result.imageUrl ?? '')
   saveToAlbum = async () => {
     const { character, result } = this.args
     const { error } = await whileLoading(albumJobs.saveCharacterDreamToAlbum(character, result))

@@ -82,11 +82,13 @@ interface CreationFormPageProps extends ImageAreaProps {
   children: ReactNode
   /** On the main button. */
   buttonLabel?: string
+  /** A tap on the picture opens it so large that it covers the screen. */
+  coverScale?: boolean
 }
 
 /** A form whose picture is drawn or comes from the album. */
 export const CreationFormPage = observer(function CreationFormPage(props: CreationFormPageProps) {
-  const { form, title, changeLabel = translate('world_book_change_image'), children, buttonLabel } = props
+  const { form, title, changeLabel = translate('world_book_change_image'), children, buttonLabel, coverScale } = props
   return (
     <FormPageFrame
       form={form}
@@ -94,6 +96,7 @@ export const CreationFormPage = observer(function CreationFormPage(props: Creati
       imageArea={<ImageArea {...props} />}
       imageButtons={<ImageButtons form={form} changeLabel={changeLabel} />}
       buttonLabel={buttonLabel}
+      coverScale={coverScale}
     >
       {children}
     </FormPageFrame>

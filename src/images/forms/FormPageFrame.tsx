@@ -37,11 +37,11 @@ const Cover = observer(function Cover({ form }: FormProps) {
 })
 
 /** A tap first takes the panel out of the way, then shows the whole picture. */
-const Picture = observer(function Picture({ form }: FormProps) {
+const Picture = observer(function Picture({ form, coverScale }: FormProps & { coverScale?: boolean }) {
   const { chosenImageUrl: url, panel, imageCovered } = form
   if (!isNotBlank(url)) return null
   const look = () => {
-    if (panel.isCollapsed) openImagePreview({ images: [url], sharedElementTags: [url] })
+    if (panel.isCollapsed) openImagePreview({ images: [url], sharedElementTags: [url], coverScale })
     else panel.snapToLast()
   }
   return (
@@ -81,11 +81,13 @@ interface FormPageFrameProps extends FormProps {
   imageButtons?: ReactNode
   /** On the main button. */
   buttonLabel?: string
+  /** A tap on the picture opens it so large that it covers the screen. */
+  coverScale?: boolean
 }
 
 /** The frame of the pages that create or edit a work: its picture on top, and over that the form, in a panel with three stops. */
 export const FormPageFrame = observer(function FormPageFrame(props: FormPageFrameProps) {
-  const { form, title, children, imageArea, imageButtons, buttonLabel = translate('Publish') } = props
+  const { form, title, children, imageArea, imageButtons, buttonLabel = translate('Publish'), coverScale } = props
   const { close } = useRoute()
   useBack(() => {
     const question = form.questionBeforeLeaving(() => close())
@@ -99,7 +101,7 @@ export const FormPageFrame = observer(function FormPageFrame(props: FormPageFram
   return (
     <PageFrame title={title} transparentTopBar>
       <div className={styles.backdrop} style={{ height: `calc(var(--top-bar) + ${last + 40}px)` }}>
-        <Picture form={form} />
+        <Picture form={form} coverScale={coverScale} />
       </div>
       <div className={styles.column}>
         <div className={styles.stage}>

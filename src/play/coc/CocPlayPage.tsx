@@ -62,7 +62,7 @@ async function openBackgroundActions(play: CocPlayController) {
   const actions: PlayMapAction[] = play.isDefaultBackground ? ['DOWNLOAD'] : ['RESET_BACKGROUND', 'DOWNLOAD']
   const action = await askMapAction(actions)
   if (action === 'RESET_BACKGROUND') await play.resetBackground()
-  if (action === 'DOWNLOAD') await saveImageToGallery(play.backgroundImage, { withAiMark: true })
+  if (action === 'DOWNLOAD') await saveImageToGallery(play.backgroundImage)
 }
 const Scene = observer(function Scene({ play }: { play: CocPlayController }) {
   const press = useLongPress(() => void openBackgroundActions(play))

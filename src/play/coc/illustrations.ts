@@ -80,7 +80,7 @@ export function offeredImageActions({ backgroundImage }: CocPlayController, { im
 export function runImageAction(play: CocPlayController, item: CocItem, image: MessageImage, action: WorldMessageAction) {
   const address = image.image ?? ''
   if (action === 'setBackground') void play.chooseBackground(address)
-  else if (action === 'download') void saveImageToGallery(address, { withAiMark: true })
+  else if (action === 'download') void saveImageToGallery(address)
   else if (action === 'delete') void remove(item, image)
 }
 
@@ -89,5 +89,5 @@ export const sharedTagOf = (address: string | undefined) => `world_book_coc_play
 export function previewIllustrations(items: readonly CocItem[], address: string | undefined) {
   if (!isNotBlank(address)) return
   const images = [...new Set(items.flatMap((item) => item.images.flatMap(({ image }) => (isNotBlank(image) ? image : []))))]
-  openImagePreview({ images, initialIndex: images.indexOf(address), sharedElementTags: images.map(sharedTagOf), aiGenerated: true })
+  openImagePreview({ images, initialIndex: images.indexOf(address), sharedElementTags: images.map(sharedTagOf) })
 }

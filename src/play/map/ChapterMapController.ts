@@ -43,7 +43,7 @@ export class ChapterMapController extends AppController {
   }
   chooseAction = async () => {
     const action = await askMapAction(actions)
-    if (action === 'DOWNLOAD') await saveImageToGallery(this.chapter.mapImage ?? '', { withAiMark: true })
+    if (action === 'DOWNLOAD') await saveImageToGallery(this.chapter.mapImage ?? '')
     if (action === 'SET_AS_BACKGROUND') this.putBehindStory()
   }
 }

@@ -30,12 +30,7 @@ function MapImageViewer({ image }: { image: string }) {
           onDragAway={leave}
           onTurn={() => {}}
         />
-        <PressFade
-          className={styles.download}
-          label={translate('download')}
-          fingerSized
-          onPressed={() => void saveImageToGallery(image, { withAiMark: true })}
-        >
+        <PressFade className={styles.download} label={translate('download')} fingerSized onPressed={() => void saveImageToGallery(image)}>
           <AssetImage name="assets/images/play/world_book_coc_play_map_view_download_circle.png" size={24} />
         </PressFade>
         <AiMarkText className={styles.mark} />

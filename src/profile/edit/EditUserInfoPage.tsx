@@ -30,7 +30,7 @@ async function chooseGender() {
 
 const OwnAvatar = observer(function OwnAvatar() {
   const avatar = sessionService.currentUser?.avatar
-  const open = () => (avatar ? openImagePreview({ images: [avatar] }) : void changeProfileAvatar())
+  const open = () => (avatar ? openImagePreview({ images: [avatar], aiGenerated: false }) : void changeProfileAvatar())
   return (
     <div className={styles.avatar}>
       <PressFade label={translate('profile_avatar')} onPressed={open}>

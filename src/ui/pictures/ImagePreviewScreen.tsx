@@ -17,6 +17,7 @@ interface ImagePreviewOptions {
   initialIndex?: number
   /** One for each picture: it flies from and to the view that has the same tag. */
   sharedElementTags?: readonly string[]
+  /** Pictures of the back end are, unless the user has brought them. */
   aiGenerated?: boolean
   /** Opens each picture so large that it covers the screen. */
   coverScale?: boolean
@@ -27,7 +28,8 @@ interface ImagePreviewOptions {
 const fadesOver = 400
 
 function ImagePreviewScreen({ images, initialIndex = 0, sharedElementTags, ...options }: ImagePreviewOptions) {
-  const { aiGenerated = false, coverScale = false, sourceKind = 'network', scrollAxis = 'horizontal' } = options
+  const { coverScale = false, sourceKind = 'network', scrollAxis = 'horizontal' } = options
+  const { aiGenerated = sourceKind === 'network' } = options
   const route = useRoute()
   const screen = useRef<HTMLDivElement>(null)
   const pager = useRef<HTMLDivElement>(null)
@@ -81,7 +83,7 @@ function ImagePreviewScreen({ images, initialIndex = 0, sharedElementTags, ...op
   const save = () => {
     const image = images[current]
     if (image === undefined) return
-    if (sourceKind === 'network') void saveImageToGallery(image, { withAiMark: aiGenerated })
+    if (sourceKind === 'network') void saveImageToGallery(image, { aiGenerated })
     else void saveAssetToGallery(image as AssetName)
   }
 

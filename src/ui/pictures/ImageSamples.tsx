@@ -39,7 +39,7 @@ const broken = { missing: '/files/missing.webp', 'no picture': '/index.html', no
 export default observer(function ImageSamples() {
   const [photo, setPhoto] = useState<string>()
   const preview = (initialIndex: number, more = {}) =>
-    openImagePreview({ images: addresses, initialIndex, aiGenerated: true, sharedElementTags: addresses, ...more })
+    openImagePreview({ images: addresses, initialIndex, sharedElementTags: addresses, ...more })
   return (
     <>
       <Sample title="NetworkImageView" row>
@@ -98,7 +98,7 @@ export default observer(function ImageSamples() {
         />
       </Sample>
       <Sample title="saveImageToGallery">
-        <AppButton label="withAiMark" onPressed={() => saveImageToGallery(address(0), { withAiMark: true })} />
+        <AppButton label="saveImageToGallery" onPressed={() => saveImageToGallery(address(0))} />
         <AppButton label="missing picture" onPressed={() => saveImageToGallery('/files/missing.webp')} />
       </Sample>
       <Sample title="chooseAndUploadPhoto">

@@ -69,10 +69,10 @@ async function save(bytes: Blob | undefined, successText = translate('save_succe
     return translate('unknown_error')
   }
 }
-async function fetchAndSave(url: string, withAiMark: boolean): Promise<string> {
+async function fetchAndSave(url: string, aiGenerated: boolean): Promise<string> {
   try {
     const bytes = await pictureBytes(url)
-    return save(withAiMark && showsAiMark() ? await stampAiMark(bytes, translate('ai_generated_content')) : bytes)
+    return save(aiGenerated && showsAiMark() ? await stampAiMark(bytes, translate('ai_generated_content')) : bytes)
   } catch (error) {
     return translate(isRefused(error) ? 'unknown_error' : 'connect_error')
   }
@@ -80,8 +80,8 @@ async function fetchAndSave(url: string, withAiMark: boolean): Promise<string> {
 
 export const saveBytesToGallery = async (bytes: Blob | undefined, successText?: string) => showToast(await save(bytes, successText))
 
-export async function saveImageToGallery(url: string, { withAiMark = false } = {}) {
-  if (url) showToast(await whileLoading(fetchAndSave(url, withAiMark)))
+export async function saveImageToGallery(url: string, { aiGenerated = true } = {}) {
+  if (url) showToast(await whileLoading(fetchAndSave(url, aiGenerated)))
 }
 
 /** Packaged pictures are drawings; the gallery gets them as PNG. */

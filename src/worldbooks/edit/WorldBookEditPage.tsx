@@ -220,6 +220,7 @@ export default observer(function WorldBookEditPage() {
       form={form}
       title={translate(form.isNewCreate ? 'world_book_create_title' : 'world_book_edit_title')}
       imageLabel={translate('world_book_image_create')}
+      coverScale
     >
       {form.mode === 'COC' ? <CocSections form={form} /> : <DndSections form={form} />}
     </CreationFormPage>
