@@ -75,6 +75,10 @@ test('a search finds worlds, characters and people, and is remembered only when 
 
   await button(page, 'Clear').tap()
   await expect(button(page, 'sea')).toBeVisible()
+  await field.fill('sea')
+  await page.getByRole('heading', { name: 'Search History' }).tap()
+  await expect(found.first()).toBeVisible()
+  await button(page, 'Clear').tap()
   await button(page, 'lantern').tap()
   await expect(field).toHaveValue('lantern')
 })

@@ -10,5 +10,5 @@ interface TitleSearchBoxProps {
 }
 /** In the title bar of a page that searches, which begins with typing. */
 export const TitleSearchBox = observer(function TitleSearchBox(props: TitleSearchBoxProps) {
-  return <SearchBox className={styles.box} hint={translate('search')} autoFocus submitsOnLeave={false} {...props} />
+  return <SearchBox className={styles.box} hint={translate('search')} autoFocus {...props} />
 })

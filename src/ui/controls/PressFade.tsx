@@ -53,7 +53,7 @@ function PlainButton(props: PressFadeProps) {
   )
 }
 
-const controls = 'button, a, input, textarea, select, [role="button"]'
+export const controls = 'button, a, input, textarea, select, [role="button"]'
 
 /** A button cannot hold others, so this one lies over the content, and the others beside it. */
 function PressableGroup(props: PressFadeProps) {

@@ -1,8 +1,9 @@
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
+import { useEffect, useEffectEvent, useRef } from 'react'
 import { translate } from '../../i18n/translate'
 import { AssetImage } from '../controls/AssetImage'
 import { IconButton } from '../controls/IconButton'
+import { controls } from '../controls/PressFade'
 import { dismissKeyboard, tapRegion } from './keyboard'
 import styles from './SearchBox.module.css'
 import { TextField } from './TextField'
@@ -11,33 +12,41 @@ interface SearchBoxProps {
   value: string
   hint: string
   onChanged: (text: string) => void
-  /** On the keyboard's search key, and when the field is left with a text in it. */
+  /** On the keyboard's search key, and after a tap beside the field. */
   onSubmitted?: (text: string) => void
-  /** Off: only the search key submits. */
-  submitsOnLeave?: boolean
   maxLength?: number
   autoFocus?: boolean
   className?: string
 }
 
 export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
-  const { value, hint, onChanged, onSubmitted, submitsOnLeave = true, maxLength = 64, autoFocus, className = '' } = props
-  const submitted = useRef<string>(undefined)
+  const { value, hint, onChanged, onSubmitted, maxLength = 64, autoFocus, className = '' } = props
+  const box = useRef<HTMLElement>(null)
+  const isNew = useRef(false)
+  const change = (text: string) => {
+    isNew.current = true
+    onChanged(text)
+  }
   const search = (text: string) => {
-    submitted.current = text
+    isNew.current = false
     onSubmitted?.(text)
   }
   const searchByKey = (text: string) => {
     search(text)
     dismissKeyboard()
   }
-  // Leaving the field after the search key would search for the same text again.
-  const searchOnLeave = (text: string) => {
-    if (submitsOnLeave && text && text !== submitted.current) search(text)
-    submitted.current = undefined
-  }
+  // A tap on a button does what the button says, and no more.
+  const searchByTap = useEffectEvent(({ target }: MouseEvent) => {
+    if (value && isNew.current && !(target as Element).closest(controls)) search(value)
+  })
+  useEffect(() => {
+    const page = box.current?.closest<HTMLElement>('[data-route]')
+    const tap = (event: MouseEvent) => searchByTap(event)
+    page?.addEventListener('click', tap)
+    return () => page?.removeEventListener('click', tap)
+  }, [])
   return (
-    <search className={`${styles.box} ${className}`} {...tapRegion}>
+    <search ref={box} className={`${styles.box} ${className}`} {...tapRegion}>
       <AssetImage name="assets/images/common/search_grey.png" size={20} />
       <TextField
         value={value}
@@ -45,9 +54,8 @@ export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
         maxLength={maxLength}
         autoFocus={autoFocus}
         actionKey="search"
-        onChanged={onChanged}
+        onChanged={change}
         onAction={searchByKey}
-        onBlur={searchOnLeave}
       />
       {value ? (
         <IconButton
@@ -55,7 +63,7 @@ export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
           label={translate('clear')}
           size={16}
           tint="textBody"
-          onPressed={() => onChanged('')}
+          onPressed={() => change('')}
         />
       ) : (
         <span className={styles.gap} />
