@@ -12,7 +12,6 @@ export async function repeatWhilePressed(isPressed: () => boolean, step: () => u
   }
 }
 
-const holdTime = 250
 /** For a button whose action a resting finger repeats; the button itself takes care of single taps. */
 export function useRepeatWhilePressed(step: () => unknown) {
   const button = useRef<HTMLElement>(null)
@@ -32,8 +31,7 @@ export function useRepeatWhilePressed(step: () => unknown) {
         hasRepeated = true
         return runStep()
       }
-      const timer = setTimeout(() => void repeatWhilePressed(() => !signal.aborted, repeat), holdTime)
-      signal.addEventListener('abort', () => clearTimeout(timer))
+      void repeatWhilePressed(() => !signal.aborted, repeat)
       for (const end of ['pointerup', 'pointercancel', 'blur'] as const) addEventListener(end, release, { signal })
     }
     // Lifting the finger would count as one more tap.

@@ -73,10 +73,9 @@ export function balancedPoints({ occupation, interest }: SkillBudgets, count: nu
     const points = { occupationPoint: share(occupation, row), interestPoint: share(interest, row) }
     const excess = Math.max(0, points.occupationPoint + points.interestPoint - mostSkillPoints)
     const half = Math.trunc(excess / 2)
-    return {
-      occupationPoint: Math.max(0, points.occupationPoint - half),
-      interestPoint: Math.max(0, points.interestPoint - (excess - half)),
-    }
+    const occupationPoint = Math.min(mostSkillPoints, Math.max(0, points.occupationPoint - half))
+    const interestPoint = Math.min(mostSkillPoints - occupationPoint, Math.max(0, points.interestPoint - (excess - half)))
+    return { occupationPoint, interestPoint }
   })
 }
 
