@@ -4,6 +4,7 @@ import { useLongPress } from '../../ui/controls/useLongPress'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { openMessageOperationsMenu } from '../../ui/overlays/messageMenu'
 import type { Describe } from '../../ui/overlays/options'
+import type { PlaceMenu } from '../../ui/overlays/placing'
 import styles from './useOperations.module.css'
 
 /** Does the same as the long press. */
@@ -16,6 +17,7 @@ interface Operations<O> {
   offered: () => readonly O[]
   describe: Describe<O>
   isAvailable?: (operation: O) => boolean
+  place?: PlaceMenu
   /** A copy of the text that lies over it while the menu is open. Told what is selected of it. */
   held: (select: (text: string) => void) => ReactNode
   text: () => string
@@ -24,7 +26,7 @@ interface Operations<O> {
 }
 
 /** A long press on a text selects all of it and offers what can be done with it. */
-export function useOperations<O>({ offered, describe, isAvailable, held, text, onOpen, run }: Operations<O>) {
+export function useOperations<O>({ offered, describe, isAvailable, place, held, text, onOpen, run }: Operations<O>) {
   const box = useRef<HTMLDivElement>(null)
   const open = async () => {
     const operations = offered()
@@ -35,7 +37,7 @@ export function useOperations<O>({ offered, describe, isAvailable, held, text, o
     }
     dismissKeyboard()
     onOpen?.()
-    const operation = await openMessageOperationsMenu(box.current, operations, describe, isAvailable, held(select))
+    const operation = await openMessageOperationsMenu(box.current, operations, describe, { isAvailable, place, held: held(select) })
     if (operation) run(operation, selected)
   }
   const press = useLongPress(() => void open())

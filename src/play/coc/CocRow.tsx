@@ -7,6 +7,7 @@ import type { MessageImage } from '../../records/chat'
 import type { WorldMessageAction } from '../../records/enums'
 import { worldMessageActionOption } from '../../ui/overlays/menuOptions'
 import { openMessageOperationsMenu } from '../../ui/overlays/messageMenu'
+import { placeInMiddle } from '../../ui/overlays/placing'
 import { PlayText, TypedText } from '../messages/PlayText'
 import type { CocItem } from './CocItem'
 import type { CocPlayController } from './CocPlayController'
@@ -31,6 +32,7 @@ const Line = observer(function Line({ chat, item }: RowProps) {
   const { box, open, press } = useOperations<WorldMessageAction>({
     offered: () => (item.isRevealing ? [] : offeredActions(chat, item)),
     describe: worldMessageActionOption,
+    place: placeInMiddle,
     text: () => text,
     onOpen: chat.expandPanel,
     held: (select) => (

@@ -90,7 +90,7 @@ function Message({ text, mine }: { text: string; mine?: boolean }) {
   const open = async () => {
     if (!bubble.current) return
     const isAvailable = (operation: MessageOperation) => operation !== 'edit'
-    showToast(await openMessageOperationsMenu(bubble.current, operations, messageOperationOption, isAvailable))
+    showToast(await openMessageOperationsMenu(bubble.current, operations, messageOperationOption, { isAvailable }))
   }
   return (
     <PressFade ref={bubble} className={`${styles.message} ${mine ? styles.mine : ''}`} onPressed={open}>

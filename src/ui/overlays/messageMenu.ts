@@ -1,12 +1,11 @@
 import { when } from 'mobx'
-import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { showToast } from '../feedback/toast'
 import { screen } from '../theme/scale'
 import type { Describe } from './options'
 import { placeByMessage } from './placing'
-import { showAppPopupMenu } from './popupMenu'
+import { type PopupMenuOptions, showAppPopupMenu } from './popupMenu'
 
 const menuName = 'message-menu'
 const keyboardTime = 350
@@ -23,13 +22,12 @@ export async function openMessageOperationsMenu<T>(
   bubble: Element,
   operations: readonly T[],
   describe: Describe<T>,
-  isAvailable: (operation: T) => boolean = () => true,
-  held?: ReactNode,
+  { isAvailable = () => true, place = placeByMessage, held }: Omit<PopupMenuOptions<T>, 'name'> = {},
 ): Promise<T | undefined> {
   if (!operations.length) return
   await keyboardGone()
   if (!bubble.isConnected) return
-  const chosen = await showAppPopupMenu(operations, describe, bubble, { isAvailable, place: placeByMessage, name: menuName, held })
+  const chosen = await showAppPopupMenu(operations, describe, bubble, { isAvailable, place, name: menuName, held })
   if (chosen === undefined || isAvailable(chosen)) return chosen
   showToast(translate('feature_not_available'))
 }

@@ -46,6 +46,12 @@ export const placeByMessage: PlaceMenu = (message, menu, room) => {
   return above ? { ...spot, top: message.top - menu.height - 4 } : spot
 }
 
+/** For messages that take the screen's whole width. */
+export const placeInMiddle: PlaceMenu = (message, menu, room) => ({
+  ...placeByMessage(message, menu, room),
+  left: (room.width - menu.width) / 2,
+})
+
 const barHeight = 56
 const tipGap = 10
 const tipMargin = 16

@@ -136,7 +136,7 @@ export async function openMenu(props: MenuProps, name?: string): Promise<number 
   return index as number | undefined
 }
 
-interface PopupMenuOptions<T> {
+export interface PopupMenuOptions<T> {
   /** An entry for which it answers false is drawn dimmed; it can be chosen all the same. */
   isAvailable?: (option: T) => boolean
   place?: PlaceMenu
