@@ -98,12 +98,16 @@ const OptionsPanel = observer(function OptionsPanel({ play, options, close }: Pa
           <p>{options?.prompt}</p>
         </div>
       </FadingEdgeScrollView>
-      {rowsOf(options?.options).map((option, index) => (
-        <PressFade key={index} className={styles.row} onPressed={() => choose(option)}>
-          <AssetImage className={styles.icon} name="assets/images/play/world_book_coc_play_options_option.png" />
-          <span className={styles.text}>{'die' in option ? translate('world_book_chat_dice') : option.text}</span>
-        </PressFade>
-      ))}
+      <FadingEdgeScrollView axis="vertical" className={styles.options}>
+        <div className={styles.optionScroll}>
+          {rowsOf(options?.options).map((option, index) => (
+            <PressFade key={index} className={styles.row} onPressed={() => choose(option)}>
+              <AssetImage className={styles.icon} name="assets/images/play/world_book_coc_play_options_option.png" />
+              <span className={styles.text}>{'die' in option ? translate('world_book_chat_dice') : option.text}</span>
+            </PressFade>
+          ))}
+        </div>
+      </FadingEdgeScrollView>
       <OwnWords play={play} choose={choose} />
     </section>
   )
