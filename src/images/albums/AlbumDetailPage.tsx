@@ -3,6 +3,7 @@ import { translate } from '../../i18n/translate'
 import { useRoute } from '../../kit/NavigatorView'
 import type { ArgumentsOf } from '../../kit/navigator'
 import type { AlbumMoreAction, CreationKindChoice } from '../../records/enums'
+import { DreamImage } from '../../records/imageJobs'
 import { albumMoreActionLabel } from '../../records/labels'
 import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -26,14 +27,16 @@ const creations: Record<Exclude<AlbumMoreAction, 'delete'>, CreationKindChoice> 
 }
 
 /** One picture of the album, and what can be made of it. */
-export default observer(function AlbumDetailPage({ arguments: { album, itemKey } }: { arguments: ArgumentsOf<'/album-detail'> }) {
+export default observer(function AlbumDetailPage({ arguments: given }: { arguments?: ArgumentsOf<'/album-detail'> }) {
+  // Links may bring anything.
+  const album = given?.album instanceof DreamImage ? given.album : new DreamImage()
   const { close } = useRoute()
   const showMore = async () => {
     const actions: AlbumMoreAction[] = ['creationCharacter', 'creationSandbox', 'creationWorldBook', 'delete']
     if (album.roleId) actions.push('creationDream')
     const action = await showOptionSheet(actions, albumMoreActionLabel)
     if (action && action !== 'delete') await awaken(album, creations[action])
-    if (action === 'delete' && (await confirmAlbumRemoval([album]))) close()
+    if (action === 'delete' && album.id && (await confirmAlbumRemoval([album]))) close()
   }
   const askWhatItBecomes = async (button: Element) => {
     const kind = await showAppPopupMenu(awakenKinds(album), (kind) => translate(awakenLabels[kind]), button, { place: placeOverButton })
@@ -45,7 +48,7 @@ export default observer(function AlbumDetailPage({ arguments: { album, itemKey }
   return (
     <PageFrame transparentTopBar title={translate('creation_center_album_detail_title')} trailing={more}>
       <div className={styles.page} style={coverDecoration('assets/images/common/album_bg.png')}>
-        <PictureStage url={album.imageUrl} tag={itemKey} />
+        <PictureStage url={album.imageUrl} tag={given?.itemKey} />
         <div className={styles.buttons}>
           <AppButton className={styles.button} onPressed={() => void saveImageToGallery(album.imageUrl ?? '')}>
             {translate('download')}

@@ -5,6 +5,7 @@ import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { openOtherProfile } from '../../people/follows'
 import { CharacterRecord, characterOf } from '../../records/character'
+import { DreamRecord } from '../../records/imageJobs'
 import type { ApiResult } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -24,8 +25,12 @@ async function returnToCharacterChat(character: CharacterRecord) {
 
 /** One published picture. Its record is shared with the list that it was opened from. */
 export class DreamDetailController extends Controller {
-  constructor(readonly args: DreamDetailArgs) {
+  readonly args: DreamDetailArgs
+
+  constructor(given?: DreamDetailArgs) {
     super()
+    // Links may bring anything.
+    this.args = given?.dream instanceof DreamRecord ? given : { dream: new DreamRecord() }
   }
   get dream() {
     return this.args.dream
@@ -43,10 +48,11 @@ export class DreamDetailController extends Controller {
     if ((await showDreamMenu(this.dream)) === 'removed') nav.closePageOf(this)
   }
 
-  toggleChatBackground = () =>
-    this.isChatBackground
-      ? this.changeBackground(cancelDreamChatBackground(this.dream), undefined)
-      : this.changeBackground(setDreamChatBackground(this.dream), this.dream.image)
+  toggleChatBackground = async () => {
+    if (!this.dream.id) return
+    if (this.isChatBackground) await this.changeBackground(cancelDreamChatBackground(this.dream), undefined)
+    else await this.changeBackground(setDreamChatBackground(this.dream), this.dream.image)
+  }
   private async changeBackground(request: Promise<ApiResult<unknown>>, backgroundImage: string | undefined) {
     const { error } = await whileLoading(request)
     if (error) return showToast(error.message)

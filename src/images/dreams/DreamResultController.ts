@@ -2,6 +2,8 @@ import { observable } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
+import { CharacterRecord } from '../../records/character'
+import { DreamJobResult } from '../../records/imageJobs'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
@@ -15,14 +17,20 @@ export class DreamResultController extends Controller {
   /** Stays a moment longer, while the cover clears. */
   @observable accessor isCovered: boolean
 
-  constructor(readonly args: DreamResultArgs) {
+  readonly args: DreamResultArgs
+
+  constructor(given?: DreamResultArgs) {
     super()
-    this.isLocked = args.result.nsfw === 'YES'
+    // Links may bring anything.
+    const hasCome = given?.character instanceof CharacterRecord && given.result instanceof DreamJobResult
+    this.args = hasCome ? given : { character: new CharacterRecord(), result: new DreamJobResult(), promptText: '' }
+    this.isLocked = this.args.result.nsfw === 'YES'
     this.isCovered = this.isLocked
   }
   download = () => saveImageToGallery(this.args.result.imageUrl ?? '')
   saveToAlbum = async () => {
     const { character, result } = this.args
+    if (!result.imageUrl) return
     const { error } = await whileLoading(albumJobs.saveCharacterDreamToAlbum(character, result))
     if (!error) {
       showToast(translate('save_success'))
@@ -32,6 +40,6 @@ export class DreamResultController extends Controller {
   /** To its title and publication. */
   goOn = () => {
     const { character, result, promptText } = this.args
-    return nav.openRoute('/dream-info', { character, jobResult: result, promptText })
+    if (result.imageUrl) void nav.openRoute('/dream-info', { character, jobResult: result, promptText })
   }
 }

@@ -74,7 +74,7 @@ export default observer(function DreamResultPage() {
         {isLocked ? (
           <AppButton label={translate('nsfw_unlock')} onPressed={unlock} />
         ) : (
-          <AppButton label={translate('next_step')} onPressed={() => void dream.goOn()} />
+          <AppButton label={translate('next_step')} onPressed={dream.goOn} />
         )}
       </div>
     </PageFrame>

@@ -14,7 +14,7 @@ import { deleteDream, sendDreamLike, updateDreamVisibility } from './api'
 
 /** Shows at once; a like cannot be taken back. */
 export async function likeDream(dream: DreamRecord) {
-  if (dream.meLike) return
+  if (dream.meLike || !dream.id) return
   const count = dream.likCount ?? 0
   dream.meLike = true
   dream.likCount = count + 1

@@ -9,8 +9,10 @@ import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
+import { DreamDetailController } from './DreamDetailController'
 import { DreamInfoController } from './DreamInfoController'
 import { DreamInputController } from './DreamInputController'
+import { DreamResultController } from './DreamResultController'
 import { likeDream } from './dreamActions'
 
 const backEnd = fakeBackEnd({ 'GET /paint/style/3': { id: '3', photoPaperCost: 1 }, 'POST /follow/ann': {} })
@@ -110,4 +112,14 @@ test('a picture that may not be for everyone is never published for everyone', (
   const info = new DreamInfoController({ character: odile(), jobResult: DreamJobResult.of({ nsfw: 'YES', imageUrl: 'p' }) })
   info.togglePublic()
   expect([info.isPublic, toasts.length]).toEqual([false, 1])
+})
+
+test.each([undefined, 'odile', { id: '7' }])('the pages of a dream open without one, from %o, and send nothing', async (args) => {
+  const result = new DreamResultController(args as never)
+  await result.saveToAlbum()
+  result.goOn()
+  const detail = new DreamDetailController(args as never)
+  await detail.toggleChatBackground()
+  await likeDream(detail.dream)
+  expect([new DreamInfoController(args as never).canPublish, result.isLocked, backEnd.asked]).toEqual([false, false, []])
 })
