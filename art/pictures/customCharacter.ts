@@ -95,17 +95,17 @@ export const pictures: Pictures = {
       .painted(2, 0.85)
   },
   'custom_character/response_format_edit_slicing_en': sample({
-    labels: ['Field name', 'What it says', 'Type'],
+    labels: ['Field Name', 'Description', 'Field Type'],
     values: ['Mood', 'How she feels now', 'Text'],
     reply: ['Mood', 'Curious, a little shy'],
   }),
   'custom_character/response_format_edit_slicing_cn': sample({
-    labels: ['字段名称', '字段说明', '字段类型'],
+    labels: ['属性名称', '属性描述', '属性类型'],
     values: ['心情', '她此刻的感受', '文本'],
     reply: ['心情', '好奇，还有点害羞'],
   }),
   'custom_character/response_format_edit_slicing_ja': sample({
-    labels: ['項目名', '説明', '種類'],
+    labels: ['フィールド名', '説明', 'フィールドの種類'],
     values: ['気分', '今の気持ち', 'テキスト'],
     reply: ['気分', '興味津々、少し照れ気味'],
     japanese: true,
