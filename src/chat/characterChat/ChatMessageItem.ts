@@ -70,7 +70,8 @@ export class ChatMessageItem extends MessageItem {
     return !this.isFromUser && hasVoice(this.character) && this.spokenText !== ''
   }
   get voiceSeconds() {
-    return this.clipSeconds ?? Math.ceil(estimateReadingSeconds(this.spokenText, this.character?.language))
+    const dialogue = stripActionsAndAsides(this.editableText)
+    return this.clipSeconds ?? Math.ceil(estimateReadingSeconds(dialogue, this.character?.language))
   }
 
   get isRevealing() {

@@ -2,9 +2,12 @@ import { createElement } from 'react'
 import { renderToStaticMarkup } from 'react-dom/server'
 import { beforeAll, expect, test } from 'vitest'
 import { speak } from '../../i18n/translate'
+import { CharacterRecord } from '../../records/character'
+import { ChatMessage } from '../../records/chat'
 import { VisibleField } from '../../records/responseFormat'
 import { MessageText } from '../messages/MessageText'
 import { styledSpans } from '../messages/styledSpans'
+import { ChatMessageItem } from './ChatMessageItem'
 import { dialogueOfReply, renderStructuredReply, stripActionsAndAsides, withDialogue } from './structuredReply'
 import { estimateReadingSeconds, voiceKeyOf } from './voiceClips'
 
@@ -74,4 +77,9 @@ test('a voice reads neither actions nor asides', () => {
   expect(Math.ceil(estimateReadingSeconds('一二三四五六七八九十一二', 'CHINESE'))).toBe(2)
   expect(Math.ceil(estimateReadingSeconds('one two three four five six seven', 'ENGLISH'))).toBe(3)
   expect(voiceKeyOf('你好', 'm', 'v', '')).toBe('374f25847ac370a19d5112ce4620a0ed')
+})
+test('the length beside a structured reply is that of what is said', () => {
+  const content = JSON.stringify({ dialogue: '你好，我在。', mood: '平静而又有一点点好奇', place: '灯塔下面的小屋' })
+  const sandbox = CharacterRecord.of({ aiRoleType: 'SANDBOX', language: 'CHINESE' })
+  expect(new ChatMessageItem(ChatMessage.of({ role: 'assistant', content }), sandbox).voiceSeconds).toBe(1)
 })
