@@ -6,6 +6,7 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { PagedCarousel } from '../../ui/lists/PagedCarousel'
 import { FadingEdgeScrollView } from '../../ui/panels/FadingEdgeScrollView'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
+import { fitLineTo } from '../../ui/text/fitLine'
 import { plate } from '../../ui/theme/decorations'
 import { EnterWorldButton, FirstStepPage } from '../welcome/FirstStepPage'
 import { coverOf } from './cover'
@@ -14,10 +15,14 @@ import styles from './WorldPreferenceDetailPage.module.css'
 
 export { WorldPreferenceDetailController }
 
+const fitName = fitLineTo(0.5, 11)
+
 const World = observer(function World({ world }: { world: WorldBookRecord }) {
   return (
     <article className={styles.world}>
-      <h1 className={styles.name}>{world.name}</h1>
+      <h1 key={world.name} ref={fitName} className={styles.name}>
+        {world.name}
+      </h1>
       <div className={styles.facts}>
         <div className={styles.frame} style={plate('assets/images/login/world_preference_cover_bg.png')}>
           <div className={styles.cover}>
