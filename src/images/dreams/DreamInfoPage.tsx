@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
@@ -8,7 +8,7 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { CheckControl } from '../../ui/controls/SelectableControl'
 import { FormLineInput } from '../../ui/forms/FormLineInput'
 import { SnapPanel } from '../../ui/panels/SnapPanel'
-import { SnapPanelController } from '../../ui/panels/SnapPanelController'
+import { SnapPanelController, type Stops } from '../../ui/panels/SnapPanelController'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { screen } from '../../ui/theme/scale'
 import { DreamInfoController } from './DreamInfoController'
@@ -18,7 +18,7 @@ export { DreamInfoController }
 
 const longestTitle = 32
 const [highest, lowest] = [0.15, 472 / 852]
-const makePanel = () => new SnapPanelController([highest * screen.height, lowest * screen.height, lowest * screen.height])
+const stopsIn = (height: number): Stops => [highest * height, lowest * height, lowest * height]
 
 const Form = observer(function Form({ dream, panel }: { dream: DreamInfoController; panel: SnapPanelController }) {
   const { avatar, displayName } = dream.character
@@ -54,7 +54,9 @@ const Form = observer(function Form({ dream, panel }: { dream: DreamInfoControll
 /** A picture becomes a dream: it gets a title, and is shown to everyone or to nobody. */
 export default observer(function DreamInfoPage() {
   const dream = useController(DreamInfoController)
-  const [panel] = useState(makePanel)
+  const { height } = screen
+  const [panel] = useState(() => new SnapPanelController(stopsIn(height)))
+  useEffect(() => panel.setStops(stopsIn(height)), [panel, height])
   const { isPublic, isNsfw, canPublish, picture } = dream
   return (
     <PageFrame transparentTopBar leading="close" title={translate('make_dream_title')}>

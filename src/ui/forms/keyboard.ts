@@ -1,7 +1,7 @@
 import { scrollerOf } from '../lists/scroller'
 import { caretLine } from './caretIntoView'
 
-const textFields = 'input:not([type="range"], [type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]'
+export const textFields = 'input:not([type="range"], [type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]'
 
 /** Spread over a box whose inside keeps the keyboard open, such as an input with its send button. */
 export const tapRegion = { 'data-tap-region': '' }

@@ -1,11 +1,16 @@
 import { runInAction } from 'mobx'
+import { textFields } from '../forms/keyboard'
 import { designHeight, designWidth, screen } from './scale'
 
 const widestPhone = 600
 const tallestFrame = 932
 const smallestKeyboard = 120
+const keyboardCloses = 500
 
 const isTouchScreen = () => matchMedia('(pointer: coarse)').matches
+let leftFieldAt = Number.NEGATIVE_INFINITY
+/** The keyboard stays a moment longer than the focus. */
+const isTyping = () => !!document.activeElement?.matches(textFields) || performance.now() - leftFieldAt < keyboardCloses
 /** Zooming with two fingers also shrinks the visible part, but is no keyboard. */
 const visibleHeight = () => (visualViewport && visualViewport.scale === 1 ? visualViewport.height : innerHeight)
 
@@ -15,8 +20,9 @@ function measure() {
     return { width: Math.round((height * designWidth) / designHeight), height, keyboardHeight: 0 }
   }
   const visible = visibleHeight()
-  const sameScreen = innerWidth === screen.width && isTouchScreen()
-  const height = sameScreen ? Math.max(screen.height, visible) : visible
+  // Without a field to type in, the window itself has become lower.
+  const hasKeyboard = isTyping() && innerWidth === screen.width && isTouchScreen()
+  const height = hasKeyboard ? Math.max(screen.height, visible) : visible
   const hidden = height - visible
   return { width: innerWidth, height, keyboardHeight: hidden > smallestKeyboard ? hidden : 0 }
 }
@@ -35,6 +41,10 @@ function keepScaleOnFocus() {
 export function followWindow() {
   keepScaleOnFocus()
   update()
+  document.addEventListener('focusout', () => {
+    leftFieldAt = performance.now()
+    setTimeout(update, keyboardCloses + 1)
+  })
   addEventListener('resize', update)
   visualViewport?.addEventListener('resize', update)
   // Some phones push the page up to bring a focused input into view; the frame has already made room.
