@@ -74,6 +74,27 @@ test('changes survive a broken connection and a careless way back, and are saved
   await expect(text(page, 'Backstory')).toHaveValue('She has missed every tram but one.')
 })
 
+test('the form follows a window that becomes narrower and lower; only the keyboard takes its button away', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 430, height: 932 })
+  await backend.signIn()
+  await page.goto('/#/custom-character-info')
+  const publish = button(page, 'Publish')
+  const edge = () => publish.evaluate((element) => element.getBoundingClientRect().right)
+  await expect.poll(edge).toBeGreaterThan(400)
+  await page.setViewportSize({ width: 320, height: 568 })
+  await expect.poll(edge).toBeLessThanOrEqual(320)
+  await page.setViewportSize({ width: 320, height: 420 })
+  await expect(publish).toBeInViewport({ ratio: 1 })
+
+  await page.setViewportSize({ width: 430, height: 932 })
+  await text(page, 'Introduction').focus()
+  await page.setViewportSize({ width: 430, height: 560 })
+  await expect(publish).toHaveCount(0)
+  await text(page, 'Introduction').blur()
+  await page.setViewportSize({ width: 430, height: 932 })
+  await expect(publish).toBeInViewport({ ratio: 1 })
+})
+
 test('the keyboard leaves the line in sight that is typed in a tall text', async ({ page, backend }) => {
   await backend.signIn()
   await page.goto('/#/custom-character-info')

@@ -350,14 +350,8 @@ export const pictures: Pictures = {
   },
   'play/world_book_coc_play_options_bg': () => {
     const p = new Paper(337, 504)
-    const rows = [0, 1, 2, 3, 4].map((row) => 152 + row * 62)
     return p
-      .add(
-        parchment(p, 40, 8, 8, 321, 484),
-        printedFrame(20, 20, 297, 460, 14),
-        ...rows.map((y) => line(`M44 ${y}H293`, brown, 0.8, 'stroke-dasharray="2 3" opacity=".4"')),
-        rule(p, 168.5, 136, 112, 5, brown),
-      )
+      .add(parchment(p, 40, 8, 8, 321, 484), printedFrame(20, 20, 297, 460, 14), rule(p, 168.5, 136, 112, 5, brown))
       .painted(1.5, 0.55)
   },
   'play/world_book_coc_play_options_option': () => {
