@@ -18,7 +18,7 @@ export { DreamInfoController }
 
 const longestTitle = 32
 const [highest, lowest] = [0.15, 472 / 852]
-const stopsIn = (height: number): Stops => [highest * height, lowest * height, lowest * height]
+const stopsFor = (height: number): Stops => [highest * height, lowest * height, lowest * height]
 
 const Form = observer(function Form({ dream, panel }: { dream: DreamInfoController; panel: SnapPanelController }) {
   const { avatar, displayName } = dream.character
@@ -55,8 +55,8 @@ const Form = observer(function Form({ dream, panel }: { dream: DreamInfoControll
 export default observer(function DreamInfoPage() {
   const dream = useController(DreamInfoController)
   const { height } = screen
-  const [panel] = useState(() => new SnapPanelController(stopsIn(height)))
-  useEffect(() => panel.setStops(stopsIn(height)), [panel, height])
+  const [panel] = useState(() => new SnapPanelController(stopsFor(height)))
+  useEffect(() => panel.setStops(stopsFor(height)), [panel, height])
   const { isPublic, isNsfw, canPublish, picture } = dream
   return (
     <PageFrame transparentTopBar leading="close" title={translate('make_dream_title')}>
