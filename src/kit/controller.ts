@@ -46,7 +46,7 @@ export abstract class Controller {
     addEventListener('online', load, { once: true })
     this.own(() => removeEventListener('online', load))
   }
-  react<T>(read: () => T, then: (value: T, previous: T | undefined) => void, options?: { fireImmediately?: boolean }) {
+  react<T>(read: () => T, then: (value: T, previous: T | undefined) => void, options?: { fireImmediately?: boolean; delay?: number }) {
     return this.own(reaction(read, then, options))
   }
   /**

@@ -1,6 +1,10 @@
 const wish = typeof matchMedia === 'undefined' ? undefined : matchMedia('(prefers-reduced-motion: reduce)')
+let lessMotion = !!wish?.matches
+wish?.addEventListener('change', () => {
+  lessMotion = wish.matches
+})
 /** The phone is set to show less motion. `base.css` does the same for what moves by styles alone. */
-export const wantsLessMotion = () => !!wish?.matches
+export const wantsLessMotion = () => lessMotion
 
 type Frames = Keyframe[] | PropertyIndexedKeyframes
 const fading = new Set(['opacity', 'offset', 'easing'])

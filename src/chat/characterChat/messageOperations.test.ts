@@ -1,8 +1,9 @@
-import { beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { CharacterRecord } from '../../records/character'
 import { ChatMessage } from '../../records/chat'
 import type { MessageOperation } from '../../records/enums'
 import { UserRecord } from '../../records/user'
+import { forgetTexts } from '../../service/unsentTexts'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import * as api from '../api'
@@ -19,6 +20,12 @@ vi.mock('../../ui/overlays/EditDialogueSheet', () => ({
 }))
 vi.mock('../api')
 
+const open: CharacterChatController[] = []
+afterEach(() => {
+  for (const chat of open.splice(0)) chat.close()
+  forgetTexts('mira')
+})
+
 /** One letter for each message: u for the user's, a for a reply, and s for a user's that the back end does not know yet. */
 async function chatOf(letters: string, character: object = {}, content = 'text') {
   const messages = [...letters].map((letter, index) =>
@@ -33,6 +40,7 @@ async function chatOf(letters: string, character: object = {}, content = 'text')
   )
   vi.mocked(api.fetchChatContext).mockResolvedValue({ data: messages })
   const chat = new CharacterChatController(CharacterRecord.of({ id: 'hana', aiName: 'Hana', chatEditable: 'YES', ...character }))
+  open.push(chat)
   chat.start()
   await vi.waitFor(() => expect(chat.firstPagePending).toBe(false))
   return chat

@@ -72,13 +72,16 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
       () => this.inputText,
       (text) => this.kept?.keepTyped(text),
     )
+    // Not in the step that shows a new message.
     this.react(
       () => this.items,
       () => this.keepSaid(),
+      { delay: 1 },
     )
   }
   override onClose() {
     this.sendSaid()
+    this.keepSaid()
     this.dismissMessageToolbar()
     super.onClose()
   }
@@ -109,6 +112,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   /** Before another conversation takes its place. */
   protected leaveTexts() {
     this.sendSaid()
+    this.keepSaid()
     this.kept = undefined
   }
   protected override forgetHistory() {
