@@ -1,16 +1,16 @@
 import { computedStruct, observable, observableRef } from 'mobx'
 import { translate } from '../../i18n/translate'
-import { Controller } from '../../kit/controller'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { hapticTap } from '../../phone/haptics'
 import { ChapterClue, type ClueSource } from '../../records/cocChapterDraft'
 import type { ChapterClueType } from '../../records/enums'
 import { chapterClueSortTitle } from '../../records/labels'
+import { AppController } from '../../session/AppController'
 import { askToDeleteClue } from './questions'
 
 /** A clue of a chapter. The list of clues gets it once it is saved. */
-export class ChapterClueDetailsController extends Controller {
+export class ChapterClueDetailsController extends AppController {
   readonly sources: readonly ClueSource[]
   @observableRef accessor source: ClueSource | undefined
   @observable accessor type: ChapterClueType | undefined
@@ -29,6 +29,9 @@ export class ChapterClueDetailsController extends Controller {
     this.acquisitionMethod = clue.acquisitionMethod ?? ''
     this.content = clue.content ?? ''
     this.isCoreClue = clue.isCoreClue
+  }
+  override onInit() {
+    this.keepEntered(`clue ${this.opened.index}`, this, ['type', 'acquisitionMethod', 'content', 'isCoreClue'])
   }
   get title() {
     return chapterClueSortTitle(this.opened.index)

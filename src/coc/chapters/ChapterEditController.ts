@@ -4,7 +4,8 @@ import { ImageCreationFormController } from '../../images/forms/ImageCreationFor
 import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import type { CocChapter } from '../../records/cocChapter'
-import { CocChapterDraft, CocScene, isDraftUnchanged } from '../../records/cocChapterDraft'
+import { ChapterClue, CocChapterDraft, CocScene, isDraftUnchanged } from '../../records/cocChapterDraft'
+import { readerOf } from '../../records/record'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
 import { fetchChapter } from './api'
@@ -17,6 +18,14 @@ export const chapterTextTitles = {
   objective: 'world_book_chapter_task_input_title',
   openingSetting: 'world_book_chapter_open_setting_input_title',
 } as const
+
+const clueTexts = ({ source, type, acquisitionMethod, content, isCoreClue }: ChapterClue) => ({
+  source,
+  type,
+  acquisitionMethod,
+  content,
+  isCoreClue,
+})
 
 /** Behind the first of the pages on which a chapter is written. The draft goes on to the clues and is saved there. */
 export class ChapterEditController extends ImageCreationFormController {
@@ -36,11 +45,21 @@ export class ChapterEditController extends ImageCreationFormController {
   override onInit() {
     super.onInit()
     if (this.chapterId) void this.load(this.chapterId)
-    else this.keepTexts()
+    else this.keepWritten()
   }
-  private keepTexts() {
+  private keepWritten() {
     const { roleId, id } = this.draft
-    this.keepEntered(`chapter ${roleId} ${id}`, this.texts, ['name', 'plot', 'objective', 'openingSetting'])
+    this.keepEntered(`chapter ${roleId} ${id}`, this, ['written'])
+  }
+  /** In a form that can be kept. */
+  get written() {
+    const { scenes, clues } = this.draft
+    return { texts: { ...this.texts }, scenes: scenes.map((scene) => scene.toJson()), clues: clues.map(clueTexts) }
+  }
+  set written({ texts, scenes, clues }) {
+    Object.assign(this.texts, texts)
+    this.draft.scenes = numbered(scenes.map(readerOf(CocScene)))
+    this.draft.clues = numbered(clues.map((clue) => ChapterClue.of(clue)))
   }
   retry = () => this.chapterId && this.load(this.chapterId)
   private async load(id: string) {
@@ -59,7 +78,7 @@ export class ChapterEditController extends ImageCreationFormController {
     const { name, plot, objective, openingSetting, image } = chapter
     Object.assign(this.texts, { name, plot, objective, openingSetting })
     this.showImage(image)
-    this.keepTexts()
+    this.keepWritten()
   }
 
   get drawnFor() {

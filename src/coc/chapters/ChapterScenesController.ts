@@ -1,12 +1,12 @@
 import { computedStruct, observable, observableShallow } from 'mobx'
 import { translate, translateWithArgs } from '../../i18n/translate'
-import { Controller } from '../../kit/controller'
 import { writeJson } from '../../kit/json'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { ExplorePoint } from '../../records/cocChapter'
 import { CocScene, clueSourcesOf } from '../../records/cocChapterDraft'
 import { chapterSceneSortTitle } from '../../records/labels'
+import { AppController } from '../../session/AppController'
 import { showToast } from '../../ui/feedback/toast'
 import { mostPoints, relabelled, withoutPoints } from './parts'
 import { askToDeleteScene } from './questions'
@@ -27,7 +27,7 @@ export class PointEntry {
 type Args = Partial<ArgumentsOf<'/coc-world-book-chapter-scenes-details'>>
 
 /** A place of a chapter. The chapter gets it once it is submitted, with the clues that can still be found. */
-export class ChapterScenesController extends Controller {
+export class ChapterScenesController extends AppController {
   @observable accessor name: string
   @observable accessor setting: string
   @observableShallow accessor points: PointEntry[]
@@ -40,6 +40,19 @@ export class ChapterScenesController extends Controller {
     this.name = scene.name
     this.setting = scene.setting
     this.points = scene.explorePoints.map((point) => new PointEntry(point))
+  }
+  override onInit() {
+    this.keepEntered(`scene ${this.opened.index}`, this, ['texts'])
+  }
+  get texts() {
+    const { name, setting, points } = this
+    return { name, setting, points: points.map(({ linkIds, name, description }) => ({ linkIds, name, description })) }
+  }
+  set texts({ name, setting, points }) {
+    Object.assign(this, { name, setting, points: [] })
+    const isOpened = (id: string) => this.opened.explorePoints.some(({ linkIds }) => linkIds === id)
+    // The chapter has not heard of those that were added, and may have given their ids away.
+    for (const point of points) this.points.push(new PointEntry(isOpened(point.linkIds) ? point : { ...point, linkIds: this.newPointId() }))
   }
   get title() {
     return chapterSceneSortTitle(this.opened.index)
@@ -63,8 +76,10 @@ export class ChapterScenesController extends Controller {
   }
 
   addPoint = () => {
-    const { points, args } = this
-    if (points.length < mostPoints) points.push(new PointEntry({ linkIds: args.new_point_id?.() ?? `P${points.length + 1}` }))
+    if (this.points.length < mostPoints) this.points.push(new PointEntry({ linkIds: this.newPointId() }))
+  }
+  private newPointId() {
+    return this.args.new_point_id?.() ?? `P${this.points.length + 1}`
   }
   removePoint = (index: number) => {
     this.points.splice(index, 1)

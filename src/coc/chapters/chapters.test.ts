@@ -4,8 +4,10 @@ import { nav } from '../../kit/navigator'
 import { CocChapter } from '../../records/cocChapter'
 import { CocChapterDraft } from '../../records/cocChapterDraft'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
+import { UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
+import { sessionService } from '../../session/SessionService'
 import * as toasts from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { ChapterClueDetailsController } from './ChapterClueDetailsController'
@@ -92,6 +94,40 @@ test('clues follow the places and points where they are found', async () => {
   expect(cluesOf(form)).toEqual(['0 Inn - At C1_P3'])
   expect(form.draft.scenes.map(({ index, name }) => `${index} ${name}`)).toEqual(['0 Inn'])
   form.close()
+})
+
+test('a half-written chapter is there again after the app has ended, with its places, clues and the place being written', async () => {
+  sessionService.currentUser = UserRecord.of({ id: 'mira' })
+  sessionService.sessionToken = 'here'
+  const form = await edit()
+  form.texts.plot = 'Nobody li'
+  whileSceneIsOpen((scene) => {
+    scene.name = 'Cellar'
+    scene.submit()
+  })
+  await form.editScene(0)
+  whileSceneIsOpen((scene) => {
+    scene.start()
+    scene.addPoint()
+    Object.assign(scene.points[0] as object, { name: 'Under the st' })
+  })
+  await form.addScene()
+
+  const again = await edit()
+  expect([again.texts.plot, again.texts.name]).toEqual(['Nobody li', 'Fog'])
+  expect(again.draft.scenes[0]?.name).toBe('Cellar')
+  expect(again.draft.toJson().chapterLocations).toEqual(form.draft.toJson().chapterLocations)
+  const points: unknown[] = []
+  whileSceneIsOpen((scene) => {
+    scene.start()
+    scene.addPoint()
+    points.push(...scene.points.map(({ linkIds, name }) => `${linkIds} ${name}`))
+    scene.close()
+  })
+  await again.addScene()
+  expect(points).toEqual(['C1_P4 Under the st', 'C1_P5 '])
+  form.close()
+  again.close()
 })
 
 test('a chapter that could not be loaded is never overwritten with an empty one', async () => {
