@@ -147,6 +147,20 @@ export function copyResponseFormatField(field: ResponseFormatField): ResponseFor
   return copy
 }
 
+/** A field with all that its author has entered, finished or not, in a form that can be kept. */
+export interface EnteredField extends Omit<Partial<ResponseFormatField>, 'children' | 'arrayItem'> {
+  children: EnteredField[]
+  arrayItem?: EnteredField
+}
+export function enteredIn(field: ResponseFormatField): EnteredField {
+  const { name, type, description, required, visible, enumValues, isMainTextField, writeToSchema, arrayItem } = field
+  const children = field.children.map(enteredIn)
+  const item = arrayItem && enteredIn(arrayItem)
+  return { name, type, description, required, visible, enumValues, isMainTextField, writeToSchema, children, arrayItem: item }
+}
+export const fieldFrom = ({ children, arrayItem, ...entered }: EnteredField): ResponseFormatField =>
+  ResponseFormatField.of({ ...entered, children: children.map(fieldFrom), arrayItem: arrayItem && fieldFrom(arrayItem) })
+
 /** Puts the source's content into the target, which stays a main text field or not. */
 export function assignResponseFormatField(target: ResponseFormatField, source: ResponseFormatField) {
   const { name, type, description, required, visible, children, enumValues, arrayItem } = source

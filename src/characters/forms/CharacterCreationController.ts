@@ -33,7 +33,7 @@ export class CharacterCreationController extends ImageCreationFormController {
   }
   override onInit() {
     super.onInit()
-    this.keepEntered(`new character ${this.draft.kind}`, this.draft, ['written', 'gender', 'tags', 'examples'])
+    this.keepEntered(`new character ${this.draft.kind}`, this.draft, ['written', 'gender', 'tags', 'examples', 'replyFields'])
     void characterCategories.load()
   }
   protected override get drawnFor() {

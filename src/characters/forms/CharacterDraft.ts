@@ -5,7 +5,7 @@ import type { CategoryLabel, CharacterRecord, VoiceRecord } from '../../records/
 import type { CharacterUpdateRequest } from '../../records/characterRequests'
 import { type CharacterMode, type CharacterSex, CopyrightKind, type DreamAccessScope } from '../../records/enums'
 import { isYes } from '../../records/record'
-import type { ResponseFormatField } from '../../records/responseFormat'
+import { type EnteredField, enteredIn, fieldFrom, type ResponseFormatField } from '../../records/responseFormat'
 import { showToast } from '../../ui/feedback/toast'
 import type { DraftCard, DraftText } from './DraftText'
 import { dialogueStyleText, readDialogueStyle } from './dialogueStyle'
@@ -60,6 +60,12 @@ export class CharacterDraft {
   }
   set written(values) {
     for (const [name, text] of Object.entries(this.texts)) text.value = values[name as TextName] ?? text.value
+  }
+  get replyFields(): EnteredField | undefined {
+    return this.responseFormat && enteredIn(this.responseFormat)
+  }
+  set replyFields(entered) {
+    this.responseFormat = entered && fieldFrom(entered)
   }
   private get allTexts(): DraftText[] {
     return Object.values(this.texts)

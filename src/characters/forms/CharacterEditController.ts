@@ -34,7 +34,7 @@ export class CharacterEditController extends EditFormController {
   }
   override onInit() {
     super.onInit()
-    this.keepEntered(`character ${this.character.id}`, this.draft, ['written', 'tags', 'examples'])
+    this.keepEntered(`character ${this.character.id}`, this.draft, ['written', 'tags', 'examples', 'replyFields'])
     void characterCategories.load()
   }
   /** Whatever its picture shows, the reviewers have decided. */

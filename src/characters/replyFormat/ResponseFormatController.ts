@@ -1,9 +1,16 @@
 import { computed } from 'mobx'
 import { translate } from '../../i18n/translate'
-import { Controller } from '../../kit/controller'
 import { runAfterNextFrame } from '../../kit/frame'
 import { nav } from '../../kit/navigator'
-import { copyResponseFormatField, defaultResponseFormat, ResponseFormatField, responseFormatFieldCount } from '../../records/responseFormat'
+import {
+  copyResponseFormatField,
+  defaultResponseFormat,
+  enteredIn,
+  fieldFrom,
+  ResponseFormatField,
+  responseFormatFieldCount,
+} from '../../records/responseFormat'
+import { AppController } from '../../session/AppController'
 import { showToast } from '../../ui/feedback/toast'
 import { KeyedListController } from '../../ui/lists/KeyedListController'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
@@ -13,7 +20,7 @@ import { contentOf, type FieldProblem, problemOf } from './fieldProblems'
 const mostFields = 30
 
 /** Edits the fields of a character's replies, or those inside one of them. Whoever opened the editor gets them when they are saved. */
-export class ResponseFormatController extends Controller {
+export class ResponseFormatController extends AppController {
   readonly isSubField: boolean
   readonly capacity: number
   readonly tree: ResponseFormatField
@@ -28,6 +35,15 @@ export class ResponseFormatController extends Controller {
     this.contentAtStart = contentOf(this.tree)
   }
 
+  override onInit() {
+    this.keepEntered(`reply format ${this.isSubField} ${this.tree.name}`, this, ['entered'])
+  }
+  get entered() {
+    return this.tree.children.map(enteredIn)
+  }
+  set entered(children) {
+    this.tree.children = children.map(fieldFrom)
+  }
   get count() {
     return responseFormatFieldCount(this.tree)
   }

@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { nav } from '../../kit/navigator'
 import { defaultResponseFormat, ResponseFormatField, responseFormatFieldCount } from '../../records/responseFormat'
+import { UserRecord } from '../../records/user'
+import { sessionService } from '../../session/SessionService'
+import { contentOf } from './fieldProblems'
 import { ResponseFormatController } from './ResponseFormatController'
 
 const field = (name: string, more: Partial<ResponseFormatField> = {}) => ResponseFormatField.of({ name, type: 'STRING', ...more })
@@ -40,6 +43,18 @@ test('a name stays taken while another field changes', () => {
   expect(editor.canSave).toBe(false)
   editor.rename(editor.tree.children[2] as ResponseFormatField, 'b')
   expect(editor.canSave).toBe(true)
+})
+
+test('an unfinished format is there again after the app has ended', () => {
+  sessionService.currentUser = UserRecord.of({ id: 'mira' })
+  sessionService.sessionToken = 'here'
+  const [editor, again] = [edit(), edit()]
+  editor.start()
+  editor.tree.children = [...editor.tree.children, field(''), listOf(choice('calm', '')), group('bag', field('lam'))]
+  again.start()
+  expect([again.hasChanges, problemsOf(again)]).toEqual([true, problemsOf(editor)])
+  expect(contentOf(again.tree)).toBe(contentOf(editor.tree))
+  for (const page of [editor, again]) page.close()
 })
 
 test('every change counts, and one that was taken back does not', () => {

@@ -184,3 +184,16 @@ test('a stored card is changed on a copy', async () => {
   await vi.advanceTimersByTimeAsync(300)
   expect(loadPlayerCardDraft()).toBeUndefined()
 })
+
+test('what was changed of a finished card is there again after the app has ended', () => {
+  sessionService.sessionToken = 'here'
+  const card = finished().copy({ id: 'c1' })
+  open({ card })
+  Object.assign(wizard.card, { backgroundStory: 'Born at s' })
+  Object.assign(wizard.card.items[0] as object, { name: 'Lamp' })
+  const { content } = wizard
+  wizard = new CocCreationController({ card })
+  wizard.start()
+  expect([wizard.content, wizard.card.id, wizard.card.backgroundStory]).toEqual([content, 'c1', 'Born at s'])
+  wizard.close()
+})

@@ -1,11 +1,11 @@
 import { observable, reaction } from 'mobx'
 import { translate } from '../../i18n/translate'
-import { Controller } from '../../kit/controller'
-import { writeJson } from '../../kit/json'
+import { parseJson, writeJson } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { register } from '../../kit/registry'
 import { CocCreationStep } from '../../records/enums'
-import type { PlayerCard } from '../../records/playerCard'
+import { PlayerCard } from '../../records/playerCard'
+import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
@@ -29,7 +29,7 @@ const lastIndex = CocCreationStep.length - 1
 const contentOf = (card: PlayerCard) => writeJson(finishedCard(card).copy({ step: 'review' }).toJson())
 
 /** The making of an investigator, one step after another. What the user has done survives the app's end as a draft. */
-export class CocCreationController extends Controller {
+export class CocCreationController extends AppController {
   readonly card: PlayerCard
   @observable accessor index = 0
   /** The page that is sliding out, while the next one slides in. */
@@ -51,10 +51,11 @@ export class CocCreationController extends Controller {
     this.onlyStep = onlyStep
     this.index = CocCreationStep.indexOf(onlyStep ?? args.card?.step ?? 'attributes')
     this.card = workingCard(args.card)
-    this.openedContent = contentOf(this.card)
+    this.openedContent = this.content
   }
   override onInit() {
     const { card } = this
+    if (!this.isNew) this.keepEntered(`investigator ${card.id}`, this, ['content'])
     this.steps = {
       attributes: register(new CocAttributesStepController(card)),
       skill: register(new CocSkillStepController(card)),
@@ -69,6 +70,13 @@ export class CocCreationController extends Controller {
     this.endKeeping = this.own(reaction(() => writeJson(finishedCard(card).toJson()), keep, { delay: saveDelay }))
   }
 
+  get content() {
+    return contentOf(this.card)
+  }
+  set content(json) {
+    this.card.takeSetFieldsOf(workingCard(PlayerCard.fromJson(parseJson(json))))
+    this.card.step = this.step
+  }
   get isNew() {
     return !this.card.id
   }
@@ -134,7 +142,7 @@ export class CocCreationController extends Controller {
   closeCocCreation = async () => {
     dismissKeyboard()
     const { isNew, card } = this
-    if (isNew ? !isRolled(card) : contentOf(card) === this.openedContent) return this.closeRoute()
+    if (isNew ? !isRolled(card) : this.content === this.openedContent) return this.closeRoute()
     if (!isNew) return askToDiscard(() => this.closeRoute())
     if (this.args.offerDraftOnExit ?? true) return this.offerDraft()
     const answer = await showConfirmDialog({

@@ -47,6 +47,7 @@ export class UserInfoImproveController extends AppController {
   }
   override onInit() {
     sessionService.startSession()
+    this.keepEntered('new user', this, ['nickname', 'gender'])
     this.onEvent('invitationCodeParsed', () => void this.applyInvitationCodeIfAny())
     this.after(350, () => void this.applyInvitationCodeIfAny())
   }
