@@ -48,8 +48,9 @@ export class ChapterEditController extends ImageCreationFormController {
     else this.keepWritten()
   }
   private keepWritten() {
-    const { roleId, id } = this.draft
-    this.keepEntered(`chapter ${roleId} ${id}`, this, ['written'])
+    // A new one that has arrived without anybody hearing of it has its place in the list, and the next one begins empty.
+    const { roleId, id, sort } = this.draft
+    this.keepEntered(`chapter ${roleId} ${id ?? sort}`, this, ['written'])
   }
   /** In a form that can be kept. */
   get written() {
