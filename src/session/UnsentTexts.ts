@@ -1,6 +1,10 @@
+import { Signal } from '../kit/signal'
 import { type SaidLine, type Texts, textsAt, writeTexts } from '../service/unsentTexts'
 import { sessionService } from './SessionService'
 import type { SocketEventOut } from './socketEvents'
+
+/** Another page of the same place changes with it. */
+const typedTexts = new Signal<{ by: UnsentTexts; typed: string }>()
 
 /**
  * What the signed-in user types and says in one place, from there until the back end has it: longer than the page, the
@@ -17,7 +21,12 @@ export class UnsentTexts {
   }
   keepTyped(typed: string) {
     const texts = this.read()
-    if (typed !== texts.typed) this.write({ ...texts, typed })
+    if (typed === texts.typed) return
+    this.write({ ...texts, typed })
+    typedTexts.emit({ by: this, typed })
+  }
+  onTypedElsewhere(take: (typed: string) => void) {
+    return typedTexts.listen(({ by, typed }) => by !== this && by.place === this.place && take(typed))
   }
   /** All that this page shows. Another one may be open at the same place, and has lines of its own. */
   keepSaid(lines: readonly SaidLine[]) {

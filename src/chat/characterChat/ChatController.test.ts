@@ -286,6 +286,16 @@ describe('what the user says lives until the back end has it', () => {
     expect(textsOf(again)).toEqual(history(20, 10).map(({ content }) => content))
   })
 
+  test('a text that is sent on one page of a chat is not left to be sent on another', async () => {
+    const below = openChat()
+    below.onInputChanged(text)
+    const above = openChat()
+    expect(above.inputText).toBe(text)
+    above.sendInput()
+    await settle(100)
+    expect([sent.length, above.inputText, below.inputText]).toEqual([1, '', ''])
+  })
+
   test('who thinks better of a line that was never sent has it back in the input', async () => {
     const chat = openChat()
     await settle(2000)

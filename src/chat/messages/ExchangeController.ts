@@ -35,6 +35,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   /** About to be sent again. */
   private resent?: I
   private kept?: UnsentTexts
+  private leaveOthers = () => {}
 
   /** How long a reply may take. */
   protected abstract readonly replyPatience: number
@@ -93,6 +94,11 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     const { partnerId, event } = this
     if (!partnerId) return
     this.kept = conversationTexts(event, partnerId)
+    this.leaveOthers = this.own(
+      this.kept.onTypedElsewhere((typed) => {
+        this.inputText = typed
+      }),
+    )
     const { typed, said } = this.kept.read()
     this.inputText = joinTexts([typed, this.inputText])
     this.items = [...this.items, ...said.map((line) => this.showAgain(line))]
@@ -113,6 +119,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   protected leaveTexts() {
     this.sendSaid()
     this.keepSaid()
+    this.leaveOthers()
     this.kept = undefined
   }
   protected override forgetHistory() {
