@@ -23,12 +23,7 @@ const Categories = observer(function Categories({ draft }: TagProps) {
   const offered = mainCategory && !all.some((label) => label.equals(mainCategory)) ? [mainCategory, ...all] : all
   const status = offered.length ? 'STATUS_CONTENT' : isLoading ? 'STATUS_LOADING' : 'STATUS_ERROR'
   return (
-    <PageStatusView
-      status={status}
-      backgroundColor="transparent"
-      errorTitle={translate('load_failed')}
-      onRetry={() => void characterCategories.load()}
-    >
+    <PageStatusView status={status} backgroundColor="transparent" onRetry={() => void characterCategories.load()}>
       <div className={styles.chips} role="radiogroup" aria-label={translate(draft.categoryTitle)} onKeyDown={chooseByArrows}>
         {offered.map((label, place) => (
           <SelectableChip

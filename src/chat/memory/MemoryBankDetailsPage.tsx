@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import type { MemoryBank } from '../../records/chat'
 import { memoryScrollStateLabel } from '../../records/labels'
@@ -50,11 +49,7 @@ export default observer(function MemoryBankDetailsPage() {
         {scroll ? (
           <ScrollCard scroll={scroll} onOpenChat={() => void details.openChat()} />
         ) : (
-          <PageStatusView
-            status={hasFailed ? 'STATUS_ERROR' : 'STATUS_LOADING'}
-            errorTitle={translate('load_failed')}
-            onRetry={() => void details.reload()}
-          >
+          <PageStatusView status={hasFailed ? 'STATUS_ERROR' : 'STATUS_LOADING'} onRetry={() => void details.reload()}>
             {null}
           </PageStatusView>
         )}

@@ -97,7 +97,7 @@ export default observer(function ChatTabPage() {
   return (
     <PageFrame showTopBar={pager.status !== 'STATUS_CONTENT'} resizeForKeyboard={pager.currentChat?.followsKeyboard}>
       <div className={styles.screen}>
-        <PageStatusView status={pager.status} errorTitle={translate('load_failed')} onRetry={() => void pager.loadMore()}>
+        <PageStatusView status={pager.status} onRetry={() => void pager.loadMore()}>
           <Pages pager={pager} />
           <Actions pager={pager} />
         </PageStatusView>

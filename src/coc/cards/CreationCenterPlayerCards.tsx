@@ -83,13 +83,7 @@ export default observer(function CreationCenterPlayerCards() {
   useEffect(() => void refreshPlayerCardModes(), [refreshPlayerCardModes])
   return (
     <RefreshableList onRefresh={refreshPlayerCardModes}>
-      <PageStatusView
-        status={status}
-        backgroundColor="transparent"
-        loadingView={<Placeholders />}
-        errorTitle={translate('load_failed')}
-        onRetry={refreshPlayerCardModes}
-      >
+      <PageStatusView status={status} backgroundColor="transparent" loadingView={<Placeholders />} onRetry={refreshPlayerCardModes}>
         <div className={styles.cards}>
           {RulesetMode.map((mode) => (
             <PlayerCardModeCard key={mode} mode={mode} created={created[mode]} onPressed={(chosen) => void onModeCardTap(chosen)} />

@@ -96,13 +96,7 @@ const Identities = observer(function Identities({ controller }: { controller: Pl
   const { items, status, selectedCard, selectPlayerCard, refreshFirstPage } = controller
   if (status === 'STATUS_EMPTY') return null
   return (
-    <PageStatusView
-      status={status}
-      backgroundColor="transparent"
-      loadingView={<Placeholders />}
-      errorTitle={translate('load_failed')}
-      onRetry={refreshFirstPage}
-    >
+    <PageStatusView status={status} backgroundColor="transparent" loadingView={<Placeholders />} onRetry={refreshFirstPage}>
       <div
         className={styles.tiles}
         role="radiogroup"

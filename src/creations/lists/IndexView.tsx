@@ -54,7 +54,6 @@ const RecommendedRow = observer(function RecommendedRow<T extends Listed, F exte
           status={recommended.status}
           backgroundColor="transparent"
           loadingView={<CardPlaceholders count={3} {...stripPlaceholder} />}
-          errorTitle={translate('load_failed')}
           onRetry={index.refresh}
           {...empty}
         >
@@ -98,7 +97,6 @@ const CategoryGrid = observer(function CategoryGrid<T extends Listed>({ list, em
       list={list}
       backgroundColor="transparent"
       loadingView={<CardPlaceholders {...placeholders} />}
-      errorTitle={translate('load_failed')}
       onRetry={onRetry}
       {...empty}
     >

@@ -68,7 +68,7 @@ export const WorldBookTagPicker = observer(function WorldBookTagPicker({ tags, o
         <Chosen tags={tags} />
       </section>
       {tags.isStranded ? (
-        <PageStatusView status="STATUS_ERROR" errorTitle={translate('load_failed')} onRetry={onRetry}>
+        <PageStatusView status="STATUS_ERROR" onRetry={onRetry}>
           {null}
         </PageStatusView>
       ) : (

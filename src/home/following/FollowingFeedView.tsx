@@ -62,7 +62,6 @@ const FeedPage = observer(function FeedPage({ feed, list }: FeedPageProps) {
         list={list}
         backgroundColor="transparent"
         loadingView={feedPlaceholders(list.kind)}
-        errorTitle={translate('load_failed')}
         onRetry={() => void feed.refresh()}
         {...empty}
       >

@@ -141,7 +141,6 @@ export default observer(function AlbumListPage() {
             list={albums}
             loadingView={albumPlaceholders}
             emptyTitle={translate('creation_center_album_empty_content')}
-            errorTitle={translate('load_failed')}
             onRetry={albums.refreshFirstPage}
           >
             <Grid albums={albums} />

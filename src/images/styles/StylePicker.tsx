@@ -64,7 +64,7 @@ export const StylePicker = observer(function StylePicker({ isLoading, onRetry, .
       <h2 className={styles.title}>{translate('drawing_select_style_title')}</h2>
       <p className={styles.subtitle}>{translate('drawing_select_style_sub_title')}</p>
       <div className={styles.content}>
-        <PageStatusView status={status} errorTitle={translate('load_failed')} onRetry={onRetry}>
+        <PageStatusView status={status} onRetry={onRetry}>
           <Styles {...props} />
         </PageStatusView>
       </div>

@@ -67,12 +67,7 @@ const Styles = observer(function Styles({ wish }: WishProps) {
   const title = translate(texts[subject].styles)
   return (
     <FormCard title={title} required gap={<p className={styles.tip}>{translate(texts[subject].stylesTip)}</p>}>
-      <PageStatusView
-        status={status}
-        backgroundColor="transparent"
-        errorTitle={translate('load_failed')}
-        onRetry={() => void wish.loadStyles()}
-      >
+      <PageStatusView status={status} backgroundColor="transparent" onRetry={() => void wish.loadStyles()}>
         <div className={styles.grid} role="radiogroup" aria-label={title} onKeyDown={chooseByArrows}>
           {wish.styles.map((style, place) => (
             <PaintStyleTile

@@ -71,7 +71,7 @@ export default observer(function MessageRecordPage() {
       {status === 'STATUS_CONTENT' ? (
         <Lines key={sort} record={record} />
       ) : (
-        <PageStatusView status={status} errorTitle={translate('load_failed')} onRetry={() => void record.loadMore()}>
+        <PageStatusView status={status} onRetry={() => void record.loadMore()}>
           {null}
         </PageStatusView>
       )}

@@ -82,7 +82,6 @@ export default observer(function GroupManagementPage() {
             emptyImage="assets/images/profile/empty_group_placeholder.png"
             onAdd={() => void create()}
             addLabel={translate('create_group_title')}
-            errorTitle={translate('load_failed')}
             onRetry={management.load}
           >
             <ReorderableList

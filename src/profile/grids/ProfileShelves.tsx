@@ -75,7 +75,6 @@ const ListPage = observer(function ListPage<L extends AnyShelfList>(props: Omit<
         list={list}
         backgroundColor="transparent"
         loadingView={<CardPlaceholders {...placeholdersOf(shape)} />}
-        errorTitle={translate('load_failed')}
         onRetry={onRetry}
         {...(list.status === 'STATUS_EMPTY' && empty(list))}
       >

@@ -39,13 +39,7 @@ const Choices = observer(function Choices({ question, offered, chosen, isLoading
       <h2 id={title} className={styles.question}>
         {question}
       </h2>
-      <PageStatusView
-        status={status}
-        backgroundColor="transparent"
-        loadingView={<LoadingIndicator size={32} />}
-        errorTitle={translate('load_failed')}
-        onRetry={onRetry}
-      >
+      <PageStatusView status={status} backgroundColor="transparent" loadingView={<LoadingIndicator size={32} />} onRetry={onRetry}>
         {/* biome-ignore lint/a11y/useSemanticElements: a fieldset cannot be laid out as a row everywhere */}
         <div className={styles.chips} role="group" aria-labelledby={title}>
           {offered.map(({ id = '', name = '' }) => (

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { translate } from '../../i18n/translate'
 import type { PagedListController } from './PagedListController'
 import { type PageStatusLook, PageStatusView } from './PageStatusView'
 import { RefreshableList, type RefreshableListProps } from './RefreshableList'
@@ -35,7 +34,7 @@ export const PagedListView = observer(function PagedListView<T>(props: PagedList
       enableFooter={list.hasMore && list.status === 'STATUS_CONTENT'}
     >
       {header}
-      <PageStatusView onRetry={list.refreshFirstPage} errorTitle={translate('load_failed')} {...look} status={list.status} list={list}>
+      <PageStatusView onRetry={list.refreshFirstPage} {...look} status={list.status} list={list}>
         {children}
       </PageStatusView>
     </RefreshableList>

@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, type UIEvent, useEffect, useRef, useState } from 'react'
-import { translate } from '../../i18n/translate'
 import type { CocChapter } from '../../records/cocChapter'
 import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
 import { LoadingAhead } from '../../ui/lists/LoadingAhead'
@@ -56,7 +55,7 @@ export const ChapterScrollView = observer(function ChapterScrollView(props: Chap
     )
   }
   return (
-    <PageStatusView status={list.status} errorTitle={translate('load_failed')} onRetry={list.load} backgroundColor="transparent" {...look}>
+    <PageStatusView status={list.status} onRetry={list.load} backgroundColor="transparent" {...look}>
       {null}
     </PageStatusView>
   )

@@ -60,7 +60,7 @@ export default observer(function WorldBookChapterPage() {
   return (
     <PageFrame trailing={isThere && <AiCreateButton isBusy={rewriter.busy === 'content'} onPressed={() => void chapter.write()} />}>
       <BarColumn bar={<SaveButton chapter={chapter} />}>
-        <PageStatusView status={status} errorTitle={translate('load_failed')} onRetry={() => void chapter.load()}>
+        <PageStatusView status={status} onRetry={() => void chapter.load()}>
           <div className={styles.texts} {...tapRegion}>
             <Title chapter={chapter} />
             <ThinDivider />
