@@ -8,8 +8,7 @@ export const ForbiddenCover = observer(function ForbiddenCover() {
   return (
     <div className={styles.cover}>
       <AssetImage name="assets/images/common/forbidden.png" className={styles.sign} />
-      {/* The English sentences stand without a space between them, and would break within a word. */}
-      <span className={styles.text}>{translate('content_forbidden_title').replace('.', '.\u200b')}</span>
+      <span className={styles.text}>{translate('content_forbidden_title')}</span>
     </div>
   )
 })
