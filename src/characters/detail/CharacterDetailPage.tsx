@@ -123,7 +123,13 @@ export default observer(function CharacterDetailPage() {
     <PageFrame transparentTopBar leading="close" trailing={<CreationActions detail={detail} />}>
       <div className={styles.backdrop}>
         {status === 'STATUS_CONTENT' &&
-          (isReviewForbidden(character) ? <ForbiddenCover /> : <NetworkImageView url={character.image} alignment="top" />)}
+          (isReviewForbidden(character) ? (
+            <div className={styles.disabled}>
+              <ForbiddenCover />
+            </div>
+          ) : (
+            <NetworkImageView url={character.image} alignment="top" />
+          ))}
       </div>
       <div className={styles.scroller}>
         <PageStatusView
