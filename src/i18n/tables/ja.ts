@@ -1131,7 +1131,7 @@ export const ja: Record<TextKey, string> = {
   boolean_example_field_name2: '施錠中か',
   character_edit_title: 'ソウルメイトを編集',
   confirm_private_tip: '非公開にする',
-  content_forbidden_title: '重大な違反があります。すぐに削除して\u200bください。',
+  content_forbidden_title: '重大な違反があります。すぐに削除してください。',
   create_center_character_subtitle: '想いに命を吹き込む',
   create_center_sandbox_subtitle: '自分だけの法則を作る',
   create_center_title: '創作スタジオ',
