@@ -8,7 +8,8 @@ export const ForbiddenCover = observer(function ForbiddenCover() {
   return (
     <div className={styles.cover}>
       <AssetImage name="assets/images/common/forbidden.png" className={styles.sign} />
-      <span className={styles.text}>{translate('content_forbidden_title')}</span>
+      {/* In Japanese the last phrase is longer than a line of the smallest covers. */}
+      <span className={styles.text}>{translate('content_forbidden_title').replace('ください', '\u200bください')}</span>
     </div>
   )
 })
