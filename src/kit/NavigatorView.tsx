@@ -79,13 +79,17 @@ function useFocusInside(box: RefObject<HTMLElement | null>, route: OpenRoute, is
   }, [box, route, isTop])
 }
 
-/** A page is called after its title, and what lies over it after its heading. */
-function useSpokenName(box: RefObject<HTMLElement | null>, { look, phase }: OpenRoute) {
+/** A page is called after its title, or else like the app, and what lies over it after its heading. */
+function useSpokenName(box: RefObject<HTMLElement | null>, { id, look, phase }: OpenRoute) {
   useLayoutEffect(() => {
     const heading = box.current?.querySelector(look.kind === 'page' ? 'h1:not([inert] *)' : 'h1, h2')
-    const name = heading?.textContent || look.label
+    const name = heading?.textContent || look.label || (look.kind === 'page' && document.title)
     if (name) box.current?.setAttribute('aria-label', name)
-  }, [box, look, phase])
+    if (!heading) return
+    // The heading tells its parts apart, and may change.
+    heading.id ||= `heading-${id}`
+    box.current?.setAttribute('aria-labelledby', heading.id)
+  }, [box, id, look, phase])
 }
 
 const farEnough = 100

@@ -118,6 +118,7 @@ export async function chooseMove(play: CocPlayController) {
   const { options } = play
   const chosen = await nav.openDialog<PlayOption>(({ close }) => <OptionsPanel play={play} options={options} close={close} />, {
     barrier: 0.6,
+    label: options?.prompt || translate('worldbook_coc_play_input_placeholder'),
   })
   if (!chosen) return
   if ('die' in chosen) play.throwDice(chosen.die)
