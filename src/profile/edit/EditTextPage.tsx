@@ -2,8 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { AppButton } from '../../ui/controls/AppButton'
-import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
+import { ClearButton } from '../../ui/forms/ClearButton'
 import { tapRegion } from '../../ui/forms/keyboard'
 import { TextField } from '../../ui/forms/TextField'
 import { countCharacters } from '../../ui/text/characters'
@@ -32,15 +32,7 @@ export default observer(function EditTextPage() {
             multiline={multiline}
             onChanged={write}
           />
-          {edit.text && (
-            <IconButton
-              icon="assets/images/common/input_delete.png"
-              label={translate('clear')}
-              size={20}
-              pressedOpacity={0.4}
-              onPressed={() => write('')}
-            />
-          )}
+          {edit.text && <ClearButton pressedOpacity={0.4} clear={() => write('')} />}
         </div>
         <p className={styles.counter}>{`${countCharacters(edit.text)}/${maxLength}${translate('characters_title')}`}</p>
         <AppButton className={styles.save} label={translate('save')} disabled={!edit.canSave} onPressed={() => void edit.save()} />

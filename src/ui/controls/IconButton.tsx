@@ -1,4 +1,5 @@
 import type { AssetName } from '../assetNames'
+import { LoadingIndicator } from '../lists/LoadingIndicator'
 import type { Color } from '../theme/palette'
 import { AssetImage } from './AssetImage'
 import styles from './IconButton.module.css'
@@ -10,12 +11,15 @@ interface IconButtonProps extends Omit<PressFadeProps, 'children' | 'label'> {
   label: string
   size?: number | string
   tint?: Color
+  /** It turns and takes no press. Other than a disabled button it keeps the focus. */
+  isBusy?: boolean
 }
 
-export function IconButton({ icon, size = 24, tint, className = '', ...button }: IconButtonProps) {
+export function IconButton({ icon, size = 24, tint, isBusy, className = '', ...button }: IconButtonProps) {
+  const busy = isBusy && { 'aria-busy': true, onPressed: () => {} }
   return (
-    <PressFade fingerSized {...button} className={`${styles.button} ${className}`}>
-      <AssetImage name={icon} size={size} tint={tint} />
+    <PressFade fingerSized {...button} {...busy} className={`${styles.button} ${className}`}>
+      {isBusy ? <LoadingIndicator size={Number(size)} /> : <AssetImage name={icon} size={size} tint={tint} />}
     </PressFade>
   )
 }

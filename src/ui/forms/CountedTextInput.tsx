@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { translate } from '../../i18n/translate'
-import { IconButton } from '../controls/IconButton'
 import { countCharacters } from '../text/characters'
 import { type Color, cssColor } from '../theme/palette'
+import { ClearButton } from './ClearButton'
 import styles from './CountedTextInput.module.css'
 import { tapRegion } from './keyboard'
 import { TextField, type TextFieldProps } from './TextField'
@@ -38,9 +37,7 @@ export const CountedTextInput = observer(function CountedTextInput(props: Counte
           actionKey={actionKey}
           onAction={onAction}
         />
-        {showDelete && value && (
-          <IconButton icon="assets/images/common/input_delete.png" label={translate('clear')} size={20} onPressed={() => onChanged('')} />
-        )}
+        {showDelete && value && <ClearButton clear={() => onChanged('')} />}
       </div>
       <span className={styles.counter} style={{ color: cssColor(counterColor) }}>
         {countCharacters(value)}/{maxLength}

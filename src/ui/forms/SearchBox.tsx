@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { translate } from '../../i18n/translate'
 import { AssetImage } from '../controls/AssetImage'
-import { IconButton } from '../controls/IconButton'
 import { controls } from '../controls/PressFade'
+import { ClearButton } from './ClearButton'
 import { dismissKeyboard, tapRegion } from './keyboard'
 import styles from './SearchBox.module.css'
 import { TextField } from './TextField'
@@ -58,13 +57,7 @@ export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
         onAction={searchByKey}
       />
       {value ? (
-        <IconButton
-          icon="assets/images/icons/icon_close_circle.png"
-          label={translate('clear')}
-          size={16}
-          tint="textBody"
-          onPressed={() => change('')}
-        />
+        <ClearButton icon="assets/images/icons/icon_close_circle.png" size={16} tint="textBody" clear={() => change('')} />
       ) : (
         <span className={styles.gap} />
       )}

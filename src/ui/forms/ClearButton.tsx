@@ -1,0 +1,24 @@
+import type { MouseEvent } from 'react'
+import { translate } from '../../i18n/translate'
+import type { AssetName } from '../assetNames'
+import { IconButton } from '../controls/IconButton'
+import type { Color } from '../theme/palette'
+import { textFields } from './keyboard'
+
+interface ClearButtonProps {
+  icon?: AssetName
+  size?: number
+  tint?: Color
+  pressedOpacity?: number
+  clear: () => void
+}
+
+/** Stands beside a text field while that holds text. */
+export function ClearButton({ icon = 'assets/images/common/input_delete.png', size = 20, clear, ...look }: ClearButtonProps) {
+  const press = ({ detail, currentTarget }: MouseEvent<HTMLElement>) => {
+    // Pressed by a key it has the focus, and is about to go.
+    if (!detail) currentTarget.parentElement?.querySelector<HTMLElement>(textFields)?.focus()
+    clear()
+  }
+  return <IconButton icon={icon} size={size} label={translate('clear')} onPressed={press} {...look} />
+}
