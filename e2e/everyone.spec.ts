@@ -43,6 +43,41 @@ test('a story is heard when all parts of a turn are told', async ({ page, backen
   await page.goto('/#/world-book-dnd-chat?id=dragon-over-harrowmere&mode=DND')
   await expect(page.locator('li [dir=auto]').first()).toBeVisible({ timeout: 40_000 })
   await expect(told(page, 'The mayor presses a white flag')).toHaveCount(1, { timeout: 40_000 })
+  await press(page, 'I ask whoever is nearest.')
+  await expect(page.getByRole('textbox')).toBeFocused()
+})
+
+test('the moves of an investigation follow each other by keyboard', async ({ page, backend }) => {
+  test.slow()
+  await backend.signIn()
+  await page.goto('/#/world-book-coc-chat?id=carnival-of-borrowed-faces&mode=COC')
+  await expect(told(page, 'The ticket girl looks at you')).toHaveCount(1, { timeout: 40_000 })
+  const onward = page.getByRole('button', { name: en.continue, exact: true })
+  await press(page, en.continue)
+  await expect(page.getByRole('dialog', { name: 'What do you do?' })).toBeFocused()
+  await press(page, 'I look at the floor.')
+  await expect(told(page, 'Two sets of footprints lead here.')).toHaveCount(1, { timeout: 20_000 })
+  await expect(onward).toBeFocused()
+})
+
+test('the button that has a text written keeps the focus', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/creation-character-v2')
+  const write = page.getByRole('button', { name: en.ai_write }).first()
+  await write.focus()
+  await page.keyboard.press('Enter')
+  await expect(page.getByRole('textbox', { name: 'Name', exact: true })).not.toHaveValue('')
+  await expect(write).toBeFocused()
+})
+
+test('who empties a field by key goes on in it', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/search')
+  const search = page.getByRole('textbox')
+  await search.fill('Hana')
+  await press(page, en.clear)
+  await expect(search).toHaveValue('')
+  await expect(search).toBeFocused()
 })
 
 test('creations on the main page are turned by keys, and nothing slides for who wants less motion', async ({ page, backend }) => {

@@ -5,6 +5,7 @@ import { messageOperationLabel } from '../../records/labels'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { messageOperationIcon } from '../../ui/overlays/menuOptions'
+import { keepFocusInChat } from '../messages/MessageInputBar'
 import type { ChatController } from './ChatController'
 import type { ChatMessageItem } from './ChatMessageItem'
 import styles from './ChatTail.module.css'
@@ -15,6 +16,10 @@ const quickActions: readonly MessageOperation[] = ['goon', 'retry']
 const withoutAnswer = quickActions.slice(1)
 
 const QuickActionBar = observer(function QuickActionBar({ chat, item }: { chat: ChatController; item: ChatMessageItem }) {
+  const run = (operation: MessageOperation) => {
+    keepFocusInChat()
+    runMessageOperation(chat, item, item.message.content, operation)
+  }
   return (
     <div className={`${styles.bar} ${item.isRevealing ? styles.resting : ''}`} inert={item.isRevealing}>
       {(item.isFromUser ? withoutAnswer : quickActions).map((operation) => (
@@ -22,7 +27,7 @@ const QuickActionBar = observer(function QuickActionBar({ chat, item }: { chat: 
           key={operation}
           className={styles.action}
           label={operation === 'retry' ? translate('chat_another_reply') : messageOperationLabel(operation)}
-          onPressed={() => runMessageOperation(chat, item, item.message.content, operation)}
+          onPressed={() => run(operation)}
         >
           <AssetImage name={messageOperationIcon[operation]} size={18} />
         </PressFade>

@@ -28,6 +28,13 @@ const SendButton = observer(function SendButton({ input, onPressed }: { input: M
   )
 })
 
+/** For a button that goes out of use: who pressed it by key goes on in the input, not at the top of the page. */
+export function keepFocusInChat() {
+  const { activeElement: pressed } = document
+  if (!pressed?.matches('button:focus-visible')) return
+  pressed.closest('[data-route]')?.querySelector<HTMLElement>('[data-chat-input] textarea')?.focus({ preventScroll: true })
+}
+
 /** The input grows with its text, up to a few lines. */
 export const MessageInputBar = observer(function MessageInputBar({ input, hint }: { input: MessageInput; hint: string }) {
   const field = useRef<TextElement>(null)
@@ -38,8 +45,7 @@ export const MessageInputBar = observer(function MessageInputBar({ input, hint }
       field.current?.blur()
       field.current?.focus({ preventScroll: true })
     }
-    // The button goes out of use, and would leave who pressed it by key at the top of the page.
-    if (document.activeElement?.matches('button:focus-visible')) field.current?.focus({ preventScroll: true })
+    keepFocusInChat()
     input.sendInput()
   }
   return (

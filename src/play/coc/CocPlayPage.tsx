@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type MouseEvent, useRef } from 'react'
+import { type MouseEvent, type RefObject, useEffect, useRef } from 'react'
 import { chatTextSize } from '../../chat/messages/chatTextSize'
 import { MessageList } from '../../chat/messages/MessageList'
 import { translate } from '../../i18n/translate'
@@ -44,16 +44,28 @@ function goOn(play: CocPlayController) {
   if (!play.replyInProgress) void chooseMove(play)
 }
 
+/** It is gone while a reply is awaited. Who pressed it by key finds the focus on it again, unless they went elsewhere. */
+function ContinueButton({ play, byKey }: { play: CocPlayController; byKey: RefObject<boolean> }) {
+  const button = useRef<HTMLElement>(null)
+  useEffect(() => {
+    if (byKey.current && document.activeElement?.matches('body, [data-route] > *')) button.current?.focus({ preventScroll: true })
+  }, [byKey])
+  const press = () => {
+    byKey.current = !!button.current?.matches(':focus-visible')
+    goOn(play)
+  }
+  return (
+    <PressFade ref={button} label={translate('continue')} onPressed={press}>
+      <AssetImage className={styles.continue} name="assets/images/play/world_book_coc_play_continue.png" />
+    </PressFade>
+  )
+}
+
 const Tail = observer(function Tail({ chat }: { chat: CocPlayController }) {
+  const byKey = useRef(false)
   return (
     <PlayTail play={chat}>
-      <div className={styles.tail}>
-        {chat.lastShown && (
-          <PressFade label={translate('continue')} onPressed={() => goOn(chat)}>
-            <AssetImage className={styles.continue} name="assets/images/play/world_book_coc_play_continue.png" />
-          </PressFade>
-        )}
-      </div>
+      <div className={styles.tail}>{chat.lastShown && <ContinueButton play={chat} byKey={byKey} />}</div>
     </PlayTail>
   )
 })

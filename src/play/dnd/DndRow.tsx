@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useEffect, useRef } from 'react'
 import { chatTextSize } from '../../chat/messages/chatTextSize'
+import { keepFocusInChat } from '../../chat/messages/MessageInputBar'
 import { SelectableMessage } from '../../chat/messages/SelectableMessage'
 import { UnsentMark } from '../../chat/messages/UnsentMark'
 import { OperationsButton, useOperations } from '../../chat/messages/useOperations'
@@ -12,7 +13,7 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { messageOperationOption } from '../../ui/overlays/menuOptions'
 import { plate } from '../../ui/theme/decorations'
 import { PlayText, TypedText } from '../messages/PlayText'
-import type { PlayOptions, PlayPart } from '../session/replies'
+import type { PlayOption, PlayOptions, PlayPart } from '../session/replies'
 import type { DndItem, DndPlayController } from './DndPlayController'
 import styles from './DndRow.module.css'
 import { offeredOperations, runOperation } from './operations'
@@ -95,11 +96,15 @@ const Explore = ({ text }: { text: string }) => (
 
 const Options = observer(function Options({ chat, item, prompt, options }: RowProps & PlayOptions) {
   const isOpen = chat.isOpen(item)
+  const choose = (option: PlayOption) => {
+    keepFocusInChat()
+    chat.choose(item, option)
+  }
   return (
     <section className={`${styles.box} ${isOpen ? '' : styles.past}`}>
       <p className={styles.prompt}>{prompt}</p>
       {options.map((option, index) => (
-        <PressFade key={index} className={styles.option} disabled={!isOpen} onPressed={() => chat.choose(item, option)}>
+        <PressFade key={index} className={styles.option} disabled={!isOpen} onPressed={() => choose(option)}>
           {'die' in option ? translate('world_book_chat_dice') : option.text}
         </PressFade>
       ))}
