@@ -11,9 +11,12 @@ const fadeColors = (styles: string) =>
 const breakAtMarks = (styles: string) =>
   styles.replaceAll('word-break: auto-phrase', 'word-break: var(--by-phrase); word-break: auto-phrase')
 
+/** The flex boxes of older phones know `flex-end` alone, which elsewhere means the same. */
+const nameEnds = (styles: string) => styles.replace(/((?:align|justify)-(?:items|self|content): )end\b/g, '$1flex-end')
+
 /** Says in style sheets what older phones understand too, where the build does not do it by itself. */
 export const styleFallbacks: Plugin = {
   name: 'style-fallbacks',
   enforce: 'pre',
-  transform: { filter: { id: /\.css$/ }, handler: (styles) => breakAtMarks(fadeColors(styles)) },
+  transform: { filter: { id: /\.css$/ }, handler: (styles) => nameEnds(breakAtMarks(fadeColors(styles))) },
 }

@@ -8,9 +8,11 @@ export function StepProgressOutline({ steps }: { steps: number }) {
   const element = useRef<SVGSVGElement>(null)
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
   useLayoutEffect(() => {
-    if (!element.current) return
-    const observer = new ResizeObserver(([entry]) => entry && setSize(entry.contentRect))
-    observer.observe(element.current)
+    // Older phones take the drawing's own size for that of its element.
+    const card = element.current?.parentElement
+    if (!card) return
+    const observer = new ResizeObserver(() => setSize({ width: card.clientWidth, height: card.clientHeight }))
+    observer.observe(card)
     return () => observer.disconnect()
   }, [])
   const path = `M0 0H${width - radius}a${radius} ${radius} 0 0 1 ${radius} ${radius}V${height - radius}a${radius} ${radius} 0 0 1 -${radius} ${radius}H0`
