@@ -19,6 +19,12 @@ export class UnsentTexts {
   read(): Texts {
     return textsAt(this.userId ?? '', this.place)
   }
+  /** For a page that shows all of it again, and from then on says what becomes of each line. */
+  restore(): Texts {
+    const texts = this.read()
+    this.own = texts.said
+    return texts
+  }
   keepTyped(typed: string) {
     const texts = this.read()
     if (typed === texts.typed) return

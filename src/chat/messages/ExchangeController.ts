@@ -99,7 +99,7 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
         this.inputText = typed
       }),
     )
-    const { typed, said } = this.kept.read()
+    const { typed, said } = this.kept.restore()
     this.inputText = joinTexts([typed, this.inputText])
     this.items = [...this.items, ...said.map((line) => this.showAgain(line))]
   }
@@ -313,4 +313,4 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   }
 }
 
-export const joinTexts = (texts: readonly (string | undefined)[]) => texts.filter(Boolean).join('\n')
+const joinTexts = (texts: readonly (string | undefined)[]) => texts.filter(Boolean).join('\n')
