@@ -69,7 +69,7 @@ test('a chapter is written over five pages, and nothing of it is lost or sent tw
   }
   await backend.next({ on: '/v1/coc/chapter/save', code: 1044 })
   await submit()
-  await expect(page.getByRole('status').filter({ hasText: /\w/ })).toBeVisible()
+  await expect(page.getByRole('status').getByText(/\w/)).toBeVisible()
   await submit()
   await heading(page, 'Create Chapters')
   await expect(cards(page).last()).toContainText('Chapter 3 Name - The Last Page')
@@ -104,6 +104,6 @@ test('an author sees what was refused, changes it, and has its map drawn', { tag
   await page.getByRole('dialog').getByRole('button', { name: 'Create Now' }).tap()
   await expect(first).toContainText('Imprinting')
   await second.getByRole('button', { name: /Tap to Create/ }).tap()
-  await expect(page.getByRole('status').filter({ hasText: /taking shape/ })).toBeVisible()
+  await expect(page.getByRole('status').getByText(/taking shape/)).toBeVisible()
   await expect(first.getByRole('button', { name: 'Change Location View' })).toBeVisible()
 })

@@ -19,7 +19,10 @@ async function flick(page: Page, direction: 'on' | 'back') {
     devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
   const before = await name(page).textContent()
   await touch('touchStart', { x: start, y: 250 })
-  for (let move = 1; move <= 6; move++) await touch('touchMove', { x: start + move * step, y: 250 })
+  for (let move = 1; move <= 6; move++) {
+    await touch('touchMove', { x: start + move * step, y: 250 })
+    await page.waitForTimeout(10)
+  }
   await touch('touchEnd')
   await expect(name(page)).not.toHaveText(before ?? '')
   return (await name(page).textContent()) ?? ''
@@ -31,6 +34,16 @@ test('the feed never repeats and never ends, and goes back where it came from', 
   for (let turn = 0; turn < 12; turn++) seen.push(await flick(page, 'on'))
   expect(new Set(seen).size).toBe(seen.length)
   expect(await flick(page, 'back')).toBe(seen.at(-2))
+})
+
+test('swipes that follow each other closely each turn a page', { tag: '@olderPhones' }, async ({ page, backend }) => {
+  await openHome(page, backend)
+  const seen = [(await name(page).textContent()) ?? '']
+  for (let turn = 0; turn < 5; turn++) {
+    seen.push(await flick(page, 'on'))
+    await page.waitForTimeout(150)
+  }
+  expect(new Set(seen).size).toBe(seen.length)
 })
 
 test('the next picture is there before it is swiped to', async ({ page, backend }) => {

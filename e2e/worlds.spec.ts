@@ -61,7 +61,7 @@ test('a new world is kept as a draft when its author leaves, and made from it', 
   await expect(button(page, 'Next')).toBeEnabled()
   await backend.next({ on: '/v1/world/save', broken: true })
   await button(page, 'Next').dblclick()
-  await expect(page.getByRole('status').filter({ hasText: /connect/i })).toBeVisible()
+  await expect(page.getByRole('status').getByText(/connect/i)).toBeVisible()
   await button(page, 'Next').dblclick()
   await expect(page.locator('[data-route="/world-book-edit"]')).toBeVisible()
   await expect(page.locator('[data-route="/world-book-create"]')).toHaveCount(0)

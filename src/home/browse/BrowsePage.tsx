@@ -40,16 +40,41 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
     const sizes = new ResizeObserver(() => jump(feed.index))
     sizes.observe(current)
     const endDrag = followMouse(current, feed)
+    const endRest = losesPlace ? followRest(current, feed) : undefined
     current.addEventListener('scroll', follow, { passive: true })
     return () => {
       sizes.disconnect()
       current.removeEventListener('scroll', follow)
       endDrag()
+      endRest?.()
       if (feed.jumpTo === jump) feed.jumpTo = undefined
     }
   }, [feed, motion])
 
   return track
+}
+
+/** Chromium before 131 jumps back when a page is added to a track that moves. */
+const losesPlace = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1]) < 131
+const restAfter = 100
+
+/** Tells the feed when the pages move. It is over once nothing has moved for a moment, as older phones do not tell its end. */
+function followRest(track: HTMLElement, feed: BrowseController) {
+  const listening = new AbortController()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let isHeld = false
+  const moved = ({ type }: Event) => {
+    if (type !== 'scroll') isHeld = type === 'touchstart'
+    feed.isTurning = true
+    clearTimeout(timer)
+    if (isHeld) return
+    timer = setTimeout(() => {
+      feed.isTurning = false
+    }, restAfter)
+  }
+  const options = { signal: listening.signal, passive: true }
+  for (const type of ['scroll', 'touchstart', 'touchend', 'touchcancel']) track.addEventListener(type, moved, options)
+  return () => listening.abort()
 }
 
 const turnTo = (track: HTMLElement, { items }: BrowseController, index: number) =>
