@@ -21,7 +21,7 @@ export async function followLifecycle() {
 export async function leaveApp() {
   if (platform === 'android') await (await app()).App.exitApp()
 }
-export async function readPackageInfo(): Promise<{ version: string; build: string; name: string }> {
-  if (!isNative) return { version: __APP_VERSION__, build: '0', name: 'Nuvra' }
+export async function readPackageInfo(): Promise<{ id: string; version: string; build: string; name: string }> {
+  if (!isNative) return { id: '', version: __APP_VERSION__, build: '0', name: 'Nuvra' }
   return (await app()).App.getInfo()
 }

@@ -1,5 +1,6 @@
 import type { ServiceAccount } from './googleAccount'
-import { isNative } from './platform'
+import { readPackageInfo } from './lifecycle'
+import { isNative, platform } from './platform'
 
 const plugin = () => import('@capgo/capacitor-social-login')
 const providerId = 'line'
@@ -8,14 +9,23 @@ const line = { provider: 'oauth2', providerId } as const
 /** The plugin would keep the user's tokens, and let whoever comes next in with them. */
 const forgetAccount = async () => (await plugin()).SocialLogin.logout(line)
 
-export async function setUpLine(channelId: string, redirectUrl: string) {
+/**
+ * iPhones lead back from a sign-in only to an address with a scheme of its own; LINE knows this one by the app's id. They
+ * sign in as a private window does, which the LINE app cannot take over.
+ */
+const wayBackOnIPhone = async () => ({
+  redirectUrl: `line3rdp.${(await readPackageInfo()).id}://authorize`,
+  additionalParameters: { disable_auto_login: 'true' },
+})
+
+export async function setUpLine(channelId: string, universalLink: string) {
   if (!isNative) return
   const options = {
     clientId: channelId,
     authorizationBaseUrl: 'https://access.line.me/oauth2/v2.1/authorize',
     accessTokenEndpoint: 'https://api.line.me/oauth2/v2.1/token',
     resourceUrl: 'https://api.line.me/v2/profile',
-    redirectUrl,
+    ...(platform === 'ios' ? await wayBackOnIPhone() : { redirectUrl: universalLink }),
     scope: 'openid profile',
     // Elsewhere it opens the phone's own browser by itself.
     androidUseCustomTabs: true,
