@@ -49,8 +49,20 @@ const startPreloads: Plugin = {
   },
 }
 
+/** Nearly all of the first screen's code runs at once. Marked so in its first line, Chromium compiles it beside other work. */
+const compiledAhead: Plugin = {
+  name: 'compiled-ahead',
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      for (const file of Object.values(bundle))
+        if (file.type === 'chunk' && file.name === 'start') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+    },
+  },
+}
+
 export default defineConfig({
-  plugins: [react(), startPreloads, styleFallbacks, contentPolicy()],
+  plugins: [react(), startPreloads, compiledAhead, styleFallbacks, contentPolicy()],
   define: { __APP_VERSION__: JSON.stringify(packageInfo.version) },
   base: './',
   publicDir: 'assets',

@@ -29,10 +29,13 @@ async function paints(page: Page, url: string) {
   )
   const loaded = [...scripts]
   await page.waitForTimeout(settled)
+  // What is drawn under the start logo is not seen before that leaves.
   const largest = await page.evaluate(
     () =>
       new Promise<number>((done) => {
-        new PerformanceObserver((list) => done(list.getEntries().at(-1)?.startTime ?? 0)).observe({
+        type Painted = PerformanceEntry & { element?: Element }
+        const isSeen = ({ element }: Painted) => !document.querySelector('[data-start-logo]') || !element?.closest('[data-route]')
+        new PerformanceObserver((list) => done(list.getEntries().findLast(isSeen)?.startTime ?? 0)).observe({
           type: 'largest-contentful-paint',
           buffered: true,
         })
