@@ -68,13 +68,16 @@ ${permissions.map((name) => `    <uses-permission android:name="android.permissi
             </intent-filter>${linkHost ? links : ''}
         </activity>
 
-        <!-- WeChat answers an activity of this name. -->
         <activity
-            android:name="${appId}.wxapi.WXEntryActivity"
-            android:exported="true"
+            android:name="ee.forgr.plugin.capacitor_wechat.WechatResponseActivity"
+            android:exported="false"
             android:launchMode="singleTask"
-            android:taskAffinity="\${applicationId}"
             android:theme="@android:style/Theme.Translucent.NoTitleBar" />
+        <!-- WeChat answers an activity of this name. A class of the app's own could not be compiled without WeChat's SDK. -->
+        <activity-alias
+            android:name="\${applicationId}.wxapi.WXEntryActivity"
+            android:exported="true"
+            android:targetActivity="ee.forgr.plugin.capacitor_wechat.WechatResponseActivity" />
 
         <provider
             android:name="androidx.core.content.FileProvider"
@@ -85,12 +88,6 @@ ${permissions.map((name) => `    <uses-permission android:name="android.permissi
         </provider>
     </application>
 </manifest>
-`
-const wechatActivity = `package ${appId}.wxapi;
-
-import ee.forgr.plugin.capacitor_wechat.WechatResponseActivity;
-
-public class WXEntryActivity extends WechatResponseActivity {}
 `
 
 /** Builds for trying the app may talk to this one host in plain http; those for the stores never do. */
@@ -120,8 +117,6 @@ function allowPlainHost() {
 export function setUpAndroid() {
   for (const file of globSync(templatePictures.map((name) => `${main}/res/${name}`))) rmSync(file)
   write(`${main}/AndroidManifest.xml`, manifest)
-  for (const folder of globSync(`${main}/java/**/wxapi`)) rmSync(folder, { recursive: true })
-  write(`${main}/java/${appId.replaceAll('.', '/')}/wxapi/WXEntryActivity.java`, wechatActivity)
   allowPlainHost()
 
   edit('android/variables.gradle', (text) => {

@@ -71,9 +71,7 @@ test('a second run changes nothing, a changed setting comes and goes', { timeout
     VITE_UNIVERSAL_LINK: 'https://tales.example.com/app/',
     VITE_WECHAT_APP_ID: 'wx123',
   })
-  for (const part of ['REQUEST_INSTALL_PACKAGES', 'android:host="tales.example.com"', '"com.example.tales.wxapi.WXEntryActivity"'])
-    expect(readManifest()).toContain(part)
-  expect(read('android/app/src/main/java/com/example/tales/wxapi/WXEntryActivity.java')).toContain('package com.example.tales.wxapi;')
+  for (const part of ['REQUEST_INSTALL_PACKAGES', 'android:host="tales.example.com"']) expect(readManifest()).toContain(part)
   expect(read('android/app/build.gradle')).toMatch(/applicationId "com.example.tales"\n[\s\S]+versionCode 77\n/)
   expect(read('android/app/src/debug/res/xml/network_security_config.xml')).toContain('<domain>192.168.1.5</domain>')
   for (const part of [
@@ -111,8 +109,13 @@ test('what the Android project names is there, and once', () => {
   expect(named.length).toBeGreaterThan(10)
   expect(named.filter((name) => !known.includes(name))).toEqual([])
 
-  const activities = allMatches(readManifest(), /<activity\s+android:name="([^"]+)"/g).map((name) => name.replace(/^\./, 'app.nuvra.'))
-  expect(activities.filter((name) => !find(`android/app/src/main/java/${name.replaceAll('.', '/')}.java`).length)).toEqual([])
+  const activities = allMatches(readManifest(), /(?:<activity\s+android:name|targetActivity)="([^"]+)"/g)
+  const sources = ['android/app', 'node_modules/@*/*/android'].map((place) => `${place}/src/main/java`)
+  const isThere = (name: string) => sources.some((place) => find(`${place}/${name.replaceAll('.', '/')}.java`).length)
+  expect(activities.filter((name) => !isThere(name.replace(/^\./, 'app.nuvra.')))).toEqual([])
+  // The app's own classes are compiled without what plugins are built on.
+  const own = find('android/app/src/main/java/**/*.java').map(read).join('')
+  expect(allMatches(own, /^import (.+);/gm)).toEqual(['com.getcapacitor.BridgeActivity'])
 })
 
 test('the Android project has what plugins and the store ask for', () => {
@@ -128,7 +131,8 @@ test('the Android project has what plugins and the store ask for', () => {
   const needed = {
     'the web view shows the camera': 'android.permission.CAMERA"',
     'phones without a camera may have the app': 'android.hardware.camera" android:required="false"',
-    'WeChat is found and answers': '<package android:name="com.tencent.mm" />',
+    'WeChat is found': '<package android:name="com.tencent.mm" />',
+    'and answers': 'applicationId}.wxapi.WXEntryActivity"',
     'its rules stand over those of the attribution SDK': 'android:fullBackupContent,android:dataExtractionRules"',
     'back goes to the app': 'android:enableOnBackInvokedCallback="true"',
   }
