@@ -9,6 +9,8 @@ const permissions = [
   'CAMERA',
   ...(VITE_RELEASE_CHANNEL === 'APK' ? ['REQUEST_INSTALL_PACKAGES'] : []),
 ]
+/** The in-app browser brings them for any web page there is. Those that the app shows ask for none. */
+const unused = ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'MODIFY_AUDIO_SETTINGS', 'RECORD_AUDIO']
 const gradleVariables = {
   // The in-app browser's.
   minSdkVersion: '26',
@@ -36,6 +38,7 @@ const links = `
 const manifest = `<?xml version="1.0" encoding="utf-8"?>
 <manifest xmlns:android="http://schemas.android.com/apk/res/android" xmlns:tools="http://schemas.android.com/tools">
 ${permissions.map((name) => `    <uses-permission android:name="android.permission.${name}" />`).join('\n')}
+${unused.map((name) => `    <uses-permission android:name="android.permission.${name}" tools:node="remove" />`).join('\n')}
     <uses-feature android:name="android.hardware.camera" android:required="false" />
     <uses-feature android:name="android.hardware.camera.autofocus" android:required="false" />
     <queries>
