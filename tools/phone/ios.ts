@@ -89,6 +89,8 @@ const buildSettings = {
   PRODUCT_BUNDLE_IDENTIFIER: appId,
 }
 
+/** The attribution SDK without what reads the advertising id. The store wants to be shown where an app with it asks for that. */
+const withoutTracking = '$AppsFlyerStrictMode = true\n\n'
 const googlePod = `  pod 'CapacitorFirebaseAuthentication/Google', :path => '../../node_modules/@capacitor-firebase/authentication'\n`
 
 /** WeChat's plugin names a pod that Swift cannot import. This one it can, in a static framework. */
@@ -130,6 +132,7 @@ export function setUpIos() {
   )
   edit('ios/App/Podfile', (podfile) => {
     podfile = set(podfile, /platform :ios, '(.+)'/, oldestIos).replace(googlePod, '')
+    podfile = insertBefore(podfile, "target 'App' do", withoutTracking)
     return hasGoogle ? insertBefore(podfile, '  # Add your Pods here', googlePod) : podfile
   })
   edit('node_modules/@capgo/capacitor-wechat/CapgoCapacitorWechat.podspec', mendWechatPod)

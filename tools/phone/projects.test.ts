@@ -182,6 +182,8 @@ test('the iOS project has what plugins and the store ask for', () => {
   expect(readProject()).toContain(`IPHONEOS_DEPLOYMENT_TARGET = ${oldest};`)
   expect(pluginFiles('CapgoCapacitorWechat.podspec')).toMatch(/'WechatOpenSDK-XCFramework'[\s\S]+static_framework = true/)
   expect(read(`${app}/SceneDelegate.swift`)).toContain('"capacitorContinueUserActivity"')
+  // Whoever asks for no tracking may not bring what tracks.
+  for (const text of [read('ios/App/Podfile'), pluginFiles('*.podspec')]) expect(text).toContain('$AppsFlyerStrictMode')
 
   expect(info.LSApplicationQueriesSchemes).toContain('weixinULAPI')
   expect(allMatches(readProject(), /(CODE_SIGN_ENTITLEMENTS) = App\/App.entitlements;/g)).toHaveLength(2)
