@@ -22,8 +22,8 @@ async function accountFrom(signIn: Promise<SignInResult>): Promise<ServiceAccoun
     const profile = user && { nickname: user.displayName ?? undefined, avatar: user.photoUrl ?? undefined }
     return { idToken: credential?.idToken, profile: profile ?? undefined }
   } catch (error) {
-    // 12501 is how older Play services say it.
-    if (/cancel|^12501\b/i.test((error as Error).message)) return
+    // 12501 is how older Play services say it, 1001 how Apple does, in the phone's language.
+    if (/cancel|^12501\b|AuthorizationError\D+1001\b/i.test((error as Error).message)) return
     throw error
   }
 }

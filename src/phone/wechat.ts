@@ -2,8 +2,6 @@ import { randomAlphanumeric } from '../kit/text'
 import { isNative } from './platform'
 
 const plugin = () => import('@capgo/capacitor-wechat')
-/** The codes of an answer that the user left or refused. */
-const declined = ['-2', '-4']
 
 export async function setUpWeChat(appId: string, universalLink: string) {
   // Without an account of its own the SDK ends the whole app.
@@ -25,8 +23,8 @@ export async function askWeChatForCode(): Promise<string | undefined> {
     if (!code || state !== asked) throw new Error()
     return code
   } catch (error) {
-    const { code, message } = error as { code?: string; message?: string }
-    if (declined.includes(code ?? '') || /cancel/i.test(message ?? '')) return
+    // iPhones give no code for it.
+    if (/cancel|denied/i.test((error as Error).message)) return
     throw error
   }
 }
