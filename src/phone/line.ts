@@ -9,23 +9,19 @@ const line = { provider: 'oauth2', providerId } as const
 /** The plugin would keep the user's tokens, and let whoever comes next in with them. */
 const forgetAccount = async () => (await plugin()).SocialLogin.logout(line)
 
-/**
- * iPhones lead back from a sign-in only to an address with a scheme of its own; LINE knows this one by the app's id. They
- * sign in as a private window does, which the LINE app cannot take over.
- */
-const wayBackOnIPhone = async () => ({
-  redirectUrl: `line3rdp.${(await readPackageInfo()).id}://authorize`,
-  additionalParameters: { disable_auto_login: 'true' },
-})
+/** Knows the app by its id. After an address on the web, only a server with LINE's secret could finish the sign-in. */
+const wayBack = async () => `line3rdp.${(await readPackageInfo()).id}://authorize`
 
-export async function setUpLine(channelId: string, universalLink: string) {
+export async function setUpLine(channelId: string) {
   if (!isNative) return
   const options = {
     clientId: channelId,
     authorizationBaseUrl: 'https://access.line.me/oauth2/v2.1/authorize',
     accessTokenEndpoint: 'https://api.line.me/oauth2/v2.1/token',
     resourceUrl: 'https://api.line.me/v2/profile',
-    ...(platform === 'ios' ? await wayBackOnIPhone() : { redirectUrl: universalLink }),
+    redirectUrl: await wayBack(),
+    // iPhones sign in as in a private window, which the LINE app cannot take over.
+    ...(platform === 'ios' && { additionalParameters: { disable_auto_login: 'true' } }),
     scope: 'openid profile',
     // Elsewhere it opens the phone's own browser by itself.
     androidUseCustomTabs: true,

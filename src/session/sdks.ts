@@ -21,7 +21,7 @@ export async function initThirdPartySdks() {
   const { attributionKey, appStoreId, wechatAppId, lineChannelId, universalLink } = settings
   await Promise.allSettled([
     setUpAttribution({ key: attributionKey, appId: appStoreId, onDeepLink: (link) => deepLinks.open(link) }),
-    appConfig.isOverseas ? setUpLine(lineChannelId, universalLink) : setUpWeChat(wechatAppId, universalLink),
+    appConfig.isOverseas ? setUpLine(lineChannelId) : setUpWeChat(wechatAppId, universalLink),
   ])
 }
 /** In Chinese app markets nothing is set up before the user agrees, or has agreed to be signed in. */

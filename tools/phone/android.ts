@@ -68,6 +68,13 @@ ${unused.map((name) => `    <uses-permission android:name="android.permission.${
             <intent-filter>
                 <action android:name="android.intent.action.MAIN" />
                 <category android:name="android.intent.category.LAUNCHER" />
+            </intent-filter>
+            <!-- The way back from LINE. -->
+            <intent-filter>
+                <action android:name="android.intent.action.VIEW" />
+                <category android:name="android.intent.category.DEFAULT" />
+                <category android:name="android.intent.category.BROWSABLE" />
+                <data android:scheme="line3rdp.${appId.toLowerCase()}" android:host="authorize" />
             </intent-filter>${linkHost ? links : ''}
         </activity>
 

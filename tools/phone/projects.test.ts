@@ -133,6 +133,7 @@ test('the Android project has what plugins and the store ask for', () => {
     'phones without a camera may have the app': 'android.hardware.camera" android:required="false"',
     'WeChat is found': '<package android:name="com.tencent.mm" />',
     'and answers': 'applicationId}.wxapi.WXEntryActivity"',
+    'LINE leads back': 'android:scheme="line3rdp.app.nuvra" android:host="authorize"',
     'nobody is asked for a microphone': 'android.permission.RECORD_AUDIO" tools:node="remove"',
     'its rules stand over those of the attribution SDK': 'android:fullBackupContent,android:dataExtractionRules"',
     'back goes to the app': 'android:enableOnBackInvokedCallback="true"',
