@@ -1,5 +1,6 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { dirname } from 'node:path'
+import { loadEnv } from 'vite'
 import config from '../../capacitor.config.ts'
 import packageInfo from '../../package.json' with { type: 'json' }
 
@@ -9,7 +10,7 @@ const [major = 0, minor = 0, patch = 0] = version.split('.').map(Number)
 /** The stores take each number once, and only a higher one. */
 export const buildNumber = process.env.BUILD_NUMBER ?? String((major * 100 + minor) * 100 + patch)
 
-export const { VITE_BACK_END, VITE_RELEASE_CHANNEL, VITE_UNIVERSAL_LINK, VITE_WECHAT_APP_ID } = process.env
+export const { VITE_BACK_END, VITE_RELEASE_CHANNEL, VITE_UNIVERSAL_LINK, VITE_WECHAT_APP_ID } = loadEnv('phone', '.', 'VITE_')
 export const linkHost = VITE_UNIVERSAL_LINK && new URL(VITE_UNIVERSAL_LINK).host
 /** Where plain http is allowed: a back end on the developer's own computer. */
 export const plainHost = VITE_BACK_END?.startsWith('http:') ? new URL(VITE_BACK_END).hostname : undefined
