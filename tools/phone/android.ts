@@ -26,12 +26,13 @@ const templatePictures = [
   'values/ic_launcher_background.xml',
 ]
 
+/** Only shared links: the service's other pages stay in the browser. */
 const links = `
             <intent-filter android:autoVerify="true">
                 <action android:name="android.intent.action.VIEW" />
                 <category android:name="android.intent.category.DEFAULT" />
                 <category android:name="android.intent.category.BROWSABLE" />
-                <data android:scheme="https" android:host="${linkHost}" />
+                <data android:scheme="https" android:host="${linkHost}" android:path="/app/shareWeb" />
             </intent-filter>`
 
 // The attribution SDK brings backup rules of its own, hence tools:replace.

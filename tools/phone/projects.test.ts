@@ -71,7 +71,8 @@ test('a second run changes nothing, a changed setting comes and goes', { timeout
     VITE_UNIVERSAL_LINK: 'https://tales.example.com/app/',
     VITE_WECHAT_APP_ID: 'wx123',
   })
-  for (const part of ['REQUEST_INSTALL_PACKAGES', 'android:host="tales.example.com"']) expect(readManifest()).toContain(part)
+  for (const part of ['REQUEST_INSTALL_PACKAGES', 'android:host="tales.example.com" android:path="/app/shareWeb"'])
+    expect(readManifest()).toContain(part)
   expect(read('android/app/build.gradle')).toMatch(/applicationId "com.example.tales"\n[\s\S]+versionCode 77\n/)
   expect(read('android/app/src/debug/res/xml/network_security_config.xml')).toContain('<domain>192.168.1.5</domain>')
   for (const part of [
