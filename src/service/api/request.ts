@@ -25,6 +25,8 @@ const textOf = (address: string, headers: Record<string, string>) => JSON.string
 export function askAhead(address: string, headers: Record<string, string>): Promise<Reply> {
   const reply = readWhole(address, headers)
   ahead = { request: textOf(address, headers), reply }
+  // Whoever takes it hears of a failure, however early that came.
+  reply.catch(() => {})
   return reply
 }
 /** So that whoever takes the reply has it at once, for the very first picture of the screen. */
