@@ -28,7 +28,7 @@ async function flick(page: Page, direction: 'on' | 'back') {
   return (await name(page).textContent()) ?? ''
 }
 
-test('the feed never repeats and never ends, and goes back where it came from', async ({ page, backend }) => {
+test('the feed never repeats and never ends, and goes back where it came from', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await openHome(page, backend)
   const seen = [(await name(page).textContent()) ?? '']
   for (let turn = 0; turn < 12; turn++) seen.push(await flick(page, 'on'))

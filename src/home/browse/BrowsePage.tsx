@@ -19,10 +19,12 @@ import { FeedMotion } from './FeedMotion'
 /** The pages turn by the browser's own scrolling, which goes on while scripts are busy. */
 function usePager(feed: BrowseController, motion: FeedMotion) {
   const track = useRef<HTMLDivElement>(null)
+  const place = useRef(0)
   const follow = () => {
     const { current } = track
     if (!current?.clientWidth) return
     const position = current.scrollLeft / current.clientWidth
+    place.current = position
     feed.movedTo(position)
     motion.moveTo(position)
   }
@@ -30,6 +32,7 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
     const { current } = track
     if (!current) return
     const jump = (index: number) => {
+      place.current = index
       current.scrollLeft = index * current.clientWidth
       motion.moveTo(index)
     }
@@ -50,11 +53,14 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
       if (feed.jumpTo === jump) feed.jumpTo = undefined
     }
   }, [feed, motion])
+  useLayoutEffect(() => {
+    if (losesPlace && place.current) feed.jumpTo?.(place.current)
+  }, [feed, feed.items.length])
 
   return track
 }
 
-/** Chromium before 131 jumps back when a page is added to a track that moves. */
+/** When a page is added, Chromium before 131 jumps back to where the track last came to rest. */
 const losesPlace = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1]) < 131
 const restAfter = 100
 
@@ -65,7 +71,8 @@ function followRest(track: HTMLElement, feed: BrowseController) {
   let isHeld = false
   const moved = ({ type }: Event) => {
     if (type !== 'scroll') isHeld = type === 'touchstart'
-    feed.isTurning = true
+    // Where a finger catches the pages they can grow, and go on with it.
+    feed.isTurning = type !== 'touchstart'
     clearTimeout(timer)
     if (isHeld) return
     timer = setTimeout(() => {
