@@ -45,7 +45,10 @@ test('somebody new agrees, signs in and enters a code', async ({ page, backend }
   await expect(page.getByText(en.user_improve_nick_name_tips)).toBeInViewport()
 })
 
-test('somebody new says who they are and is welcomed, also when the connection breaks in between', async ({ page, backend }) => {
+test('somebody new says who they are and is welcomed, also when the connection breaks in between', { tag: '@olderPhones' }, async ({
+  page,
+  backend,
+}) => {
   await signInAs(page, backend.account)
   await page.getByRole('button', { name: en.skip }).tap()
   const name = page.getByRole('textbox', { name: en.user_improve_nick_name_hint_text })

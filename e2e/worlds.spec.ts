@@ -9,7 +9,7 @@ async function open(page: Page, backend: Backend, address: string) {
 }
 const detail = (page: Page) => page.locator('[data-route="/world-book-detail"]')
 
-test('a world’s page unfolds its chapters, and asks before the next one is begun', async ({ page, backend }) => {
+test('a world’s page unfolds its chapters, and asks before the next one is begun', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await open(page, backend, '/world-book-detail?id=the-last-lighthouse')
   await expect(detail(page).getByRole('heading', { level: 1 })).toHaveText('The Last Lighthouse')
   await button(page, 'Add to favorites').click()
