@@ -85,6 +85,9 @@ const AiMark = () => (
   </span>
 )
 
+/** In an avatar there is no room to try again beside the picture's own tap. */
+const roomToRetry = 64
+
 /** Shows the picture in the box while that is near the screen. */
 function usePicture({ url, fit, onDrawn, onShown }: NetworkImageViewProps) {
   const box = useRef<HTMLElement>(null)
@@ -99,8 +102,9 @@ function usePicture({ url, fit, onDrawn, onShown }: NetworkImageViewProps) {
     if (!url || !current) return
     let hide: (() => void) | undefined
     let shown: ReturnType<typeof setTimeout> | undefined
+    let hasRoom = true
     const watcher = {
-      onStandIn: setStandIn,
+      onStandIn: (standIn: StandIn) => setStandIn(standIn === 'retry' && !hasRoom ? {} : standIn),
       onDrawn: (size: Size) => {
         clearTimeout(shown)
         shown = tell(size)
@@ -108,6 +112,7 @@ function usePicture({ url, fit, onDrawn, onShown }: NetworkImageViewProps) {
     }
     const end = followNearness(current, (isNear, width, height) => {
       hide?.()
+      hasRoom = Math.min(width, height) >= roomToRetry
       hide = isNear ? showPicture(url, current, { width, height, covers }, watcher) : undefined
     })
     return () => {
