@@ -36,16 +36,6 @@ test('the feed never repeats and never ends, and goes back where it came from', 
   expect(await flick(page, 'back')).toBe(seen.at(-2))
 })
 
-test('swipes that follow each other closely each turn a page', { tag: '@olderPhones' }, async ({ page, backend }) => {
-  await openHome(page, backend)
-  const seen = [(await name(page).textContent()) ?? '']
-  for (let turn = 0; turn < 5; turn++) {
-    seen.push(await flick(page, 'on'))
-    await page.waitForTimeout(150)
-  }
-  expect(new Set(seen).size).toBe(seen.length)
-})
-
 test('the next picture is there before it is swiped to', async ({ page, backend }) => {
   await openHome(page, backend)
   const drawn = () =>

@@ -1,4 +1,4 @@
-import { computed, observable, observableRef, when } from 'mobx'
+import { computed, observable, observableRef } from 'mobx'
 import { contentSourceOf, fetchEntry, isCharacterKind, isWorldBookKind, openCreation } from '../../creations/entries'
 import { isNotBlank } from '../../kit/text'
 import { addFavorite, removeFavorite, reportFavorite } from '../../people/favorites'
@@ -23,7 +23,6 @@ const retryDelay = 3000
 const firstPictureTime = 1000
 /** In pages. */
 const almostAtRest = 0.06
-const longestTurn = 5000
 /** Leaves the frames in which a page comes to rest to the cards beside it. */
 const requestDelay = 100
 
@@ -50,8 +49,6 @@ export class BrowseController extends AppController {
   readonly cards = Array.from({ length: 4 }, () => new BrowseCardController())
   /** Set by the page. */
   jumpTo?: (index: number) => void
-  /** Set by the page, where the phone loses its place if pages are added while others turn. */
-  @observable accessor isTurning = false
   private stopRetry = () => {}
   /** The place that the pages are nearest to, also while they move. */
   private heading = 0
@@ -88,7 +85,6 @@ export class BrowseController extends AppController {
     this.failure = undefined
     const excluded = this.loadedIds
     const reply = await fetchRecommendHome(excluded)
-    await when(() => !this.isTurning, { timeout: longestTurn }).catch(() => {})
     this.isLoading = false
     if (this.closed) return
     if (reply.error) {

@@ -19,12 +19,10 @@ import { FeedMotion } from './FeedMotion'
 /** The pages turn by the browser's own scrolling, which goes on while scripts are busy. */
 function usePager(feed: BrowseController, motion: FeedMotion) {
   const track = useRef<HTMLDivElement>(null)
-  const place = useRef(0)
   const follow = () => {
     const { current } = track
     if (!current?.clientWidth) return
     const position = current.scrollLeft / current.clientWidth
-    place.current = position
     feed.movedTo(position)
     motion.moveTo(position)
   }
@@ -32,7 +30,6 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
     const { current } = track
     if (!current) return
     const jump = (index: number) => {
-      place.current = index
       current.scrollLeft = index * current.clientWidth
       motion.moveTo(index)
     }
@@ -43,46 +40,23 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
     const sizes = new ResizeObserver(() => jump(feed.index))
     sizes.observe(current)
     const endDrag = followMouse(current, feed)
-    const endRest = losesPlace ? followRest(current, feed) : undefined
     current.addEventListener('scroll', follow, { passive: true })
     return () => {
       sizes.disconnect()
       current.removeEventListener('scroll', follow)
       endDrag()
-      endRest?.()
       if (feed.jumpTo === jump) feed.jumpTo = undefined
     }
   }, [feed, motion])
   useLayoutEffect(() => {
-    if (losesPlace && place.current) feed.jumpTo?.(place.current)
-  }, [feed, feed.items.length])
+    if (losesPlace && motion.position) feed.jumpTo?.(motion.position)
+  }, [feed, motion, feed.items.length])
 
   return track
 }
 
 /** When a page is added, Chromium before 131 jumps back to where the track last came to rest. */
 const losesPlace = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1]) < 131
-const restAfter = 100
-
-/** Tells the feed when the pages move. It is over once nothing has moved for a moment, as older phones do not tell its end. */
-function followRest(track: HTMLElement, feed: BrowseController) {
-  const listening = new AbortController()
-  let timer: ReturnType<typeof setTimeout> | undefined
-  let isHeld = false
-  const moved = ({ type }: Event) => {
-    if (type !== 'scroll') isHeld = type === 'touchstart'
-    // Where a finger catches the pages they can grow, and go on with it.
-    feed.isTurning = type !== 'touchstart'
-    clearTimeout(timer)
-    if (isHeld) return
-    timer = setTimeout(() => {
-      feed.isTurning = false
-    }, restAfter)
-  }
-  const options = { signal: listening.signal, passive: true }
-  for (const type of ['scroll', 'touchstart', 'touchend', 'touchcancel']) track.addEventListener(type, moved, options)
-  return () => listening.abort()
-}
 
 const turnTo = (track: HTMLElement, { items }: BrowseController, index: number) =>
   track.scrollTo({ left: Math.min(items.length - 1, Math.max(0, index)) * track.clientWidth, behavior: smoothly() })

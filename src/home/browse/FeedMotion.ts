@@ -47,7 +47,8 @@ interface Layers {
 /** Moves and fades pictures and texts with the finger, past React: this runs for every frame of a swipe. */
 export class FeedMotion {
   private readonly layers = new Map<BrowseCardController, Partial<Layers>>()
-  private position = 0
+  /** In pages: 1.5 lies half way between the second and the third. */
+  position = 0
 
   place = (card: BrowseCardController, part: keyof Layers) => (element: HTMLElement | null) => {
     const layers = this.layers.get(card) ?? {}
@@ -55,7 +56,6 @@ export class FeedMotion {
     this.layers.set(card, { ...layers, [part]: element ?? undefined })
     this.paint(card)
   }
-  /** In pages: 1.5 lies half way between the second and the third. */
   moveTo(position: number) {
     this.position = position
     for (const card of this.layers.keys()) this.paint(card)
