@@ -24,7 +24,7 @@ const WorldPreferenceCard = observer(function WorldPreferenceCard({ world, onPre
   return (
     <PressFade className={styles.world} onPressed={() => onPressed(world)}>
       <span className={styles.card} style={cardPlate}>
-        <NetworkImageView url={coverOf(world)} className={styles.cover} alignment="top" placeholderView={<span />} fadeIn />
+        <NetworkImageView url={coverOf(world)} className={styles.cover} height="auto" alignment="top" placeholderView={<span />} fadeIn />
       </span>
       <span className={styles.name}>{world.name}</span>
     </PressFade>
