@@ -106,3 +106,11 @@ test('creations on the main page are turned by keys, and nothing slides for who 
   await expect(page.locator('[data-route="/share"]')).toHaveAttribute('data-phase', 'open')
   await expect(page.locator('body')).not.toHaveAttribute('data-slid')
 })
+
+test('a chat opens at its newest message, also for who wants less motion', async ({ page, backend }) => {
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await backend.signIn()
+  await page.goto('/#/character-chat?id=hana')
+  const list = page.getByRole('list').filter({ has: page.getByText('My sister says') })
+  await expect(list.getByRole('listitem').last()).toBeInViewport()
+})
