@@ -1,3 +1,4 @@
+import { askForFile } from './fileInput'
 import { isNative } from './platform'
 
 export type PhotoSource = 'camera' | 'album'
@@ -14,16 +15,8 @@ async function askPhone(source: PhotoSource): Promise<Blob | undefined> {
     throw error
   }
 }
-const askBrowser = (source: PhotoSource) =>
-  new Promise<Blob | undefined>((resolve) => {
-    const input = document.createElement('input')
-    input.type = 'file'
-    input.accept = 'image/*'
-    if (source === 'camera') input.capture = 'environment'
-    input.onchange = () => resolve(input.files?.[0])
-    input.oncancel = () => resolve(undefined)
-    input.click()
-  })
+const askBrowser = (source: PhotoSource): Promise<Blob | undefined> =>
+  askForFile({ accept: 'image/*', ...(source === 'camera' && { capture: 'environment' }) })
 
 /** One photo as the user took or chose it, or none when they thought better of it. Rejects without the permission. */
 export const askForPhoto = isNative ? askPhone : askBrowser

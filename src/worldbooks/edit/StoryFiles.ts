@@ -1,6 +1,6 @@
 import { observable } from 'mobx'
 import { translate } from '../../i18n/translate'
-import { askForTextFile } from '../../phone/textFile'
+import { askForFile } from '../../phone/fileInput'
 import { success } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { socketService } from '../../session/SocketService'
@@ -22,7 +22,7 @@ const canBeRead = (file: File) =>
 
 /** One that can be uploaded, or none. Whoever chose another one is told why. */
 export async function pickStoryFile(): Promise<File | undefined> {
-  const file = await askForTextFile()
+  const file = await askForFile({ accept: '.txt,text/plain' })
   if (!file) return
   if (!(await canBeRead(file))) return void showToast(translate('world_book_story_file_not_exist'))
   if (file.size > largestFile) return void showToast(translate('world_book_story_file_oversize'))

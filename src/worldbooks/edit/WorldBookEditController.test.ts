@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../../kit/navigator'
+import * as fileInput from '../../phone/fileInput'
 import { CategoryLabel, CharacterRecord } from '../../records/character'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { WorldBookRecord } from '../../records/worldBook'
@@ -217,14 +218,7 @@ test.each([
 const processed = (code: number, id = 'w1') => socketService.replies.emit({ event: 'world_book_file_upload', data: { code, data: { id } } })
 const file = new File(['Once'], 'story.txt')
 function uploadTo(form: WorldBookEditController) {
-  vi.stubGlobal('document', {
-    createElement: () => ({
-      files: [file],
-      click() {
-        ;(this as unknown as HTMLInputElement).onchange?.(new Event('change'))
-      },
-    }),
-  })
+  vi.spyOn(fileInput, 'askForFile').mockResolvedValue(file)
   let answer = (_result: ApiResult<undefined>) => {}
   vi.spyOn(api, 'sendStoryFile').mockImplementation(
     (_id, _file, { signal }) =>
