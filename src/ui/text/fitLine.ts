@@ -8,8 +8,6 @@ export const fitLineTo =
     if (!line) return
     const text = document.createRange()
     text.selectNodeContents(line)
-    // Whoever wants less motion has short transitions everywhere, and a size on its way cannot be measured.
-    line.style.transitionProperty = 'opacity'
     const fit = () => {
       line.style.fontSize = ''
       const share = line.getBoundingClientRect().width / text.getBoundingClientRect().width
