@@ -3,6 +3,7 @@ import { useLayoutEffect, useRef, useState } from 'react'
 import { AssetImage } from '../controls/AssetImage'
 import { PressFade } from '../controls/PressFade'
 import { useSmoothHeight } from '../controls/useSmoothHeight'
+import { arrivingFonts } from './arrivingFonts'
 import styles from './FoldableText.module.css'
 import { type TextLook, themedTextStyle } from './ThemedText'
 import { fittingStart } from './textLines'
@@ -34,13 +35,12 @@ function useFoldedPart(text: string, lines: number, iconSize: number) {
       setPart(isFolded ? fittingStart(node, { top: box.top, lineHeight, lines, right }) : undefined)
     }
     // It also measures first, once the browser has laid the text out anyway, and before anything is drawn.
-    const observer = new ResizeObserver(update)
+    const observer = new ResizeObserver(() => {
+      update()
+      void arrivingFonts()?.then(update)
+    })
     observer.observe(element)
-    document.fonts.addEventListener('loadingdone', update)
-    return () => {
-      observer.disconnect()
-      document.fonts.removeEventListener('loadingdone', update)
-    }
+    return () => observer.disconnect()
   }, [text, lines, iconSize])
   return { part, measure }
 }

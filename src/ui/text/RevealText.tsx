@@ -1,4 +1,5 @@
 import { type CSSProperties, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { arrivingFonts } from './arrivingFonts'
 import styles from './RevealText.module.css'
 import { linesOf } from './textLines'
 
@@ -27,7 +28,7 @@ export function RevealText({ text, maxWidth, onComplete, finished }: RevealTextP
   useEffect(() => {
     if (paragraphs) return
     let current = true
-    document.fonts.ready.then(() => {
+    void Promise.resolve(arrivingFonts()).then(() => {
       if (!current || !box.current) return
       const nodes = Array.from(box.current.children, (paragraph) => paragraph.firstChild)
       setParagraphs(nodes.map((node) => (node instanceof Text ? linesOf(node) : [])))
