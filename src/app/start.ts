@@ -47,7 +47,10 @@ const followImageJobs = async () => {
 
 /** What nobody caught is at least there to read when a user sends the log. */
 function logUncaughtErrors() {
-  addEventListener('error', ({ error, message }) => void logError('Uncaught error', error ?? message))
+  addEventListener('error', ({ error, message }) => {
+    // Nothing is wrong where a size is told a frame later, as WebKit does at nearly every start.
+    if (!message.startsWith('ResizeObserver loop')) void logError('Uncaught error', error ?? message)
+  })
   addEventListener('unhandledrejection', ({ reason }) => void logError('Uncaught error', reason))
 }
 
