@@ -22,4 +22,9 @@ test('pictures keep their proportions', async ({ phone, backend }) => {
   await phone.goto('/#/album-list')
   const cell = `const cell = document.querySelectorAll('[data-route="/album-list"] li')[3]?.firstElementChild`
   await expect.poll(() => phone.evaluate(`${cell}; return cell && cell.offsetHeight / cell.offsetWidth`)).toBeCloseTo(164 / 115, 2)
+
+  await phone.goto('/#/world-preference')
+  const cover = `const cover = document.querySelector('[data-route="/world-preference"] img')?.parentElement`
+  const share = () => phone.evaluate(`${cover}; return cover ? cover.offsetHeight / cover.parentElement.offsetHeight : 1`)
+  await expect.poll(share).toBeLessThan(0.95)
 })

@@ -9,13 +9,14 @@ const reportsFrom = 300
 /** Begins the message of an error that means: the host answered, but not with a picture. */
 export const refused = 'refused:'
 
-/** Another window may hold the database, and a browser then never answers. */
-const longestOpening = 2000
+/** Another window, or the page before this one, may hold the database, and a browser then never answers. */
+const longestWait = 2000
 
 const settled = <T>(request: IDBRequest<T>) =>
   new Promise<T>((resolve, reject) => {
     request.onsuccess = () => resolve(request.result)
     request.onerror = () => reject(request.error)
+    setTimeout(reject, longestWait, new Error('The database is locked'))
   })
 interface KeptPicture {
   address: string
@@ -28,7 +29,6 @@ function openDatabase() {
     const request = indexedDB.open('pictures', 1)
     request.onupgradeneeded = () => request.result.createObjectStore('files', { keyPath: 'address' })
     settled(request).then(resolve, reject)
-    setTimeout(reject, longestOpening, new Error('The database is locked'))
   })
   return database
 }
