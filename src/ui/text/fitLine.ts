@@ -12,8 +12,8 @@ export const fitLineTo =
       line.style.fontSize = ''
       const share = line.getBoundingClientRect().width / text.getBoundingClientRect().width
       const size = Number.parseFloat(getComputedStyle(line).fontSize)
-      // A hair too little is enough for an ellipsis.
-      if (share < 1) line.style.fontSize = `${Math.max(leastPixels, size * Math.max(smallest, share * 0.99))}px`
+      // A hair too little is enough for an ellipsis, and not everywhere do letters shrink in step with their size.
+      if (share < 1) line.style.fontSize = `${Math.max(leastPixels, size * Math.max(smallest, share * 0.97))}px`
     }
     const sizes = new ResizeObserver(fit)
     sizes.observe(line)
