@@ -36,6 +36,23 @@ test('worlds by category and by their rules; each list comes back where it was l
   await expect(cards(page).first()).toBeVisible()
 })
 
+test('each swipe turns to the next category', { tag: '@olderPhones' }, async ({ page, backend }) => {
+  await openDiscover(page, backend)
+  const finger = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    finger.send('Input.dispatchTouchEvent', { type, touchPoints })
+  for (const category of ['Horror', 'Quest']) {
+    await touch('touchStart', { x: 330, y: 640 })
+    for (let x = 290; x >= 90; x -= 40) {
+      await touch('touchMove', { x, y: 640 })
+      await page.waitForTimeout(10)
+    }
+    await touch('touchEnd')
+    await page.waitForTimeout(900)
+    await expect(tab(page, category)).toHaveAttribute('aria-selected', 'true', { timeout: 100 })
+  }
+})
+
 test('a character that was disabled meanwhile says so and stays closed', async ({ page, backend }) => {
   const disabled = { id: 'gone', aiName: 'Secret name', verifyState: 'FORBIDDEN', image: '/files/none.webp' }
   await backend.next({ on: '/v1/ai/role/page/category', data: { list: [disabled], hasNextPage: false } })

@@ -213,7 +213,7 @@ test('a row that was swiped open closes on a tap', async ({ page }) => {
   await clue.fill('Usable again')
 })
 
-test('tabs are swiped, and inner tabs pass a swipe on at their end', async ({ page }) => {
+test('tabs are swiped, and inner tabs pass a swipe on at their end', { tag: '@olderPhones' }, async ({ page }) => {
   const tabs = await openSamples(page, 'Panels', 'Tabs')
   const [x, y] = await centreOf(tabs)
   const finger = await fingerOn(page)
@@ -228,7 +228,7 @@ test('tabs are swiped, and inner tabs pass a swipe on at their end', async ({ pa
   await swipeTo('Dreams')
 })
 
-test('below a pinned bar each tab keeps its own place', async ({ page }) => {
+test('below a pinned bar each tab keeps its own place', { tag: '@olderPhones' }, async ({ page }) => {
   const profile = await openSamples(page, 'Panels', 'Profile')
   const [x, y] = await centreOf(profile)
   const finger = await fingerOn(page)

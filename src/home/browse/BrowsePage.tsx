@@ -8,6 +8,7 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { announce } from '../../ui/feedback/announcements'
 import { followDrag } from '../../ui/panels/followDrag'
+import { losesPlace } from '../../ui/panels/losesPlace'
 import { pictureOf } from '../../ui/pictures/pictureCache'
 import { BrowseActions } from './BrowseActions'
 import { BrowseBackdrop } from './BrowseBackdrop'
@@ -54,9 +55,6 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
 
   return track
 }
-
-/** When a page is added, Chromium before 131 jumps back to where the track last came to rest. */
-const losesPlace = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1]) < 131
 
 const turnTo = (track: HTMLElement, { items }: BrowseController, index: number) =>
   track.scrollTo({ left: Math.min(items.length - 1, Math.max(0, index)) * track.clientWidth, behavior: smoothly() })

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, type UIEvent, useLayoutEffect, useRef } from 'react'
 import { scrollerOf, topWithin } from '../lists/scroller'
+import { losesPlace } from './losesPlace'
 import styles from './PinnedTabs.module.css'
 import type { TabController } from './TabController'
 import { TabPages } from './TabPages'
@@ -42,7 +43,10 @@ class SharedScroll {
       page.style.top = ''
       page.toggleAttribute('data-current', place === index)
     }
-    if (index !== this.current) this.scroller.scrollTop = scrollTop
+    if (index !== this.current) {
+      if (losesPlace) track.scrollLeft = index * track.clientWidth
+      this.scroller.scrollTop = scrollTop
+    }
     this.current = index
     this.isMoving = false
   }

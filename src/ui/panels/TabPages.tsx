@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { Activity, type ReactNode, type TouchEvent, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { smoothly } from '../../kit/motion'
+import { losesPlace } from './losesPlace'
 import type { TabController } from './TabController'
 import styles from './TabPages.module.css'
 
@@ -27,6 +28,7 @@ interface TabPagesProps {
 export const TabPages = observer(function TabPages({ controller, pages, className = '' }: TabPagesProps) {
   const track = useRef<HTMLDivElement>(null)
   const [shown, setShown] = useState<readonly number[]>([controller.index])
+  const place = useRef(controller.index)
 
   useLayoutEffect(
     () =>
@@ -39,6 +41,7 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
         // A page further away appears at once, so it must be drawn before.
         else if (!isNextDoor) flushSync(() => setShown((before) => [...before, index]))
         const slides = animated && isNextDoor
+        if (!slides) place.current = index
         // Where the track snaps, Chromium before 131 ends the slide as soon as a page is drawn on the way.
         current.style.scrollSnapType = slides ? 'none' : ''
         current.scrollTo({ left, behavior: slides ? smoothly() : 'instant' })
@@ -50,11 +53,15 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
     const { current } = track
     if (pages.length && current && !controller.isTurning) current.scrollLeft = controller.index * current.clientWidth
   }, [controller, pages.length])
+  useLayoutEffect(() => {
+    if (losesPlace && track.current && !controller.isTurning) track.current.scrollLeft = place.current * track.current.clientWidth
+  }, [controller, shown])
   const follow = () => {
     const { current } = track
     if (!current?.clientWidth) return
     const position = current.scrollLeft / current.clientWidth
     const onScreen = [...new Set([Math.floor(position + 0.01), Math.ceil(position - 0.01)])]
+    place.current = onScreen.length > 1 ? position : Math.round(position)
     if (onScreen.length !== shown.length || !onScreen.every((index) => shown.includes(index))) setShown(onScreen)
     controller.follow(position)
     if (!controller.isTurning) current.style.scrollSnapType = ''
