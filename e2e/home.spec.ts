@@ -99,6 +99,8 @@ test('a further tap on home brings something new, a hurried one does not', async
 test('tabs keep their place, and leaving the app takes two presses', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await openHome(page, backend)
   const shown = await flick(page, 'on')
+  // The page comes to rest.
+  await page.waitForTimeout(600)
   await tab(page, 'Chat').click()
   await expect(page.getByRole('tab', { name: 'Following' })).toBeVisible()
   await tab(page, 'Home').click()
