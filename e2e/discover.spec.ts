@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
+import { fingerOn } from './finger.ts'
 
 const button = (place: Page | Locator, name: string) => place.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true })
@@ -38,16 +39,9 @@ test('worlds by category and by their rules; each list comes back where it was l
 
 test('each swipe turns to the next category', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await openDiscover(page, backend)
-  const finger = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    finger.send('Input.dispatchTouchEvent', { type, touchPoints })
+  const finger = await fingerOn(page)
   for (const category of ['Horror', 'Quest']) {
-    await touch('touchStart', { x: 330, y: 640 })
-    for (let x = 290; x >= 90; x -= 40) {
-      await touch('touchMove', { x, y: 640 })
-      await page.waitForTimeout(10)
-    }
-    await touch('touchEnd')
+    await finger.drag([330, 640], [90, 640])
     await page.waitForTimeout(900)
     await expect(tab(page, category)).toHaveAttribute('aria-selected', 'true', { timeout: 100 })
   }

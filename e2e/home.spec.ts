@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
 import jsQR from 'jsqr'
 import { type Backend, expect, test } from './app.ts'
+import { fingerOn } from './finger.ts'
 
 const card = (page: Page) => page.locator('article:not([inert])')
 const name = (page: Page) => card(page).getByRole('heading')
@@ -13,17 +14,9 @@ async function openHome(page: Page, backend: Backend) {
   await expect(name(page)).toBeVisible({ timeout: 15_000 })
 }
 async function flick(page: Page, direction: 'on' | 'back') {
-  const devtools = await page.context().newCDPSession(page)
-  const [start, step] = direction === 'on' ? [330, -45] : [60, 45]
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
+  const finger = await fingerOn(page)
   const before = await name(page).textContent()
-  await touch('touchStart', { x: start, y: 250 })
-  for (let move = 1; move <= 6; move++) {
-    await touch('touchMove', { x: start + move * step, y: 250 })
-    await page.waitForTimeout(10)
-  }
-  await touch('touchEnd')
+  await (direction === 'on' ? finger.drag([330, 250], [60, 250]) : finger.drag([60, 250], [330, 250]))
   await expect(name(page)).not.toHaveText(before ?? '')
   return (await name(page).textContent()) ?? ''
 }
