@@ -54,25 +54,31 @@ const openFeed = async (page: Page) => {
   await page.locator('article h2').first().waitFor()
 }
 
-/** Milliseconds from the opening of the app until the first creation is on screen, picture included. */
+/** Milliseconds from the opening of the app until the first creation is there, until its picture is too, and until the start logo has uncovered them. */
 async function timeToFirstCreation(page: Page) {
   const start = Date.now()
   await page.goto(address, { waitUntil: 'commit' })
   await page.locator('article h2').first().waitFor()
   const texts = Date.now() - start
-  await page.waitForFunction(() => [...document.images].some((image) => image.complete && image.clientHeight > innerHeight / 2))
-  return { texts, picture: Date.now() - start }
+  await page.waitForFunction(() => {
+    const pictures = [...document.querySelectorAll<HTMLImageElement>('[data-route] img')]
+    return pictures.some((image) => image.complete && image.clientHeight > innerHeight / 2)
+  })
+  const whole = Date.now() - start
+  await page.waitForFunction(() => !document.querySelector('[data-start-logo]'))
+  return { texts, whole, seen: Date.now() - start }
 }
 
 export async function benchHome() {
   const late = { feed: [] as number[], plain: [] as number[] }
-  const opening = { texts: [] as number[], picture: [] as number[] }
+  const opening = { texts: [] as number[], whole: [] as number[], seen: [] as number[] }
   for (let round = 0; round < rounds; round++) {
     late.plain.push(await flickThrough((page) => page.setContent(colouredPages)))
     late.feed.push(await flickThrough(openFeed))
-    const { texts, picture } = await onPhone(timeToFirstCreation)
+    const { texts, whole, seen } = await onPhone(timeToFirstCreation)
     opening.texts.push(texts)
-    opening.picture.push(picture)
+    opening.whole.push(whole)
+    opening.seen.push(seen)
   }
   // A single round has so few of them that chance decides.
   const sum = (counts: number[]) => counts.reduce((all, count) => all + count, 0)
@@ -81,5 +87,6 @@ export async function benchHome() {
     ratio(sum(late.feed), sum(late.plain)),
     'at most 1.2',
   )
-  report('from a cold start to the first creation / with its picture, ms', `${median(opening.texts)} / ${median(opening.picture)}`, '')
+  const { texts, whole, seen } = opening
+  report('first creation after a cold start / with its picture / uncovered, ms', [texts, whole, seen].map(median).join(' / '), '')
 }

@@ -30,8 +30,8 @@ export const StartLogoOverlay = observer(function StartLogoOverlay() {
     Promise.allSettled(pictures)
       .then(uncoverApp)
       .catch(() => {})
-    // The page that loads the app has shown the logo already, so it does not fade in.
-    const stay = animate(logo.current, [{ opacity: 1 }, { opacity: 1 }], { duration: logoTime })
+    // The page that loads the app has shown the logo already: it does not fade in, and its time has run since then.
+    const stay = animate(logo.current, [{ opacity: 1 }, { opacity: 1 }], { duration: logoTime, delay: -performance.now() })
     stay?.finished.then(async () => {
       // On a slow phone the first screen may not be there yet.
       await when(() => !!nav.top)
