@@ -1,6 +1,9 @@
 import styles from './MessageText.module.css'
 import { styledSpans } from './styledSpans'
 
+// Its slanted letters are there before the first message is, whose lines would change with them.
+if (typeof document !== 'undefined') document.fonts.load('italic 1em "Source Serif 4 Variable"').catch(() => {})
+
 interface MessageTextProps {
   text: string
   /** So many of its letters have appeared. What will be set apart is so from its first letter on. */
