@@ -64,12 +64,9 @@ async function barriersOn(page: Page) {
   await page.evaluate(axe.source)
   return page.evaluate(async () => {
     const passes = ({ playState, effect }: Animation) => playState === 'running' && effect?.getComputedTiming().endTime !== Infinity
-    await Promise.all(
-      document
-        .getAnimations()
-        .filter(passes)
-        .map(({ finished }) => finished.catch(() => {})),
-    )
+    const moving = () => document.getAnimations().filter(passes)
+    // As one ends, another may begin.
+    while (moving().length) await Promise.all(moving().map(({ finished }) => finished.catch(() => {})))
     const rules = {
       // Menus and tips lie over a page, outside its landmarks.
       region: { enabled: false },
