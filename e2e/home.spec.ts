@@ -91,10 +91,17 @@ test('a further tap on home brings something new, a hurried one does not', async
 
 test('tabs keep their place, and leaving the app takes two presses', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await openHome(page, backend)
-  const shown = await flick(page, 'on')
-  // The page comes to rest.
-  await page.waitForTimeout(600)
-  await tab(page, 'Chat').click()
+  const next = page.locator('article[inert] h2')
+  await expect(next).toBeVisible()
+  const shown = (await next.textContent()) ?? ''
+  const finger = await fingerOn(page)
+  await finger.drag([330, 250], [90, 250])
+  // Left while it still moves.
+  await page.waitForFunction(() => {
+    const { left, width } = (document.querySelector('article') as Element).getBoundingClientRect()
+    return -left / width > 0.6
+  })
+  await tab(page, 'Chat').dispatchEvent('click')
   await expect(page.getByRole('tab', { name: 'Following' })).toBeVisible()
   await tab(page, 'Home').click()
   await expect(name(page)).toHaveText(shown)

@@ -51,7 +51,7 @@ export class BrowseController extends AppController {
   jumpTo?: (index: number) => void
   private stopRetry = () => {}
   /** The place that the pages are nearest to, also while they move. */
-  private heading = 0
+  heading = 0
   private stopPreparing = () => {}
   private stopAsking = () => {}
 

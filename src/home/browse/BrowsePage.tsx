@@ -37,8 +37,11 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
     // Reading the width would have the whole first screen laid out before it is complete.
     if (feed.index) jump(feed.index)
     feed.jumpTo = jump
-    // A turned or resized screen keeps its page.
-    const sizes = new ResizeObserver(() => jump(feed.index))
+    // A turned or resized screen keeps its page, and one that is left while it moves has arrived when the user returns.
+    const sizes = new ResizeObserver(() => {
+      jump(feed.heading)
+      feed.movedTo(feed.heading)
+    })
     sizes.observe(current)
     const endDrag = followMouse(current, feed)
     current.addEventListener('scroll', follow, { passive: true })
