@@ -13,36 +13,17 @@ export interface Listed {
   id?: string
   top?: boolean
 }
-const refreshDelay = 350
 
-/** A list of conversations that follows what is said elsewhere. Out of sight it only remembers that it has grown old. */
+/** A list of conversations that follows what is said elsewhere. */
 export abstract class ConversationsController<C extends Listed> extends PagedListController<C> {
   protected override readonly isSteady = true
   protected abstract readonly deleteQuestion: TextKey
-  private isShown = false
-  private isStale = false
-  private stopRefresh = () => {}
 
   abstract openConversation(conversation: C): Promise<void>
 
-  /** Called when the list comes on screen. Returns the end of it. */
-  show = () => {
-    this.isShown = true
+  override show() {
     if (!this.loaded || this.status === 'STATUS_ERROR') void this.loadOnce({ force: true })
-    else if (this.isStale) this.refreshSoon()
-    return () => {
-      this.isShown = false
-      this.stopRefresh()
-    }
-  }
-  protected refreshSoon = () => {
-    this.isStale = true
-    this.stopRefresh()
-    if (!this.isShown) return
-    this.stopRefresh = this.after(refreshDelay, () => {
-      this.isStale = false
-      void this.refreshShownPages()
-    })
+    return super.show()
   }
   protected refreshAfter(events: readonly SocketEventIn[]) {
     this.own(socketService.replies.listen(({ event }) => events.includes(event) && this.refreshSoon()))

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type ReactNode, useEffect } from 'react'
+import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
 import { ItemList } from '../../ui/lists/grids'
 import { PagedListView } from '../../ui/lists/PagedListView'
@@ -15,7 +15,6 @@ interface ConversationsViewProps<C> {
 
 /** A list of conversations, the pinned ones set apart by a line under them. */
 export const ConversationsView = observer(function ConversationsView<C extends Listed>({ list, gap, children }: ConversationsViewProps<C>) {
-  useEffect(list.show, [list])
   const { items, lastPinned } = list
   return (
     <PagedListView list={list} onRefresh={list.refreshFirstPage} backgroundColor="transparent">

@@ -18,9 +18,9 @@ export class FeedListController extends PagedListController<FeedItem> {
   }
   override onInit() {
     if (this.kind === 'WORLD_BOOK') {
-      this.own(subscribeAppEvent('worldBookUpdated', ({ worldBook }) => this.show(worldBook.id, { worldBook })))
+      this.own(subscribeAppEvent('worldBookUpdated', ({ worldBook }) => this.update(worldBook.id, { worldBook })))
     } else {
-      this.own(subscribeAppEvent('characterInfoChanged', ({ character }) => this.show(character.id, { character })))
+      this.own(subscribeAppEvent('characterInfoChanged', ({ character }) => this.update(character.id, { character })))
       this.own(subscribeAppEvent('addEntity', () => void this.reload()))
     }
     this.own(subscribeAppEvent('blockOperations', ({ userInfo }) => this.dropWorksOf(userInfo)))
@@ -38,7 +38,7 @@ export class FeedListController extends PagedListController<FeedItem> {
   reload = async () => {
     if (this.loaded) await this.refreshShownPages()
   }
-  private show(id: string | undefined, work: Pick<FeedItem, 'character'> | Pick<FeedItem, 'worldBook'>) {
+  private update(id: string | undefined, work: Pick<FeedItem, 'character'> | Pick<FeedItem, 'worldBook'>) {
     const item = id && this.items.find(({ roleId }) => roleId === id)
     if (item) Object.assign(item, work)
   }

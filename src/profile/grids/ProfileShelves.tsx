@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import type { ReactNode } from 'react'
+import { type ReactNode, useEffect } from 'react'
 import { CardPlaceholders } from '../../creations/lists/CardPlaceholders'
 import { type TextKey, translate } from '../../i18n/translate'
 import { type PageStatusLook, PageStatusView } from '../../ui/lists/PageStatusView'
@@ -27,9 +27,16 @@ const noNumber = '\u2007'
 const labelOf = ({ title, count }: AnyShelfList) => `${title} ${count ?? noNumber}`
 
 const ListTabs = observer(function ListTabs({ shelf, trailing }: ShownShelf) {
+  const { lists } = shelf
+  useEffect(() => {
+    const ends = lists.map((list) => list.show())
+    return () => {
+      for (const end of ends) end()
+    }
+  }, [lists])
   return (
     <div className={styles.lists}>
-      <CategoryTabBar className={styles.pills} titles={shelf.lists.map(labelOf)} controller={shelf.tabs} indicatorWidth={0} />
+      <CategoryTabBar className={styles.pills} titles={lists.map(labelOf)} controller={shelf.tabs} indicatorWidth={0} />
       {trailing}
     </div>
   )

@@ -85,12 +85,32 @@ test('a changed copy takes the place of its item; one that is not listed changes
 })
 test('a refresh of what is shown keeps its length and stays on screen', async () => {
   const rows = await rowsWithTwoPages()
+  rows.show()
   rows.see(rows.items)
   stored = [...'hgfedcba']
   const refreshed = rows.refreshShownPages()
   expect([rows.status, rows.ids]).toEqual(['STATUS_CONTENT', 'abcdef'])
   await refreshed
   expect([rows.ids, rows.hasMore]).toEqual(['hgfedc', true])
+})
+test('out of sight, changes cost nothing; once it is seen again, the list asks for all of them together', async () => {
+  vi.useFakeTimers()
+  const rows = await rowsWithTwoPages()
+  const [hideList, hideCount] = [rows.show(), rows.show()]
+  hideList()
+  stored.unshift('z')
+  await rows.refreshShownPages()
+  expect(rows.ids[0]).toBe('z')
+  hideCount()
+  rows.asked = []
+  stored.unshift('y')
+  for (const refresh of [rows.refreshShownPages, rows.refreshSoon, rows.refreshShownPages]) void refresh()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(rows.asked).toEqual([])
+  rows.show()
+  await vi.advanceTimersByTimeAsync(1000)
+  expect([rows.asked, rows.ids[0]]).toEqual([[1], 'y'])
+  vi.useRealTimers()
 })
 test('a first load that fails says so, a later one keeps the items', async () => {
   vi.stubGlobal('setTimeout', vi.fn())
@@ -119,6 +139,7 @@ test.each([
     const rows = new Rows()
     await rows.refreshFirstPage()
     while (rows.hasMore) await rows.loadNextPage()
+    rows.show()
     rows.see(rows.items.slice(place, place + 2))
     rows.asked = []
     stored = [...now]

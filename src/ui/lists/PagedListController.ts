@@ -12,6 +12,9 @@ interface LoadOnceOptions {
   /** Loads only what the user has already seen. */
   refreshIfLoaded?: boolean
 }
+/** Changes that come together are asked for once, and not while the page above still slides away. */
+const refreshDelay = 350
+
 /** Neighbouring pages, by their numbers. */
 type PageRange = readonly [first: number, last: number]
 interface Pages<T> extends Omit<PageData<T>, 'list'> {
@@ -40,6 +43,11 @@ export abstract class PagedListController<T> extends Controller {
   private old: ReadonlySet<T> = new Set()
   /** Items near the screen. */
   private near: readonly T[] = []
+  /** How many views show the list. */
+  private views = 0
+  /** Something was changed while nobody saw the list. */
+  private isBehind = false
+  private stopRefresh = () => {}
 
   protected abstract fetchPage(pageNumber: number): Promise<ApiResult<PageData<T>>>
   /** False, for instance while an id is missing, empties the list without a request. */
@@ -83,13 +91,29 @@ export abstract class PagedListController<T> extends Controller {
     else if (!wasLoaded) await this.firstLoad()
   }
 
+  /** Called when the list, or a count of it, comes on screen. Returns the end of that. */
+  show() {
+    this.views++
+    if (this.isBehind) this.refreshSoon()
+    return () => {
+      this.views--
+    }
+  }
   /** Asks anew even while another load runs, whose page is then dropped: the filter may have changed since. */
   refreshFirstPage = () => this.run()
   /**
    * For what was changed elsewhere. Nothing moves away under the user, and it costs the same in a list of any length:
-   * what is near the screen is asked for again at once, the rest when it comes near.
+   * what is near the screen is asked for again at once, the rest when it comes near. Out of sight all of it waits.
    */
-  refreshShownPages = () => {
+  refreshShownPages = async () => {
+    this.isBehind = !this.views && this.items.length > 0 && this.canLoad()
+    if (!this.isBehind) await this.refreshPages()
+  }
+  refreshSoon = () => {
+    this.stopRefresh()
+    this.stopRefresh = this.after(refreshDelay, this.refreshShownPages)
+  }
+  private refreshPages() {
     if (this.running?.isAnew || !this.items.length || !this.canLoad()) return this.refreshFirstPage()
     this.old = new Set(this.items)
     return this.renew(this.oldPages ?? [1, 1])
