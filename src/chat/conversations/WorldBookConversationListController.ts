@@ -18,6 +18,12 @@ export class WorldBookConversationListController extends ConversationsController
   override onInit() {
     this.refreshAfter(['world_book_message', 'world_book_coc_message'])
     this.own(subscribeAppEvent('worldBookConversationListNeedRefresh', this.refreshSoon))
+    this.own(
+      subscribeAppEvent('worldBookUpdated', ({ worldBook }) => {
+        const own = this.items.find((played) => played.worldBook?.id === worldBook.id)?.worldBook
+        if (own !== worldBook) own?.takeSetFieldsOf(worldBook)
+      }),
+    )
   }
 
   override openConversation = async (conversation: WorldBookConversation) => {
@@ -25,7 +31,6 @@ export class WorldBookConversationListController extends ConversationsController
     if (!worldBook || (await guardForbiddenContent(worldBook, () => this.deleteConversation(conversation)))) return
     const reply = await whileLoading(fetchWorldBook(worldBook.id))
     await openWorldBookChat(reply.data ?? worldBook)
-    this.refreshSoon()
   }
   protected override onDeleted({ worldBook }: WorldBookConversation) {
     for (const event of ['world_book_message', 'world_book_coc_message'] as const) conversationTexts(event, worldBook?.id ?? '').forget()

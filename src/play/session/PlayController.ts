@@ -195,10 +195,12 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   override removeItemsFrom(item: I, inclusive: boolean) {
     this.tellAll()
     super.removeItemsFrom(item, inclusive)
+    postAppEvent('worldBookConversationListNeedRefresh')
   }
   protected override forgetHistory() {
     this.tellAll()
     super.forgetHistory()
+    postAppEvent('worldBookConversationListNeedRefresh')
   }
 
   private handleError = ({ code, data }: SocketEnvelope) => {

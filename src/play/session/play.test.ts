@@ -10,7 +10,7 @@ import { UserRecord } from '../../records/user'
 import { WorldBookRecord } from '../../records/worldBook'
 import { ApiError } from '../../service/api/result'
 import { appConfig } from '../../service/config'
-import { postAppEvent } from '../../service/events'
+import { postAppEvent, subscribeAppEvent } from '../../service/events'
 import { forgetTexts } from '../../service/unsentTexts'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
@@ -367,7 +367,11 @@ describe('chapters', () => {
     expect(chapterApi.updateChapterProgress).toHaveBeenCalledWith('w', 'c2', 'IN_PROGRESS')
   })
 
-  test('taking a turn back brings back what was known before it', async () => {
+  test('taking a turn back brings back what was known before it, and tells the list of stories', async () => {
+    let isTold = false
+    const end = subscribeAppEvent('worldBookConversationListNeedRefresh', () => {
+      isTold = true
+    })
     const start = said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' })
     const older = said('m0', 'assistant', turn('Before.'))
     history = [
@@ -383,9 +387,11 @@ describe('chapters', () => {
     await settle()
     const known = () => play.turn?.playerAwareness.objectiveTracker.map(({ isFound }) => isFound)
     expect(play.items.map((item) => play.canRewind(item))).toEqual([false, false, true, true, false])
-    expect(known()).toEqual([true])
+    expect([known(), isTold]).toEqual([[true], false])
     play.removeItemsFrom(play.items[3] as never, true)
-    expect(known()).toEqual([false])
+    await settle()
+    expect([known(), isTold]).toEqual([[false], true])
+    end()
   })
 
   test('in a story that has just begun, moves can be taken back', async () => {
