@@ -22,5 +22,8 @@ export async function fetchEntry({ roleId, type }: CharacterListItem): Promise<A
   if (isCharacterKind(type)) return fetchCharacter(roleId)
   return isWorldBookKind(type) ? fetchWorldBook(roleId) : undefined
 }
+/** Opens what `fetchEntry` has just brought. */
 export const openCreation = (creation: Creation) =>
-  creation instanceof CharacterRecord ? openCharacterChat(creation) : openWorldBookDetail(creation, { isShowChatButton: true })
+  creation instanceof CharacterRecord
+    ? openCharacterChat(creation)
+    : openWorldBookDetail(creation, { isShowChatButton: true, isFresh: true })

@@ -15,6 +15,13 @@ export interface WorldBookCreateArgs {
   /** The introduction to change, when only that is edited. */
   abstract?: string
 }
+export interface WorldBookDetailArgs {
+  worldBook: WorldBookRecord
+  /** The page offers to play. Without it, it belongs to a story that is being played. */
+  isShowChatButton: boolean
+  /** It was read just now, and is not asked for again. */
+  isFresh?: boolean
+}
 export interface WorldBookEditArgs {
   worldBook: WorldBookRecord
   isNewCreate: boolean
@@ -34,7 +41,7 @@ declare module '../kit/navigator' {
   interface Routes {
     '/world-book-detail': {
       /** Links and banners know only the id. */
-      arguments: { worldBook: WorldBookRecord; isShowChatButton: boolean } | { id: string }
+      arguments: WorldBookDetailArgs | { id: string }
       /** Only for a story that is being played. */
       result: { isChapterSwitched: boolean }
     }
@@ -66,9 +73,10 @@ declare module '../kit/navigator' {
   }
 }
 
-/** `isShowChatButton`: the page offers to play. Without it, it belongs to a story that is being played. */
-export const openWorldBookDetail = (worldBook: WorldBookRecord, { isShowChatButton = false } = {}) =>
-  nav.openRoute('/world-book-detail', { worldBook, isShowChatButton })
+export const openWorldBookDetail = (
+  worldBook: WorldBookRecord,
+  { isShowChatButton = false, isFresh = false }: Partial<WorldBookDetailArgs> = {},
+) => nav.openRoute('/world-book-detail', { worldBook, isShowChatButton, isFresh })
 
 /** Resolves with the saved world book, or with nothing when it was left as it is. */
 export const openWorldBookEditor = (worldBook: WorldBookRecord, { isNewCreate = false } = {}) =>

@@ -38,6 +38,7 @@ export class WorldBookDetailController extends AppController {
   @observable accessor wereChaptersShown = false
   readonly isShowChatButton: boolean
   readonly chapters: ChapterListState
+  private readonly isFresh: boolean
   private isEntering = false
 
   constructor(args: ArgumentsOf<'/world-book-detail'>) {
@@ -45,6 +46,7 @@ export class WorldBookDetailController extends AppController {
     const isLink = 'id' in args
     this.worldBook = isLink ? WorldBookRecord.of({ id: args.id }) : args.worldBook
     this.isShowChatButton = isLink || args.isShowChatButton
+    this.isFresh = !isLink && !!args.isFresh
     this.chapters = new ChapterListState(this.worldBook.id ?? '', chaptersAtOnce)
   }
   override onInit() {
@@ -57,6 +59,7 @@ export class WorldBookDetailController extends AppController {
     // Its author may have gone on from here to write.
     this.onEvent('addCocChapter', this.followChapter)
     this.onEvent('cocChapterChanged', this.followChapter)
+    if (this.isFresh) return this.take(this.worldBook)
     this.loadChapters()
     void this.reload()
   }
@@ -115,8 +118,12 @@ export class WorldBookDetailController extends AppController {
       else this.failure = error.message
       return
     }
-    this.show(data ?? this.worldBook)
-    postAppEvent('worldBookUpdated', { worldBook: this.worldBook, sender: this })
+    this.take(data ?? this.worldBook)
+  }
+  /** As the back end has it now; other open screens show it too. */
+  private take(worldBook: WorldBookRecord) {
+    this.show(worldBook)
+    postAppEvent('worldBookUpdated', { worldBook, sender: this })
   }
 
   share = () => shareItem(this.worldBook)
