@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import jsQR from 'jsqr'
-import { type Backend, expect, test } from './app.ts'
+import { type Backend, expect, hold, test } from './app.ts'
 import { fingerOn } from './finger.ts'
 
 const card = (page: Page) => page.locator('article:not([inert])')
@@ -36,6 +36,18 @@ test('the next picture is there before it is swiped to', async ({ page, backend 
       .locator('[data-shared-tag] img')
       .evaluateAll((images) => images.filter((image) => (image as HTMLImageElement).naturalWidth > 0).length)
   await expect.poll(drawn).toBe(2)
+})
+
+test('the picture on screen has the connection for itself', async ({ page, backend }) => {
+  const asked: string[] = []
+  page.on('request', (request) => request.url().includes('/files/') && asked.push(request.url()))
+  const release = await hold(page, /\/files\//)
+  await openHome(page, backend)
+  await expect.poll(() => asked.length).toBe(1)
+  await page.waitForTimeout(1500)
+  expect(asked).toHaveLength(1)
+  release()
+  await expect.poll(() => asked.length).toBeGreaterThan(2)
 })
 
 test('without a connection the feed says so, and loads when the user wants it', async ({ page, backend }) => {

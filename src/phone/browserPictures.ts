@@ -41,8 +41,9 @@ function addresses() {
   keptAddresses ??= files('readonly').then(async (store) => new Set(await settled(store.getAllKeys())))
   return keptAddresses
 }
+const has = async (address: string) => (await addresses()).has(address)
 async function find(address: string) {
-  if (!(await addresses()).has(address)) return
+  if (!(await has(address))) return
   const kept: KeptPicture | undefined = await settled((await files('readonly')).get(address))
   return kept?.blob
 }
@@ -84,6 +85,7 @@ async function keep(address: string, blob: Blob) {
 
 export const browserPictures = new KeptPictures<Blob>({
   keyOf: (address) => address,
+  has,
   find,
   async download(address, onProgress) {
     const file = await fetchPicture(address, onProgress)

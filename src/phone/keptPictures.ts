@@ -7,6 +7,7 @@ export interface KeptFile {
   time: number
 }
 export interface PictureStore<File> {
+  has: (address: string) => Promise<boolean>
   find: (address: string) => Promise<File | undefined>
   /** The picture may be read before it is kept. */
   download: (address: string, onProgress: OnProgress) => Promise<{ file: File; kept?: Promise<unknown> }>
@@ -25,6 +26,7 @@ export class KeptPictures<File> {
 
   constructor(private readonly store: PictureStore<File>) {}
 
+  has = (address: string) => this.store.has(address).catch(() => false)
   /** Reads a picture that is kept, or downloads it. What cannot be read is not kept. */
   async read<T>(address: string, reader: (file: File) => Promise<T>, onProgress?: OnProgress): Promise<T> {
     const kept = await this.store.find(address).catch(() => undefined)

@@ -9,7 +9,7 @@ export type ResultOf<T extends Drawing> = { fitted: string; soft: string; topLef
 export type PictureTask =
   | { kind: 'drawKept'; address: string; drawing: Drawing }
   | { kind: 'drawFile'; source: string; drawing: Drawing }
-  | { kind: 'bytes' | 'remove'; address: string }
+  | { kind: 'isKept' | 'bytes' | 'remove'; address: string }
   | { kind: 'list' | 'clear' }
 
 function draw(bytes: Blob, drawing: Drawing): Promise<string | Blob> {
@@ -19,12 +19,14 @@ function draw(bytes: Blob, drawing: Drawing): Promise<string | Blob> {
 }
 
 // biome-ignore lint/suspicious/noConfusingVoidType: some tasks have no result
-export async function runPictureTask(task: PictureTask, onProgress?: OnProgress): Promise<string | Blob | KeptFile[] | void> {
+export async function runPictureTask(task: PictureTask, onProgress?: OnProgress): Promise<string | Blob | KeptFile[] | boolean | void> {
   switch (task.kind) {
     case 'drawKept':
       return browserPictures.read(task.address, (bytes) => draw(bytes, task.drawing), onProgress)
     case 'drawFile':
       return draw(await bytesAt(task.source), task.drawing)
+    case 'isKept':
+      return browserPictures.has(task.address)
     case 'bytes':
       return browserPictures.read(task.address, async (bytes) => bytes, onProgress)
     case 'remove':

@@ -58,6 +58,7 @@ const theFolder = () => {
 
 const phonePictures = new KeptPictures<string>({
   keyOf: fileName,
+  has: async (address) => (await theFolder()).names.has(fileName(address)),
   async find(address) {
     const { names, sourceOf } = await theFolder()
     const name = fileName(address)
@@ -98,6 +99,8 @@ const phonePictures = new KeptPictures<string>({
 
 /** The host answered, but not with a picture; any other error means that it is out of reach. */
 export const isRefused = (error: unknown) => error instanceof Error && error.message.startsWith(refused)
+
+export const isKept = (address: string) => (isNative ? phonePictures.has(address) : ask<boolean>({ kind: 'isKept', address }))
 
 /** Makes something of a picture, all of it beside the page. */
 export function drawPicture<T extends Drawing>(address: string, drawing: T, onProgress?: OnProgress): Promise<ResultOf<T>> {

@@ -32,16 +32,20 @@ export class BrowseCardController {
   private isFor = ({ item, index }: Entry) => this.next.item === item && this.next.index === index
 
   show(entry: Entry) {
-    if (this.isFor(entry) && this.shown.place === this.next) return
+    if (this.isFor(entry) && this.shown.picture === this.next) return
     this.next = entry
     for (const part of parts) this.shown[part] = entry
   }
-  /** For a card beside the screen: to change all of it takes longer than a frame, which a swipe would feel. */
-  async prepare(entry: Entry) {
+  /**
+   * For a card beside the screen: to change all of it takes longer than a frame, which a swipe would feel. Its picture
+   * comes last, and only when it may.
+   */
+  async prepare(entry: Entry, untilPictureMayCome: () => Promise<unknown>) {
     if (this.isFor(entry)) return
     this.next = entry
     for (const part of parts) {
       await new Promise<void>(runAfterNextFrame)
+      if (part === 'picture') await untilPictureMayCome()
       if (this.next !== entry) return
       this.shown[part] = entry
     }

@@ -12,7 +12,7 @@ import { readLastChatCharacterMap, saveLastChatCharacterMap } from '../../servic
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
-import { prefetchPicture } from '../../ui/pictures/pictureCache'
+import { pictureOf, prefetchPicture } from '../../ui/pictures/pictureCache'
 import { fetchRecommendHome } from './api'
 import { BrowseCardController } from './BrowseCardController'
 
@@ -108,21 +108,27 @@ export class BrowseController extends AppController {
   }
   private prepareAt(index: number) {
     const item = this.items[index]
-    if (item) void this.cardAt(index).prepare({ item, index })
+    if (item) void this.cardAt(index).prepare({ item, index }, this.untilPictureIsSeen)
   }
-  /** The picture on screen comes first, then those that the user may swipe to. */
+  /** The one on screen has the connection for itself, before those that the user may swipe to. */
+  private untilPictureIsSeen = () => pictureOf(this.items[this.heading]?.image ?? '').untilSettled()
   private prepareAfter(delay: number) {
     this.stopPreparing()
     this.stopPreparing = this.after(delay, this.prepare)
   }
   prepare = () => {
     this.stopPreparing()
-    const { heading, items } = this
+    const { heading } = this
     this.prepareAt(heading + 1)
     this.prepareAt(heading - 1)
     // Whoever has not swiped yet may never do so: then the card after the next can wait, but not its download.
     if (heading) this.prepareAt(heading + 2)
-    else if (items[2]?.image) void prefetchPicture(items[2].image)
+    else void this.prefetchAt(2)
+  }
+  private async prefetchAt(index: number) {
+    await this.untilPictureIsSeen()
+    const image = this.items[index]?.image
+    if (image) await prefetchPicture(image)
   }
 
   /** The pages moved; at 1.5 the second and the third are half in view. */

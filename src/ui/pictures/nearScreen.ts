@@ -3,8 +3,13 @@ type Follow = (isNear: boolean, width: number, height: number) => void
 const followers = new WeakMap<Element, Follow>()
 let observer: IntersectionObserver | undefined
 
+const isOnScreen = ({ boundingClientRect: { top, right, bottom, left } }: IntersectionObserverEntry) =>
+  bottom > 0 && top < innerHeight && right > 0 && left < innerWidth
+
 function observe() {
   const tell = (entries: IntersectionObserverEntry[]) => {
+    // What the user looks at is fetched before what lies around it.
+    entries.sort((a, b) => Number(isOnScreen(b)) - Number(isOnScreen(a)))
     // All sizes first: what the followers draw would make the browser lay the page out again for each of them.
     // They are those of the layout, whatever a running animation makes of them.
     const told = entries.map(({ target, isIntersecting }) => [target, isIntersecting, target.clientWidth, target.clientHeight] as const)

@@ -1,7 +1,8 @@
 import { steadyTime } from '../../kit/clock'
-import { readPicture } from '../../phone/pictures'
+import { Signal } from '../../kit/signal'
+import { isKept, readPicture } from '../../phone/pictures'
 import { bytesAt } from '../../phone/pictureTools'
-import { LatestFirst } from './latestFirst'
+import { DownloadTurns, Turns } from './Turns'
 
 /** What the user should see in a picture's place: nothing before one that comes soon. */
 export type StandIn = 'retry' | { progress?: number } | undefined
@@ -16,7 +17,9 @@ export interface PictureView {
 const retryOnReturnAfter = 10_000
 /** Longer than a quick scroll takes past a picture, so that stand-ins are only drawn where the user rests. */
 const slowAfter = 800
-const turns = new LatestFirst(12)
+/** What the phone has waits for no download. */
+const readings = new Turns(12)
+const downloads = new DownloadTurns()
 /** Those that views wait for, and those that failed. */
 const pictures = new Map<string, Picture>()
 
@@ -26,6 +29,9 @@ export class Picture {
   private readonly views = new Map<PictureView, number>()
   private slowStandIn: StandIn = {}
   private failedAt = 0
+  private coming?: Promise<void>
+  private isHere = false
+  private readonly settled = new Signal<void>()
 
   constructor(readonly address: string) {}
 
@@ -52,29 +58,49 @@ export class Picture {
   }
   private async fetch(view: PictureView) {
     watchForSlowOnes()
-    const isWanted = () => this.views.has(view)
+    const isWanted = () => this.views.has(view) && this.status === 'waiting'
     const onProgress = (progress: number) => {
       this.slowStandIn = { progress }
     }
     try {
-      const enter = await turns.run(isWanted, () => view.fetch(onProgress))
+      // One view brings the picture, and the others find it here.
+      while (this.coming) await this.coming
+      if (!isWanted()) return
+      const fetched = this.inTurn(isWanted, () => view.fetch(onProgress))
+      const end = () => {
+        this.coming = undefined
+      }
+      this.coming = fetched.then(end, end)
+      const enter = await fetched
       if (!enter || !isWanted()) return
-      if (this.status === 'failed') view.onStandIn(undefined)
       this.leave(view)
       enter()
     } catch {
       this.fail()
     }
   }
+  private async inTurn<T>(isWanted: () => boolean, fetch: () => Promise<T>) {
+    this.isHere ||= await isKept(this.address)
+    const fetched = await (this.isHere ? readings : downloads).run(isWanted, fetch)
+    this.isHere ||= !!fetched
+    return fetched
+  }
+  /** Resolves once no view waits for it any more, or it has failed. */
+  async untilSettled() {
+    if (this.status === 'waiting' && this.views.size) await new Promise<void>((resolve) => this.settled.listen(resolve))
+  }
   private fail() {
     this.status = 'failed'
     this.failedAt = steadyTime()
     for (const view of this.views.keys()) view.onStandIn('retry')
+    this.settled.emit()
     addEventListener('online', () => this.load(), { once: true })
   }
   private leave(view: PictureView) {
     this.views.delete(view)
-    if (!this.views.size && this.status === 'waiting') pictures.delete(this.address)
+    if (this.views.size || this.status === 'failed') return
+    pictures.delete(this.address)
+    this.settled.emit()
   }
   tellSlowViews() {
     for (const [view, since] of this.views) if (performance.now() - since > slowAfter) view.onStandIn(this.slowStandIn)

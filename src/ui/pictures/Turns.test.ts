@@ -1,0 +1,34 @@
+import { expect, test, vi } from 'vitest'
+import { DownloadTurns } from './Turns'
+
+/** Each download takes so long; what has left the screen by then is wanted no more. */
+function begin(turns: DownloadTurns, names: string, takes: number, left = '') {
+  const begun: string[] = []
+  const download = async (name: string) => {
+    begun.push(name)
+    await new Promise((done) => setTimeout(done, takes))
+    if (name === 'b') throw new Error('lost')
+  }
+  for (const name of names) {
+    const isWanted = () => !left.includes(name)
+    turns.run(isWanted, () => download(name)).catch(() => {})
+  }
+  return () => begun.join('')
+}
+
+test('what has left the screen is never fetched, a failure frees its place, and only a quick connection takes many at once', async () => {
+  vi.useFakeTimers()
+  const turns = new DownloadTurns()
+  const begun = begin(turns, 'abcdefghijk', 3000, 'ef')
+  expect(begun()).toBe('a')
+  await vi.advanceTimersByTimeAsync(3100)
+  expect(begun()).toBe('abcd')
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(begun()).toBe('abcdghi')
+  await vi.runAllTimersAsync()
+
+  const begunQuickly = begin(turns, 'abcdefghijklmnopqrst', 100)
+  await vi.advanceTimersByTimeAsync(150)
+  expect(begunQuickly()).toBe('abcdefghijklmno')
+  vi.useRealTimers()
+})
