@@ -121,6 +121,8 @@ test('a revealed picture stays revealed; a tap beside the button reveals nothing
   await page.reload()
   await button(page, 'Pictures').tap()
   await expect(unlock).toHaveCount(1)
+  // Its mark can be read once it is there.
+  await expect(sample(page, 'NetworkImageView: aiGenerated, fadeIn').locator('img[src^="blob:"]')).toBeVisible()
 })
 
 test('the preview saves the picture that it shows, with the mark drawn in', async ({ page, backend }) => {
