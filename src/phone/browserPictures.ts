@@ -91,6 +91,7 @@ export const browserPictures = new KeptPictures<Blob>({
     const file = await fetchPicture(address, onProgress)
     return { file, kept: keep(address, file) }
   },
+  keep,
   async list() {
     const kept: KeptPicture[] = await settled((await files('readonly')).getAll())
     return kept.map(({ address, time, blob }) => ({ key: address, size: blob.size, time }))

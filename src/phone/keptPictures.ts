@@ -11,6 +11,7 @@ export interface PictureStore<File> {
   find: (address: string) => Promise<File | undefined>
   /** The picture may be read before it is kept. */
   download: (address: string, onProgress: OnProgress) => Promise<{ file: File; kept?: Promise<unknown> }>
+  keep: (address: string, bytes: Blob) => Promise<unknown>
   keyOf: (address: string) => string
   list: () => Promise<KeptFile[]>
   remove: (key: string) => Promise<unknown>
@@ -72,6 +73,7 @@ export class KeptPictures<File> {
       total -= size
     }
   }
+  keep = (address: string, bytes: Blob) => this.store.keep(address, bytes)
   list = () => this.store.list().catch(() => [])
   remove = async (address: string) => void (await this.store.remove(this.store.keyOf(address)).catch(() => {}))
   async clear() {

@@ -10,6 +10,7 @@ export type PictureTask =
   | { kind: 'drawKept'; address: string; drawing: Drawing }
   | { kind: 'drawFile'; source: string; drawing: Drawing }
   | { kind: 'isKept' | 'bytes' | 'remove'; address: string }
+  | { kind: 'keep'; address: string; bytes: Blob }
   | { kind: 'list' | 'clear' }
 
 function draw(bytes: Blob, drawing: Drawing): Promise<string | Blob> {
@@ -31,6 +32,8 @@ export async function runPictureTask(task: PictureTask, onProgress?: OnProgress)
       return browserPictures.read(task.address, async (bytes) => bytes, onProgress)
     case 'remove':
       return browserPictures.remove(task.address)
+    case 'keep':
+      return void (await browserPictures.keep(task.address, task.bytes))
     case 'list':
       return browserPictures.list()
     case 'clear':

@@ -1,5 +1,6 @@
 import { refused } from './browserPictures'
 import { canvasInWorkers } from './canvas'
+import { dataAddressOf } from './dataAddress'
 import { type KeptFile, KeptPictures, type OnProgress } from './keptPictures'
 import { type Drawing, type PictureTask, type ResultOf, runPictureTask } from './pictureTasks'
 import { isNative } from './platform'
@@ -82,6 +83,14 @@ const phonePictures = new KeptPictures<string>({
     names.add(name)
     return { file: sourceOf(name) }
   },
+  async keep(address, bytes) {
+    const { names } = await theFolder()
+    const { Directory, Filesystem } = await plugins()
+    const name = fileName(address)
+    const data = (await dataAddressOf(bytes)).replace(/^.*,/, '')
+    await Filesystem.writeFile({ path: `${folder}/${name}`, data, directory: Directory.Cache })
+    names.add(name)
+  },
   async list() {
     const { Directory, Filesystem } = await plugins()
     const { files } = await Filesystem.readdir({ path: folder, directory: Directory.Cache })
@@ -120,6 +129,11 @@ export async function readPicture<T>(address: string, reader: (source: string) =
   } finally {
     URL.revokeObjectURL(source)
   }
+}
+
+/** For a picture that the phone has sent to this address: nobody downloads it again. */
+export async function keepPicture(address: string, bytes: Blob) {
+  await (isNative ? phonePictures.keep(address, bytes) : ask<void>({ kind: 'keep', address, bytes })).catch(() => {})
 }
 
 /** What the pictures take of the phone's storage, in bytes. */

@@ -1,6 +1,7 @@
 import { openCharacterChat } from '../../chat/openers'
 import { backToMain } from '../../home/openers'
 import { translate } from '../../i18n/translate'
+import { keepPicture } from '../../phone/pictures'
 import type { CharacterRecord } from '../../records/character'
 import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
 import { postAppEvent } from '../../service/events'
@@ -21,6 +22,8 @@ export async function saveNewCharacter(
     showToast(text)
     return false
   }
+  const { avatarFile } = request
+  if (character?.avatar && avatarFile) await keepPicture(character.avatar, avatarFile)
   showToast(translate('create_success'))
   postAppEvent('addEntity')
   if (screen.closed) return true

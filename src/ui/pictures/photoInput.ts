@@ -3,7 +3,7 @@ import { nav } from '../../kit/navigator'
 import { randomAlphanumeric } from '../../kit/text'
 import { askForPhoto, type PhotoSource } from '../../phone/camera'
 import { openPhoneSettings } from '../../phone/nativeSettings'
-import { drawPicture } from '../../phone/pictures'
+import { drawPicture, keepPicture } from '../../phone/pictures'
 import { barePhoto } from '../../phone/pictureTools'
 import { uploadFile } from '../../service/api/uploadFile'
 import { whileLoading } from '../feedback/loadingOverlay'
@@ -51,8 +51,12 @@ export async function pickPhoto(source: PhotoSource, { crop = false } = {}): Pro
   }
 }
 
-/** Yields the address of the stored picture. */
-export const uploadPhotoFile = (file: Blob) => uploadFile(file, `${randomAlphanumeric(16)}.png`)
+/** Yields the address of the stored picture, which is shown from there without being downloaded. */
+export async function uploadPhotoFile(file: Blob) {
+  const reply = await uploadFile(file, `${randomAlphanumeric(16)}.png`)
+  if (reply.data) await keepPicture(reply.data, file)
+  return reply
+}
 
 /** The same behind the loading overlay; a failure is told to the user. */
 async function uploadPhotoWithNotice(file: Blob): Promise<string | undefined> {
