@@ -196,11 +196,14 @@ test('a photo becomes a square and is uploaded', async ({ page, backend }) => {
 
   await choose({ name: 'me.jpg', mimeType: 'image/jpeg', buffer })
   const reply = page.waitForResponse('**/v1/upload')
+  const loaded: string[] = []
+  page.on('request', (request) => loaded.push(request.url()))
   await button(page, 'Complete').tap()
   const { data } = await (await reply).json()
   const uploaded = await (await page.request.get(data)).body()
   expect(pngSize(uploaded)).toEqual({ width: 256, height: 256 })
   await expect(page.getByRole('img', { name: 'uploaded photo' }).locator(drawn)).toBeVisible()
+  expect(loaded).not.toContain(data)
   await expect(loadingOverlay(page)).toHaveCount(0)
 
   await choose({ name: 'broken.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('no picture') })

@@ -12,7 +12,7 @@ import { readLastChatCharacterMap, saveLastChatCharacterMap } from '../../servic
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
-import { pictureOf, prefetchPicture } from '../../ui/pictures/pictureCache'
+import { pictureOf } from '../../ui/pictures/pictureCache'
 import { fetchRecommendHome } from './api'
 import { BrowseCardController } from './BrowseCardController'
 
@@ -121,14 +121,8 @@ export class BrowseController extends AppController {
     const { heading } = this
     this.prepareAt(heading + 1)
     this.prepareAt(heading - 1)
-    // Whoever has not swiped yet may never do so: then the card after the next can wait, but not its download.
+    // Whoever has not swiped yet may never do so.
     if (heading) this.prepareAt(heading + 2)
-    else void this.prefetchAt(2)
-  }
-  private async prefetchAt(index: number) {
-    await this.untilPictureIsSeen()
-    const image = this.items[index]?.image
-    if (image) await prefetchPicture(image)
   }
 
   /** The pages moved; at 1.5 the second and the third are half in view. */

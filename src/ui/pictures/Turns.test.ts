@@ -32,3 +32,12 @@ test('what has left the screen is never fetched, a failure frees its place, and 
   expect(begunQuickly()).toBe('abcdefghijklmno')
   vi.useRealTimers()
 })
+test('downloads that hang do not keep the others away', async () => {
+  vi.useFakeTimers()
+  const turns = new DownloadTurns()
+  begin(turns, 'hangs', 60_000)
+  const begun = begin(turns, 'x', 100)
+  await vi.advanceTimersByTimeAsync(13_000)
+  expect(begun()).toBe('x')
+  vi.useRealTimers()
+})

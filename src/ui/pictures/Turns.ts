@@ -13,10 +13,14 @@ export class Turns {
       return isWanted() ? await work() : undefined
     } finally {
       this.running--
-      while (this.waiting.length && this.running < this.atOnce) {
-        this.running++
-        this.waiting.shift()?.()
-      }
+      this.allow(this.atOnce)
+    }
+  }
+  protected allow(atOnce: number) {
+    this.atOnce = atOnce
+    while (this.waiting.length && this.running < atOnce) {
+      this.running++
+      this.waiting.shift()?.()
     }
   }
 }
@@ -25,6 +29,7 @@ const most = 12
 const few = 3
 /** In milliseconds, for one download. */
 const slow = 500
+const hanging = 6000
 
 /**
  * A slow connection takes few downloads together: so the first pictures are there sooner, and little is still on its way
@@ -37,10 +42,13 @@ export class DownloadTurns extends Turns {
   override run<T>(isWanted: () => boolean, work: () => Promise<T>) {
     return super.run(isWanted, async () => {
       const began = performance.now()
+      // It may be the picture's own host that does not answer.
+      const timer = setTimeout(() => this.allow(this.atOnce + few), hanging)
       try {
         return await work()
       } finally {
-        this.atOnce = performance.now() - began > slow ? few : most
+        clearTimeout(timer)
+        this.allow(performance.now() - began > slow ? few : most)
       }
     })
   }
