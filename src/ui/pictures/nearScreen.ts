@@ -8,11 +8,13 @@ const isOnScreen = ({ boundingClientRect: { top, right, bottom, left } }: Inters
 
 function observe() {
   const tell = (entries: IntersectionObserverEntry[]) => {
+    // After a busy moment there may be several of one element, of which the last holds.
+    const latest = [...new Map(entries.map((entry) => [entry.target, entry])).values()]
     // What the user looks at is fetched before what lies around it.
-    entries.sort((a, b) => Number(isOnScreen(b)) - Number(isOnScreen(a)))
+    latest.sort((a, b) => Number(isOnScreen(b)) - Number(isOnScreen(a)))
     // All sizes first: what the followers draw would make the browser lay the page out again for each of them.
     // They are those of the layout, whatever a running animation makes of them.
-    const told = entries.map(({ target, isIntersecting }) => [target, isIntersecting, target.clientWidth, target.clientHeight] as const)
+    const told = latest.map(({ target, isIntersecting }) => [target, isIntersecting, target.clientWidth, target.clientHeight] as const)
     for (const [target, ...place] of told) followers.get(target)?.(...place)
   }
   // The second margin looks past the edges of lists that scroll by themselves; older web views ignore it.
