@@ -52,7 +52,6 @@ test('a tab asks for the works of those followed, and leaves out what is of anot
 test('a follow elsewhere reloads what is in sight, and only that', async () => {
   const { characters, names } = await openFeed()
   await feed.loadMore()
-  characters?.show()
   characters?.see(characters.items)
   followed = ['ben', 'cat']
   asked = []

@@ -63,7 +63,6 @@ test('deletes what was marked, whatever arrives while the user is asked', async 
 
 test('a picture that arrives while the list loads is not lost', async () => {
   const albums = await openAlbum()
-  albums.show()
   let open = () => {}
   gate = new Promise<void>((done) => {
     open = done

@@ -63,7 +63,6 @@ async function openShelf() {
   const shelf = register(new OwnCreationShelf(ownCharacters('NORMAL')))
   shelf.open()
   await settled()
-  for (const list of shelf.lists) list.show()
   return shelf
 }
 const changed = async (change: Partial<CharacterRecord>) => {

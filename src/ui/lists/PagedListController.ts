@@ -43,8 +43,8 @@ export abstract class PagedListController<T> extends Controller {
   private old: ReadonlySet<T> = new Set()
   /** Items near the screen. */
   private near: readonly T[] = []
-  /** How many views show the list. */
-  private views = 0
+  /** How many views show the list; unknown while none has told. */
+  private views?: number
   /** Something was changed while nobody saw the list. */
   private isBehind = false
   private stopRefresh = () => {}
@@ -93,10 +93,10 @@ export abstract class PagedListController<T> extends Controller {
 
   /** Called when the list, or a count of it, comes on screen. Returns the end of that. */
   show() {
-    this.views++
-    if (this.isBehind) this.refreshSoon()
+    this.views = (this.views ?? 0) + 1
+    if (this.isBehind) void this.refreshShownPages()
     return () => {
-      this.views--
+      if (this.views) this.views--
     }
   }
   /** Asks anew even while another load runs, whose page is then dropped: the filter may have changed since. */
@@ -106,7 +106,7 @@ export abstract class PagedListController<T> extends Controller {
    * what is near the screen is asked for again at once, the rest when it comes near. Out of sight all of it waits.
    */
   refreshShownPages = async () => {
-    this.isBehind = !this.views && this.items.length > 0 && this.canLoad()
+    this.isBehind = this.views === 0 && this.items.length > 0 && this.canLoad()
     if (!this.isBehind) await this.refreshPages()
   }
   refreshSoon = () => {
