@@ -1,4 +1,4 @@
-import useEmblaCarousel from 'embla-carousel-react'
+import useEmblaCarousel, { type UseEmblaCarouselType } from 'embla-carousel-react'
 import { observable } from 'mobx'
 import { type ReactNode, useEffect, useMemo } from 'react'
 import { wantsLessMotion } from '../../kit/motion'
@@ -30,6 +30,13 @@ interface PagedCarouselProps {
 }
 
 const speed = 22
+const tooLittleToSee = 0.3
+
+/** The last stretch would take as many frames as all that can be seen of the motion. */
+function endMotion(carousel: NonNullable<UseEmblaCarouselType[1]>) {
+  const { target, location, dragHandler, scrollBody } = carousel.internalEngine()
+  if (!dragHandler.pointerDown() && Math.abs(target.get() - location.get()) < tooLittleToSee) scrollBody.useDuration(0)
+}
 
 /** Pages side by side, turned by a swipe. */
 export function PagedCarousel(props: PagedCarouselProps) {
@@ -48,25 +55,31 @@ export function PagedCarousel(props: PagedCarouselProps) {
       options.startIndex = carousel.selectedScrollSnap()
       controller.index = options.startIndex
     }
-    carousel.on('select', follow)
+    carousel.on('select', follow).on('scroll', endMotion)
     return () => {
-      carousel.off('select', follow)
+      carousel.off('select', follow).off('scroll', endMotion)
     }
   }, [carousel, controller, options])
 
   useEffect(() => {
     if (!carousel || !autoplay || itemCount < 2 || wantsLessMotion()) return
     let timer: ReturnType<typeof setInterval>
+    let isInSight = false
     const stop = () => clearInterval(timer)
     const start = () => {
       stop()
-      if (!document.hidden) timer = setInterval(() => carousel.scrollNext(), autoplay)
+      if (isInSight && !document.hidden) timer = setInterval(() => carousel.scrollNext(), autoplay)
     }
-    start()
+    const sight = new IntersectionObserver((entries) => {
+      isInSight = !!entries.at(-1)?.isIntersecting
+      start()
+    })
+    sight.observe(carousel.rootNode())
     carousel.on('pointerDown', stop).on('pointerUp', start)
     document.addEventListener('visibilitychange', start)
     return () => {
       stop()
+      sight.disconnect()
       document.removeEventListener('visibilitychange', start)
       carousel.off('pointerDown', stop).off('pointerUp', start)
     }
