@@ -19,6 +19,9 @@ export class ChatItemViewController extends ChatController {
   override get isOnScreen(): boolean {
     return this.place.isSeen(this)
   }
+  override get isStarting() {
+    return this.isOnScreen && super.isStarting
+  }
   protected override onCharacterDisabled() {
     if (this.character) this.place.remove(this.character)
   }

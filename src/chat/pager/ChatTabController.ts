@@ -22,7 +22,7 @@ export class ChatTabController extends AppController {
   /** Of the first characters; later ones come unseen. */
   @observable accessor status: PageStatus = 'STATUS_LOADING'
   @observable accessor removals = 0
-  private isShown = false
+  @observable private accessor isShown = false
   private isLoading = false
   private stopNeighbours = () => {}
   private slots: ChatItemViewController[] = []
