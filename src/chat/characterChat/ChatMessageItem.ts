@@ -1,4 +1,4 @@
-import { observable } from 'mobx'
+import { computed, observable } from 'mobx'
 import { formatSecondsTime } from '../../kit/text'
 import type { VoicePlaybackState } from '../../phone/audio'
 import type { CharacterRecord } from '../../records/character'
@@ -74,7 +74,8 @@ export class ChatMessageItem extends MessageItem {
     return this.clipSeconds ?? Math.ceil(estimateReadingSeconds(dialogue, this.character?.language))
   }
 
-  get isRevealing() {
+  /** Who only asks this is not told of every letter. */
+  @computed get isRevealing() {
     return this.revealed !== undefined
   }
   /** Letter by letter, whether or not the message is on screen. */
