@@ -131,6 +131,15 @@ describe('sending', () => {
     await settle(1_000)
     expect(chat.replyInProgress).toBe(false)
   })
+  test('a reply that has come is not looked for later', async () => {
+    const chat = openChat()
+    await settle()
+    const identical = say(chat, 'Hello?')
+    reply(message('m8', 'user', { identical }), message('m9', 'assistant'))
+    vi.mocked(api.fetchChatContextAfter).mockClear()
+    await settle(60_000)
+    expect(api.fetchChatContextAfter).not.toHaveBeenCalled()
+  })
 
   test.each([
     ['2026-01-01 11:59:30', true],

@@ -168,7 +168,8 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
   protected awaitReply(patience = this.replyPatience) {
     this.stopAwaiting()
     this.awaited = { after: this.lastItem, until: steadyTime() + patience }
-    this.stopWaiting = this.after(patience, () => void this.giveUpReply())
+    // What has come behind it has ended the wait.
+    this.stopWaiting = this.after(patience, () => this.awaited?.after === this.lastItem && void this.giveUpReply())
   }
   protected stopAwaiting() {
     this.stopWaiting()
