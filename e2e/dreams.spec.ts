@@ -115,3 +115,28 @@ test('a dream becomes the background of the chat that is open below', async ({ p
   await onTop(page, '/character-chat')
   await expect(page.locator('[data-route="/character-chat"]')).toHaveCount(1)
 })
+
+test('the sign of a picture that is being drawn moves only in sight, and not for who wants less motion', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/album-list')
+  const sign = page.getByText('Generating...').locator('..')
+  await expect(async () => {
+    await backend.emit('album_make', { jobId: 'slow' })
+    await expect(sign).toBeVisible({ timeout: 500 })
+  }).toPass()
+  const moves = () =>
+    sign.evaluate(async (element) => {
+      const before = element.innerHTML
+      await new Promise((done) => setTimeout(done, 300))
+      return element.innerHTML !== before
+    })
+  await expect.poll(moves).toBe(true)
+  await page.mouse.move(200, 400)
+  await page.mouse.wheel(0, 400)
+  await expect(sign).not.toBeInViewport()
+  await expect.poll(moves).toBe(false)
+  await page.emulateMedia({ reducedMotion: 'reduce' })
+  await page.mouse.wheel(0, -400)
+  await expect(sign).toBeInViewport()
+  expect(await moves()).toBe(false)
+})

@@ -19,3 +19,10 @@ export function animate(element: Element | null | undefined, frames: Frames, tim
 
 /** How a list scrolls by itself. */
 export const smoothly = (): ScrollBehavior => (wantsLessMotion() ? 'instant' : 'smooth')
+
+/** For what moves by itself: nobody sees it where the page was scrolled on. Returns the end of the watching. */
+export function followSight(element: Element, tell: (isInSight: boolean) => void): () => void {
+  const sight = new IntersectionObserver((entries) => tell(!!entries.at(-1)?.isIntersecting))
+  sight.observe(element)
+  return () => sight.disconnect()
+}

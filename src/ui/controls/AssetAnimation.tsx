@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react'
-import { wantsLessMotion } from '../../kit/motion'
+import { followSight, wantsLessMotion } from '../../kit/motion'
 import type { LottieName } from '../assetNames'
 import { soundAndMotionAddress } from '../theme/assetAddress'
 
@@ -17,9 +17,15 @@ export function AssetAnimation({ name, size, className }: AssetAnimationProps) {
     let ended = false
     void import('lottie-web/build/player/lottie_light').then(({ default: player }) => {
       if (ended || !box.current) return
-      const animation = player.loadAnimation({ container: box.current, renderer: 'svg', path: soundAndMotionAddress(name) })
-      if (wantsLessMotion()) animation.goToAndStop(0)
-      end = () => animation.destroy()
+      const path = soundAndMotionAddress(name)
+      const animation = player.loadAnimation({ container: box.current, renderer: 'svg', path, autoplay: false })
+      // No more often than it is drawn for: each step costs a layout.
+      animation.setSubframe(false)
+      const endSight = followSight(box.current, (isInSight) => (isInSight && !wantsLessMotion() ? animation.play() : animation.pause()))
+      end = () => {
+        endSight()
+        animation.destroy()
+      }
     })
     return () => {
       ended = true

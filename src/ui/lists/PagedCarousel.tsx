@@ -1,7 +1,7 @@
 import useEmblaCarousel, { type UseEmblaCarouselType } from 'embla-carousel-react'
 import { observable } from 'mobx'
 import { type ReactNode, useEffect, useMemo } from 'react'
-import { wantsLessMotion } from '../../kit/motion'
+import { followSight, wantsLessMotion } from '../../kit/motion'
 import styles from './PagedCarousel.module.css'
 
 /** Turns the pages of a carousel and knows which one is shown. */
@@ -70,16 +70,15 @@ export function PagedCarousel(props: PagedCarouselProps) {
       stop()
       if (isInSight && !document.hidden) timer = setInterval(() => carousel.scrollNext(), autoplay)
     }
-    const sight = new IntersectionObserver((entries) => {
-      isInSight = !!entries.at(-1)?.isIntersecting
+    const endSight = followSight(carousel.rootNode(), (isSeen) => {
+      isInSight = isSeen
       start()
     })
-    sight.observe(carousel.rootNode())
     carousel.on('pointerDown', stop).on('pointerUp', start)
     document.addEventListener('visibilitychange', start)
     return () => {
       stop()
-      sight.disconnect()
+      endSight()
       document.removeEventListener('visibilitychange', start)
       carousel.off('pointerDown', stop).off('pointerUp', start)
     }
