@@ -45,7 +45,7 @@ export class Picture {
     return () => this.leave(view)
   }
   /** Tries again after a failure, as the picture itself does once there is a connection. */
-  load() {
+  readonly load = () => {
     if (this.status !== 'failed') return
     this.status = 'waiting'
     this.slowStandIn = {}
@@ -94,7 +94,8 @@ export class Picture {
     this.failedAt = steadyTime()
     for (const view of this.views.keys()) view.onStandIn('retry')
     this.settled.emit()
-    addEventListener('online', () => this.load(), { once: true })
+    // The same function each time: however often it fails, it listens once.
+    addEventListener('online', this.load, { once: true })
   }
   private leave(view: PictureView) {
     this.views.delete(view)
