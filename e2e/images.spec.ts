@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Backend, expect, test } from './app.ts'
+import { type Backend, expect, hold, test } from './app.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const pictureWith = (page: Page, name: string) => page.locator('[data-shared-tag]').filter({ has: button(page, name) })
@@ -70,6 +70,17 @@ test('a picture is downloaded once for all its views, and kept for the next star
   await button(page, 'Pictures').tap()
   await expect(picture).toBeVisible()
   expect(downloads).toBe(1)
+})
+
+test('a picture that comes late takes the place of its stand-in, also where it can be tapped', async ({ page, backend }) => {
+  const arrive = await hold(page, /ember-of-nine-tails/)
+  await openSamples(page, backend)
+  const view = pictureWith(page, 'ember-of-nine-tails')
+  const standIn = view.locator('span').filter({ has: page.locator('img[src*="placeholder"]') })
+  await expect(standIn).toBeVisible()
+  arrive()
+  await expect(view.locator(drawn)).toBeVisible()
+  await expect(standIn).toHaveCSS('opacity', '0')
 })
 
 const faults = {
