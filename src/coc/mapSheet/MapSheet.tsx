@@ -84,7 +84,7 @@ export default observer(function MapSheet({ arguments: source }: { arguments: Ph
         <PhotoPaperBalance />
       </header>
       <div className={styles.body}>
-        <AssetImage className={styles.picture} name={offer.picture()} />
+        <AssetImage className={`${styles.picture} ${offer.tip ? styles.scene : ''}`} name={offer.picture()} />
         {offer.tip && <p className={styles.tip}>{translate(offer.tip)}</p>}
         {offer.lines.length > 0 && (
           <div className={styles.lines}>
