@@ -41,8 +41,9 @@ export class DreamDetailController extends Controller {
 
   download = () => saveImageToGallery(this.dream.image ?? '')
   openCreator = () => {
-    const { userId } = this.dream
-    if (userId) void openOtherProfile(userId)
+    const { creator, userId } = this.dream
+    const person = creator?.id ? creator : userId
+    if (person) void openOtherProfile(person)
   }
   showMenu = async () => {
     if ((await showDreamMenu(this.dream)) === 'removed') nav.closePageOf(this)
