@@ -215,8 +215,16 @@ test('what the user reads stays in place while older messages, replies and the k
   await expect.poll(() => read.evaluate((line) => line.closest('ul')?.offsetHeight)).toBeGreaterThan(2500)
   expect(Math.abs((await topOf(bubble(page, text))) - before)).toBeLessThan(1)
 
-  await page.getByRole('button', { name: 'To the latest message' }).click()
+  const toLatest = page.getByRole('button', { name: 'To the latest message' })
+  await toLatest.click()
   await expect(last).toBeInViewport()
+  await scrollBy(page, -300)
+  const reread = (await restingPlace(last)).y
+  await backend.emit('message', [{ ...historyPage(31, 1)[0], content: 'By the way.' }])
+  await expect(bubble(page, 'By the way.')).toBeAttached()
+  expect((await restingPlace(last)).y).toBe(reread)
+  await toLatest.click()
+  await expect(bubble(page, 'By the way.')).toBeInViewport()
   const gap = async () => (await topOf(input(page))) - (await topOf(last))
   const distance = await gap()
   await page.setViewportSize({ width: 393, height: 520 })

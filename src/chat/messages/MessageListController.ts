@@ -3,7 +3,7 @@ import { KeyedListController } from '../../ui/lists/KeyedListController'
 
 const glideTime = 220
 /** Nearer to the end than this many screenfuls, the list follows what is new. */
-const nearEnd = 1
+const nearEnd = 0.25
 const flingPause = 500
 
 /** Moves the list of a chat, whose last entry is always there. */
@@ -24,6 +24,11 @@ export class MessageListController extends KeyedListController {
     return true
   }
 
+  /** Rows that glide reach further down for a moment. */
+  override get remaining() {
+    const { element, cells } = this
+    return element && cells ? cells.scrollHeight - element.scrollTop - element.clientHeight : super.remaining
+  }
   /** While another page covers the list, as it was before. */
   get isNearEnd() {
     const height = this.element?.clientHeight
@@ -36,16 +41,27 @@ export class MessageListController extends KeyedListController {
   }
   /** Called before a change at the end of the list: what stands on screen then slides to its new place. */
   glide() {
+    const slide = this.slideFromHere()
+    if (slide) requestAnimationFrame(slide)
+  }
+  /** So does a conversation whose last message grows, line by line. */
+  override readonly onGrowth = (follow: () => void) => {
+    const slide = this.slideFromHere()
+    follow()
+    slide?.()
+  }
+  /** Returns what is to be called once everything has its new place. */
+  private slideFromHere() {
     const box = this.element?.querySelector('ul')
     const row = box?.lastElementChild?.previousElementSibling
     if (!box || !row) return
     const before = row.getBoundingClientRect().top
-    requestAnimationFrame(() => {
+    return () => {
       this.motion?.cancel()
       const distance = row.isConnected ? before - row.getBoundingClientRect().top : 0
       if (!distance || Math.abs(distance) > innerHeight) return
       const frames = [{ transform: `translateY(${distance}px)` }, { transform: 'none' }]
       this.motion = animate(box, frames, { duration: glideTime, easing: 'cubic-bezier(0.2, 0.7, 0.3, 1)' })
-    })
+    }
   }
 }

@@ -16,6 +16,8 @@ export interface WindowOptions {
   holdsAtTop?: boolean
   /** Height of a cell before any was measured. */
   estimate?: number
+  /** Runs the step in which a list at its end follows a cell that has grown. */
+  onGrowth?: (follow: () => void) => void
 }
 export interface Jump {
   index: number
@@ -81,7 +83,12 @@ export class CellWindow {
     this.layout = new CellLayout(undefined, options.estimate)
     this.atEnd = !!options.followsEnd
     this.sizes = new ResizeObserver((entries) => {
-      if (entries.some((entry) => this.isNews(entry))) flushSync(() => this.settle(true))
+      const news = entries.filter((entry) => this.isNews(entry))
+      if (!news.length) return
+      const settle = () => flushSync(() => this.settle(true))
+      const isGrowth = this.atEnd && news.every(({ target }) => target !== this.scroller)
+      if (isGrowth && options.onGrowth) options.onGrowth(settle)
+      else settle()
     })
   }
 
@@ -145,6 +152,11 @@ export class CellWindow {
   /** The cells on screen, as first index and end. */
   get visible() {
     return this.cellsWithin(0)
+  }
+
+  /** How far the list can be scrolled, whatever moves its cells at the moment. */
+  get scrollHeight() {
+    return this.start + this.layout.height
   }
 
   /** After every change of the cells, their heights or the room for them. */
@@ -334,7 +346,7 @@ export class CellWindow {
     if (isAtEnd || this.scrollTop < before) this.atEnd = isAtEnd
   }
   private isAtEnd({ clientHeight }: HTMLElement) {
-    return this.scrollTop + clientHeight >= this.start + this.layout.height - endSlop
+    return this.scrollTop + clientHeight >= this.scrollHeight - endSlop
   }
   private rememberPlace() {
     const [first, end] = this.visible

@@ -12,6 +12,7 @@ interface JumpOptions {
 export class KeyedListController extends ScrollController {
   /** Set by the view. */
   cells?: CellWindow
+  readonly onGrowth?: (follow: () => void) => void
 
   /** May follow a change of the items in the same step. Resolves once the item is in its place. */
   async jumpToIndex(index: number, options: JumpOptions = {}) {

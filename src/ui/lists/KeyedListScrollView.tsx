@@ -55,6 +55,7 @@ export const KeyedListScrollView = observer(function KeyedListScrollView<T>(prop
         keyOf={keyOf}
         atBottom={alignment === 'end'}
         followsEnd={followsEnd}
+        onGrowth={controller?.onGrowth}
         holdsAtTop
       >
         {children}
