@@ -54,9 +54,26 @@ const whenIdle = (run: () => void) => {
   if (typeof requestIdleCallback === 'undefined') setTimeout(run, 1500)
   else requestIdleCallback(run, { timeout: 5000 })
 }
+/** One tap away from a tab, the likeliest first. */
+const nextPages = [
+  '/character-chat',
+  '/creation-center-entrance',
+  '/world-book-detail',
+  '/share',
+  '/other-profile',
+  '/world-book-dnd-chat',
+  '/world-book-coc-chat',
+  '/search',
+  '/profile_setting',
+  '/favorites',
+  '/profile_props',
+  '/interactive',
+  '/world-book-recommend-list',
+  '/character-recommend-list',
+] as const
 /** What the user opens next waits for nothing. */
 async function preloadNext() {
-  const pages = (['/character-chat', '/creation-center-entrance', '/share'] as const).map((name) => () => nav.preload([name]))
+  const pages = nextPages.map((name) => () => nav.preload([name]))
   for (const load of [MessagesTab.preload, DiscoverTab.preload, ProfileTab.preload, ...pages]) {
     await untilUserRests()
     await load().catch(() => {})
