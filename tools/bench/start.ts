@@ -28,18 +28,20 @@ async function paints(page: Page, url: string) {
       }),
   )
   const loaded = [...scripts]
-  await page.waitForTimeout(settled)
-  // What is drawn under the start logo is not seen before that leaves.
   const largest = await page.evaluate(
-    () =>
+    (duration) =>
       new Promise<number>((done) => {
         type Painted = PerformanceEntry & { element?: Element }
+        let last = 0
+        // What is drawn under the start logo is not seen before that leaves.
         const isSeen = ({ element }: Painted) => !document.querySelector('[data-start-logo]') || !element?.closest('[data-route]')
-        new PerformanceObserver((list) => done(list.getEntries().findLast(isSeen)?.startTime ?? 0)).observe({
-          type: 'largest-contentful-paint',
-          buffered: true,
-        })
+        const follow = (entries: PerformanceEntryList) => {
+          last = entries.findLast(isSeen)?.startTime ?? last
+        }
+        new PerformanceObserver((list) => follow(list.getEntries())).observe({ type: 'largest-contentful-paint', buffered: true })
+        setTimeout(() => done(last), duration)
       }),
+    settled,
   )
   return { first, largest, loaded }
 }
