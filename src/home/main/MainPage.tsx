@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
+import { useEffect, useState } from 'react'
 import { translate } from '../../i18n/translate'
-import { untilUserRests } from '../../kit/frame'
+import { runAfterNextFrame, untilUserRests } from '../../kit/frame'
 import { useBack, useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import type { AssetName } from '../../ui/assetNames'
@@ -71,10 +71,10 @@ const nextPages = [
   '/world-book-recommend-list',
   '/character-recommend-list',
 ] as const
+const ahead = [MessagesTab.preload, DiscoverTab.preload, ProfileTab.preload, ...nextPages.map((name) => () => nav.preload([name]))]
 /** What the user opens next waits for nothing. */
 async function preloadNext() {
-  const pages = nextPages.map((name) => () => nav.preload([name]))
-  for (const load of [MessagesTab.preload, DiscoverTab.preload, ProfileTab.preload, ...pages]) {
+  for (let load = ahead.shift(); load; load = ahead.shift()) {
     await untilUserRests()
     await load().catch(() => {})
   }
@@ -84,6 +84,9 @@ async function preloadNext() {
 export default observer(function MainPage() {
   const shell = useController(MainShellController)
   const { currentTab } = shell
+  const [shownTab, showTab] = useState(currentTab)
+  // The bar answers the tap in a frame of its own, as the page may take several.
+  useEffect(() => runAfterNextFrame(() => showTab(shell.currentTab)), [shell, currentTab])
   useBack(shell.confirmExitOnBack)
   useEffect(() => {
     const timer = setTimeout(() => whenIdle(preloadNext), 2000)
@@ -93,7 +96,7 @@ export default observer(function MainPage() {
   return (
     <div className={styles.page}>
       {pages.map(({ place, view }) => (
-        <KeptPage key={place} shown={place === currentTab}>
+        <KeptPage key={place} shown={place === shownTab}>
           <div className={place === mainTab.home ? styles.whole : styles.tab}>{view}</div>
         </KeptPage>
       ))}
@@ -103,7 +106,7 @@ export default observer(function MainPage() {
           items={[tab('home'), tab('chat'), { icon: creation, activeIcon: creation, isButton: true }, tab('discover'), tab('profile')]}
           currentIndex={currentTab}
           onTap={shell.onMainTabTapped}
-          backgroundColor={barColors[currentTab] ?? 'pageBackground'}
+          backgroundColor={barColors[shownTab] ?? 'pageBackground'}
         />
       </div>
     </div>
