@@ -66,6 +66,9 @@ test('a picture is downloaded once for all its views, and kept for the next star
   await expect(picture).toBeVisible()
   await sample(page, 'DreamImageCell').scrollIntoViewIfNeeded()
   await expect(sample(page, 'DreamImageCell').locator(drawn).first()).toBeVisible()
+  expect(downloads).toBe(1)
+  // It is shown before it is kept.
+  await page.waitForTimeout(500)
   await page.reload()
   await button(page, 'Pictures').tap()
   await expect(picture).toBeVisible()
