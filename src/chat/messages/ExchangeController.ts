@@ -219,6 +219,8 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     if (!item) return
     this.said = undefined
     this.send(item)
+    // The input gives back the room of a long text.
+    this.list.glide()
     // What was typed since then stays.
     this.inputText = this.inputText.replace(this.typed, '')
     this.typed = ''
