@@ -105,7 +105,7 @@ export async function benchChat() {
     sending.push(await onPhone(sendSeveral))
     streams.push(await onPhone(streamReply))
   }
-  report('opening a chat with 5,000 messages loaded / with 50, ms', ratio(median(opening.long), median(opening.short)), 'at most 1.5')
+  report('opening a chat with 5,000 messages loaded / with 50, ms', ratio(median(opening.long), median(opening.short)), 'at most 1.2')
   report(
     `scrolling it / bare text rows, of ${scrolledFrames} frames over 17 ms`,
     ratio(median(late.chat), median(late.bare)),

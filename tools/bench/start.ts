@@ -79,5 +79,5 @@ export async function benchStart() {
   report('first paint after a cold start / of an empty React page, ms', compare('first'), 'at most 1.2')
   report('largest paint after a cold start / of an empty React page, ms', compare('largest'), 'at most 1.5')
   const size = scripts.reduce((sum, path) => sum + gzipSync(readFileSync(join(process.env.DIST ?? 'dist', path))).length, 0)
-  report('JavaScript before the first screen, compressed', `${(size / 1000).toFixed(0)} kB`, 'at most 250 kB')
+  report('JavaScript before the first screen, compressed', `${(size / 1000).toFixed(0)} kB`, 'at most 200 kB')
 }
