@@ -140,6 +140,14 @@ describe('sending', () => {
     await settle(60_000)
     expect(api.fetchChatContextAfter).not.toHaveBeenCalled()
   })
+  test('a reply that is taken back is not waited for', async () => {
+    const chat = openChat()
+    await settle()
+    const identical = say(chat, 'Hello?')
+    reply(message('m8', 'user', { identical }), message('m9', 'assistant'))
+    chat.removeItemsFrom(chat.lastItem as never, true)
+    expect(chat.replyInProgress).toBe(false)
+  })
 
   test.each([
     ['2026-01-01 11:59:30', true],

@@ -175,6 +175,11 @@ export abstract class ExchangeController<M extends ChatMessage, I extends Messag
     this.stopWaiting()
     this.awaited = undefined
   }
+  /** Once its answer is taken away, a message is the last one again. */
+  override removeItemsFrom(item: I, inclusive: boolean) {
+    this.stopAwaiting()
+    super.removeItemsFrom(item, inclusive)
+  }
   /** The other side has the message, even if its answer is still to come. */
   protected markRead() {
     if (this.awaited) this.awaited = { ...this.awaited, isRead: true }

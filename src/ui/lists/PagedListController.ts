@@ -12,7 +12,7 @@ interface LoadOnceOptions {
   /** Loads only what the user has already seen. */
   refreshIfLoaded?: boolean
 }
-/** Changes that come together are asked for once, and not while the page above still slides away. */
+/** Changes that come together are asked for once. */
 const refreshDelay = 350
 
 /** Neighbouring pages, by their numbers. */
