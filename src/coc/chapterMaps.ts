@@ -4,6 +4,7 @@ import { CocChapter } from '../records/cocChapter'
 import type { PhotoPaperUseSource } from '../records/enums'
 import { apiPath, apiPost } from '../service/api/ApiService'
 import { noData, textData } from '../service/api/envelope'
+import { refusals } from '../service/api/refusals'
 import type { ApiResult } from '../service/api/result'
 import { sendOnce } from '../service/api/sendOnce'
 import { postAppEvent } from '../service/events'
@@ -14,8 +15,6 @@ import { fetchChapter } from './chapters/api'
 import { openMapGenerationSheet } from './openers'
 
 // Maps of chapters are drawn for their author, and unlocked for a player, for photo paper. Either may outlive its screen.
-
-const paperShort = 1030
 
 const inWork = observable.set<string>()
 /** The chapter's map is being drawn or unlocked. */
@@ -44,7 +43,7 @@ async function payFor<T>(work: Work<T>, screen: { readonly closed: boolean }): P
   if (!error) onDone(data)
   void sessionService.refreshCurrentUser()
   if (!error) return true
-  const isShort = error.code === paperShort
+  const isShort = error.code === refusals.paperShort
   showToast(isShort ? translate('photo_paper_supplement_title') : error.message)
   return isShort && !screen.closed && payFor(work, screen)
 }

@@ -4,11 +4,10 @@ import { translate } from '../../i18n/translate'
 import { keepPicture } from '../../phone/pictures'
 import type { CharacterRecord } from '../../records/character'
 import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
+import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
 import { showToast } from '../../ui/feedback/toast'
 import { createCharacter, updateCharacter } from './api'
-
-const forbiddenPicture = 1044
 
 /** The user is told either way. True when the character exists now, also where its screen has closed meanwhile. */
 export async function saveNewCharacter(
@@ -18,8 +17,7 @@ export async function saveNewCharacter(
 ): Promise<boolean> {
   const { error, data: character } = await createCharacter(request, screen)
   if (error) {
-    const text = error.code === forbiddenPicture ? translate('content_forbidden_create_toast') : error.message
-    showToast(text)
+    showToast(creationErrorText(error))
     return false
   }
   const { avatarFile } = request

@@ -5,6 +5,7 @@ import type { CharacterRecord } from '../../records/character'
 import { CharacterListItem } from '../../records/characterParts'
 import { ChatMessage } from '../../records/chat'
 import type { UserRecord } from '../../records/user'
+import { refusals } from '../../service/api/refusals'
 import { appConfig } from '../../service/config'
 import { saveLastChatCharacterMap } from '../../service/storedValues'
 import { sessionService } from '../../session/SessionService'
@@ -21,7 +22,8 @@ import { changedChats, sentMessages } from './chatChanges'
 import { cachedClipSeconds, voiceKeyOf } from './voiceClips'
 
 const openingDelay = 1000
-const disabled = 3027
+/** It has spoken enough for today. */
+const characterTired = 3004
 
 /**
  * One chat with a character: what the user sends, what comes back, and what goes wrong between.
@@ -198,16 +200,16 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
     const text = this.errorText(code)
     if (text && this.isOnScreen) showToast(text)
     // Refused texts return to the input, where they can be changed or sent again.
-    if (code === 1041 || code === 1043 || code === 3022) this.takeBack()
+    if (code === refusals.messageRefused || blockedText(code)) this.takeBack()
     else void this.catchUp()
-    if (code !== disabled) return
+    if (code !== refusals.takenDown) return
     dismissKeyboard()
     this.onCharacterDisabled()
   }
   private errorText(code: number | undefined) {
-    if (code === 3004) return this.tiredText
-    if (code === 3022) return translate('chat_general_error_notice')
-    if (code === disabled) return translate('forbiddent_content')
+    if (code === characterTired) return this.tiredText
+    if (code === refusals.messageRefused) return translate('chat_general_error_notice')
+    if (code === refusals.takenDown) return translate('forbiddent_content')
     return blockedText(code)
   }
   get tiredText() {

@@ -1,6 +1,7 @@
 import { observable, observableRef } from 'mobx'
 import { translate } from '../../i18n/translate'
 import type { ChatMessage } from '../../records/chat'
+import { refusals } from '../../service/api/refusals'
 import type { ApiError, ApiResult } from '../../service/api/result'
 import { AppController } from '../../session/AppController'
 import { showToast } from '../../ui/feedback/toast'
@@ -9,12 +10,9 @@ import type { MessageItem } from './MessageItem'
 import { MessageListController } from './MessageListController'
 import { mergeMessages } from './mergeMessages'
 
-const blockedByCreator = 1041
-const creatorBlocked = 1043
-
 export const blockedText = (code: number | undefined) => {
-  if (code === blockedByCreator) return translate('action_blocked_by_user')
-  if (code === creatorBlocked) return translate('action_blocked_user')
+  if (code === refusals.blockedByThem) return translate('action_blocked_by_user')
+  if (code === refusals.blockedByMe) return translate('action_blocked_user')
 }
 export const chatErrorText = (error: ApiError) => blockedText(error.code) ?? error.message
 

@@ -5,6 +5,7 @@ import { nav } from '../../kit/navigator'
 import type { CocChapter } from '../../records/cocChapter'
 import { ChapterClue, CocChapterDraft, clueSourcesOf } from '../../records/cocChapterDraft'
 import { chapterClueSortTitle } from '../../records/labels'
+import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -12,8 +13,6 @@ import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import type { ChapterCluesArgs } from '../openers'
 import { mostClues, numbered } from './parts'
 import { saveChapter } from './saveChapter'
-
-const forbidden = 1044
 
 /** The clues of a chapter, which is saved from here with everything that belongs to it. */
 export class ChapterCluesController extends Controller {
@@ -86,7 +85,7 @@ export class ChapterCluesController extends Controller {
     const { error, data } = await whileLoading(saveChapter(this.draft, this.args.chosenImage)).finally(() => {
       this.isSaving = false
     })
-    if (error) return showToast(error.code === forbidden ? translate('content_forbidden_create_toast') : error.message)
+    if (error) return showToast(creationErrorText(error))
     if (data) this.announce(data)
     if (!this.closed) nav.closeRoutesUntil(({ name }) => name === '/coc-world-book-chapter-management')
   }

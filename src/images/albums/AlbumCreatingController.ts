@@ -3,9 +3,10 @@ import { Controller } from '../../kit/controller'
 import type { JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import type { DreamJobResult } from '../../records/imageJobs'
+import { refusals } from '../../service/api/refusals'
 import type { JobWait } from '../../ui/feedback/jobWait'
 import { showToast } from '../../ui/feedback/toast'
-import { albumJobs, jobRefusal } from '../jobs/AlbumJobManager'
+import { albumJobs, jobRefusals } from '../jobs/AlbumJobManager'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
 
 /** Has one picture drawn for the album. */
@@ -18,9 +19,9 @@ export class AlbumCreatingController extends Controller {
     limitsDrawing: false,
     onResult: (result) => void this.save(result),
     onError: (error) => {
-      if (error.code === jobRefusal.drawingFailed) showToast(translate('album_generating_error'))
+      if (error.code === jobRefusals.drawingFailed) showToast(translate('album_generating_error'))
       else tellJobError(error)
-      this.leave(error.code !== jobRefusal.albumFull)
+      this.leave(error.code !== refusals.full)
     },
     onTimeout: () => {
       showToast(translate('unknown_error'))
@@ -42,7 +43,7 @@ export class AlbumCreatingController extends Controller {
   private async save(result: DreamJobResult) {
     const { error } = await albumJobs.saveJobResultToAlbum(result)
     // Of a full album the user hears from there.
-    if (error && error.code !== jobRefusal.albumFull) showToast(error.message)
+    if (error && error.code !== refusals.full) showToast(error.message)
     this.leave()
   }
 }

@@ -1,10 +1,11 @@
 import { translate } from '../../i18n/translate'
 import type { DreamImage } from '../../records/imageJobs'
+import { refusals } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
-import { jobRefusal, showAlbumFullNotice } from '../jobs/AlbumJobManager'
+import { showAlbumFullNotice } from '../jobs/AlbumJobManager'
 import { fetchTempAlbumPage, saveAlbum } from './api'
 
 /** Pictures that were drawn and never saved. */
@@ -19,7 +20,7 @@ export class LostGalleryController extends PagedListController<DreamImage> {
   }
   save = async (image: DreamImage) => {
     const { error } = await whileLoading(saveAlbum(image, image.roleId))
-    if (error?.code === jobRefusal.albumFull) return showAlbumFullNotice()
+    if (error?.code === refusals.full) return showAlbumFullNotice()
     if (error) return showToast(error.message)
     showToast(translate('album_temp_place_saved'))
     this.removeItem(image)

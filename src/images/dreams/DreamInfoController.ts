@@ -4,14 +4,13 @@ import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { CharacterRecord } from '../../records/character'
+import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { pictureBytes } from '../../ui/pictures/pictureCache'
 import type { DreamInfoArgs } from '../openers'
 import { addDream, type NewDream } from './api'
-
-const forbidden = 1044
 
 /** Publishes a picture as a dream of its character: one that was just drawn, or one of the album. */
 export class DreamInfoController extends Controller {
@@ -58,8 +57,7 @@ export class DreamInfoController extends Controller {
     const reply = await whileLoading(jobResult ? this.publishResult() : this.publishAlbumImage())
     if (!reply) return showToast(translate('make_dream_save_failed'))
     const { error } = reply
-    if (error?.code === forbidden) return showToast(translate('content_forbidden_create_toast'))
-    if (error) return showToast(error.message)
+    if (error) return showToast(creationErrorText(error))
     this.isPublished = true
     showToast(translate('success'))
     postAppEvent('addDream')

@@ -5,13 +5,14 @@ import { nav } from '../../kit/navigator'
 import type { CharacterRecord } from '../../records/character'
 import { ClassifierKind } from '../../records/enums'
 import type { DreamJobResult } from '../../records/imageJobs'
+import { refusals } from '../../service/api/refusals'
 import type { ApiError } from '../../service/api/result'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { prefetchPicture } from '../../ui/pictures/pictureCache'
 import { TextRewriter } from '../drawing/TextRewriter'
-import { jobRefusal } from '../jobs/AlbumJobManager'
+import { jobRefusals } from '../jobs/AlbumJobManager'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
 import { showJobProgress } from '../jobs/JobProgress'
 import { seekAdmission } from './admission'
@@ -118,9 +119,9 @@ export class DreamInputController extends DreamCharacterController {
     void sessionService.refreshCurrentUser()
   }
   private async explain(error: ApiError) {
-    if (error.code === jobRefusal.quotaUsedUp) showToast(translate('over_limit_make_dream_member_notice'))
-    else if (error.code === jobRefusal.blocked) showToast(translate('make_dream_access_scope_block_notice'))
-    else if (error.code !== jobRefusal.notAdmitted) tellJobError(error)
+    if (error.code === jobRefusals.quotaUsedUp) showToast(translate('over_limit_make_dream_member_notice'))
+    else if (error.code === refusals.blockedByThem) showToast(translate('make_dream_access_scope_block_notice'))
+    else if (error.code !== jobRefusals.notAdmitted) tellJobError(error)
     else if (await seekAdmission(this.character)) this.send()
   }
 }

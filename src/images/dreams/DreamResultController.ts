@@ -4,10 +4,11 @@ import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { CharacterRecord } from '../../records/character'
 import { DreamJobResult } from '../../records/imageJobs'
+import { refusals } from '../../service/api/refusals'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
-import { albumJobs, jobRefusal } from '../jobs/AlbumJobManager'
+import { albumJobs } from '../jobs/AlbumJobManager'
 import type { DreamResultArgs } from '../openers'
 
 /** A picture that was just drawn of a character: kept, published, or drawn again. */
@@ -35,7 +36,7 @@ export class DreamResultController extends Controller {
     if (!error) {
       showToast(translate('save_success'))
       nav.closeRoutesUntil(({ name }) => name === '/dream-start')
-    } else if (error.code !== jobRefusal.albumFull) showToast(error.message)
+    } else if (error.code !== refusals.full) showToast(error.message)
   }
   /** To its title and publication. */
   goOn = () => {

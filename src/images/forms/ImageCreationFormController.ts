@@ -4,11 +4,12 @@ import { nav } from '../../kit/navigator'
 import { CharacterSex, ImageSourceChoice } from '../../records/enums'
 import { type DreamImage, type DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { imageSourceChoiceLabel } from '../../records/labels'
+import { refusals } from '../../service/api/refusals'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showOptionSheet } from '../../ui/overlays/optionSheet'
 import { drawingRequest } from '../drawing/drawingRequest'
-import { albumJobs, jobRefusal } from '../jobs/AlbumJobManager'
+import { albumJobs } from '../jobs/AlbumJobManager'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
 import type { DrawingArgs, DrawingResult } from '../openers'
 import { EditFormController } from './EditFormController'
@@ -114,7 +115,7 @@ export abstract class ImageCreationFormController extends EditFormController {
     if (!(chosenImage instanceof DreamJobResult)) return
     const { error, data } = await whileLoading(albumJobs.saveJobResultToAlbum(chosenImage))
     if (error) {
-      if (error.code !== jobRefusal.albumFull) showToast(error.message)
+      if (error.code !== refusals.full) showToast(error.message)
       return
     }
     // The form goes on showing what it shows: the same picture, and an avatar that was cut from it.

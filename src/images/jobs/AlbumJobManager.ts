@@ -4,6 +4,7 @@ import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import { CharacterRecord } from '../../records/character'
 import { type DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
+import { refusals } from '../../service/api/refusals'
 import { type ApiError, type ApiResult, unknownError, unreachable } from '../../service/api/result'
 import { postAppEvent, subscribeAppEvent } from '../../service/events'
 import { appendLogLine } from '../../service/log'
@@ -18,15 +19,12 @@ const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_book_make'
 /** What a request for a picture is sent as. Its acceptance has the same name, its result that with "_callback". */
 export type ImageJobEvent = (typeof imageJobEvents)[number]
 
-/** Codes with which the back end refuses a picture. */
-export const jobRefusal = {
+/** Codes that only pictures are refused with. */
+export const jobRefusals = {
   quotaUsedUp: 1014,
-  paperShort: 1030,
-  albumFull: 1034,
   drawingFailed: 1038,
   /** The character's author has chosen who may dream of it. */
   notAdmitted: 1040,
-  blocked: 1041,
 } as const
 
 /** A screen that waits for its own pictures. */
@@ -163,8 +161,8 @@ export class AlbumJobManager {
     if (asking) this.requests.answer({ error }, (owner) => owner === asking)
     const owner = asking ?? this.owners.findLast(({ pendingJobId }) => pendingJobId)
     if (owner) owner.fail(error)
-    else if (error.code === jobRefusal.drawingFailed) this.onBackgroundFailure(error)
-    if (error.code !== jobRefusal.albumFull) return
+    else if (error.code === jobRefusals.drawingFailed) this.onBackgroundFailure(error)
+    if (error.code !== refusals.full) return
     postAppEvent('albumReachedMaxLimit')
     setTimeout(showAlbumFullNotice, fullNoticeDelay)
   }
@@ -210,7 +208,7 @@ export class AlbumJobManager {
     // Without a connection nothing is decided yet.
     if (error.code === unreachable) this.savingJobIds.delete(jobId ?? '')
     else this.drop(jobId)
-    const isFull = error.code === jobRefusal.albumFull
+    const isFull = error.code === refusals.full
     if (isFull) showAlbumFullNotice()
     logJob(jobId, 'saveAlbumFailed', isFull ? 'The Album reached max limit' : `code ${error.code}`)
     return { error }

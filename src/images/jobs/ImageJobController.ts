@@ -4,6 +4,7 @@ import { steadyTime } from '../../kit/clock'
 import type { Controller } from '../../kit/controller'
 import type { JsonMap } from '../../kit/json'
 import type { DreamJob, DreamJobResult } from '../../records/imageJobs'
+import { refusals } from '../../service/api/refusals'
 import { type ApiError, connectError } from '../../service/api/result'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
@@ -11,7 +12,7 @@ import { JobWait } from '../../ui/feedback/jobWait'
 import type { LoadingTipKind } from '../../ui/feedback/loadingTips'
 import { showToast } from '../../ui/feedback/toast'
 import { lastProgressTick, waitTick } from '../../ui/feedback/waitProgress'
-import { albumJobs, type ImageJobEvent, type JobOwner, jobRefusal } from './AlbumJobManager'
+import { albumJobs, type ImageJobEvent, type JobOwner, jobRefusals } from './AlbumJobManager'
 
 interface ImageJobOptions {
   event: ImageJobEvent
@@ -32,8 +33,8 @@ interface ImageJobOptions {
 
 /** Tells why there is no picture. Of a full album the user hears elsewhere. */
 export function tellJobError({ code, message }: ApiError) {
-  if (code === jobRefusal.paperShort) showToast(translate('photo_paper_supplement_title'))
-  else if (code !== jobRefusal.albumFull) showToast(message)
+  if (code === refusals.paperShort) showToast(translate('photo_paper_supplement_title'))
+  else if (code !== refusals.full) showToast(message)
 }
 
 /** The one picture that a screen has drawn at a time. When the screen closes, the picture is left to the album. */
@@ -141,7 +142,7 @@ export class ImageJobController implements JobOwner {
   }
   fail(error: ApiError) {
     if (this.openRequests > 0) this.openRequests--
-    else if (error.code === jobRefusal.drawingFailed) this.pendingJobId = undefined
+    else if (error.code === jobRefusals.drawingFailed) this.pendingJobId = undefined
     this.leaveToBackground()
     this.options.onError(error)
   }

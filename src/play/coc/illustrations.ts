@@ -3,6 +3,7 @@ import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import type { MessageImage } from '../../records/chat'
 import type { WorldMessageAction } from '../../records/enums'
+import { refusals } from '../../service/api/refusals'
 import { sessionOver } from '../../service/api/result'
 import { addedTo, sendOnce } from '../../service/api/sendOnce'
 import { sessionService } from '../../session/SessionService'
@@ -16,8 +17,6 @@ import { deleteChatIllustration, fetchIllustrations, requestChatIllustration } f
 import { type CocItem, mostIllustrations } from './CocItem'
 import type { CocPlayController } from './CocPlayController'
 
-const paperShort = 1030
-const limitReached = 1034
 const limitText = () => translate('worldbook_coc_play_message_operation_generate_image_reach_max_limit_notice')
 
 /** Has a passage drawn, once the player has agreed to pay for it. */
@@ -55,8 +54,8 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
     return void sessionService.refreshCurrentUser()
   }
   if (error === sessionOver) return
-  if (error.code === limitReached) return showToast(limitText())
-  if (error.code !== paperShort) return showToast(translate('unknown_error'))
+  if (error.code === refusals.full) return showToast(limitText())
+  if (error.code !== refusals.paperShort) return showToast(translate('unknown_error'))
   showToast(translate('photo_paper_supplement_title'))
   if (!play.closed) await illustrate(play, item, text)
 }

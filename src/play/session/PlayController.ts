@@ -11,6 +11,7 @@ import type { ChatMessage } from '../../records/chat'
 import type { DiceType } from '../../records/enums'
 import type { UserRecord } from '../../records/user'
 import type { WorldBookRecord } from '../../records/worldBook'
+import { refusals } from '../../service/api/refusals'
 import { connectError, success } from '../../service/api/result'
 import { appConfig } from '../../service/config'
 import { postAppEvent } from '../../service/events'
@@ -27,7 +28,7 @@ import type { PlayRouteArg } from '../openers'
 import { rollDie, startMove, textMove } from './inputs'
 import type { PlayItem } from './PlayItem'
 
-const forbidden = 3027
+const noChapter = 3024
 const throwTime = 1400
 
 /** One story that is played: the player's moves go out, and the replies of the one who leads the game are told part after part. */
@@ -209,7 +210,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     this.takeBack()
     const text = errorText(code)
     if (text) showToast(text)
-    if (code !== forbidden) return
+    if (code !== refusals.takenDown) return
     postAppEvent('worldBookConversationListNeedRefresh')
     this.closePage()
   }
@@ -250,8 +251,8 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
 }
 
 function errorText(code: number | undefined) {
-  if (code === 3022) return translate('world_book_message_error')
-  if (code === 3024) return translate('world_book_coc_no_chapter_error')
-  if (code === forbidden) return translate('forbiddent_content')
+  if (code === refusals.messageRefused) return translate('world_book_message_error')
+  if (code === noChapter) return translate('world_book_coc_no_chapter_error')
+  if (code === refusals.takenDown) return translate('forbiddent_content')
   return blockedText(code)
 }

@@ -10,6 +10,7 @@ import type { PrivacyChoice, RulesetMode } from '../../records/enums'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { isYes } from '../../records/record'
 import { WorldBookRecord } from '../../records/worldBook'
+import { creationErrorText } from '../../service/api/refusals'
 import type { ApiError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { showToast } from '../../ui/feedback/toast'
@@ -20,7 +21,7 @@ import { updateWorldBook } from './api'
 import { pickStoryFile, storyFiles } from './StoryFiles'
 import { WorldBookContent } from './WorldBookContent'
 
-const refusal = { coverUsed: 3026, coverForbidden: 1044 }
+const coverUsed = 3026
 const isRefused = ({ verifyState }: { verifyState?: string }) => verifyState === 'REFUSE' || verifyState === 'APPEAL'
 const yesOrNo = (value: boolean) => (value ? 'YES' : 'NO')
 const privacyOf = ({ visible }: WorldBookRecord): PrivacyChoice | undefined =>
@@ -178,9 +179,8 @@ export class WorldBookEditController extends ImageCreationFormController {
       nsfw: yesOrNo(this.mustStayPrivate),
     }
   }
-  private tellRefusal({ code, message }: ApiError) {
-    if (code === refusal.coverForbidden) return showToast(translate('content_forbidden_create_toast'))
-    if (code !== refusal.coverUsed || this.mode === 'DND') return showToast(message)
+  private tellRefusal(error: ApiError) {
+    if (error.code !== coverUsed || this.mode === 'DND') return showToast(creationErrorText(error))
     showToast(translate('job_id_used_error_message'))
     this.showImage(undefined)
   }
