@@ -12,7 +12,7 @@ import { fetchPaintStyle } from '../styles/paintStyles'
 export abstract class DreamCharacterController extends AppController {
   @observableRef accessor character: CharacterRecord
   @observableRef accessor style: PaintStyle | undefined
-  /** It could not be had. A character without one is never drawn. */
+  /** The character has none, or it could not be had: a character without a style is never drawn. */
   @observable accessor hasNoStyle = false
 
   constructor(character: unknown) {
@@ -33,7 +33,7 @@ export abstract class DreamCharacterController extends AppController {
     const characterError = await this.loadCharacter(turn, reload)
     const error = (await this.loadItsStyle(turn)) ?? characterError
     if (!turn.current) return
-    this.hasNoStyle = !!error && !this.style
+    this.hasNoStyle = !this.style
     if (!error) return
     showToast(error.message)
     this.whenOnline(() => turn.current && void this.loadStyle({ reload }))

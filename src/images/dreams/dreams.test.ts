@@ -55,10 +55,21 @@ test('a dream can be drawn once its style is known and what was written fits', a
   ])
   dream.builtInPrompt = 'x'.repeat(1301)
   expect(dream.canSend).toBe(false)
-  backEnd.answers['GET /paint/style/3'] = refusal(1004, 'Gone')
-  const styleless = await describe()
-  styleless.sceneDescription = 'On the pier'
-  expect([styleless.canSend, styleless.hasNoStyle]).toEqual([false, true])
+})
+
+test.each([
+  ['cannot be had', odile(), { 'GET /paint/style/3': refusal(1004, 'Gone') }],
+  ['is gone', odile(), { 'GET /paint/style/3': null }],
+  ['was never chosen', 'odile', { 'GET /ai/role/odile': { id: 'odile' } }],
+])('a character whose style %s is not drawn, and its style can be asked for again', async (_case, character, answers) => {
+  const known = { ...backEnd.answers }
+  Object.assign(backEnd.answers, answers)
+  const dream = await describe(character)
+  dream.sceneDescription = 'On the pier'
+  expect([dream.canSend, dream.hasNoStyle]).toEqual([false, true])
+  Object.assign(backEnd.answers, known, { 'GET /ai/role/odile': { id: 'odile', paintStyleId: 3 } })
+  await dream.loadStyle()
+  expect([dream.canSend, dream.hasNoStyle]).toEqual([true, false])
 })
 
 test('only an id is enough to draw a character', async () => {
