@@ -1,19 +1,24 @@
 import { restoreSavedLocale } from '../i18n/language'
+import { translate } from '../i18n/translate'
 import { runAfterNextFrame, untilUserRests } from '../kit/frame'
 import { nav } from '../kit/navigator'
 import { makeFolder, removeLeftovers } from '../phone/files'
+import { fullStorage } from '../phone/keyValueStore'
 import { backPressed, followLifecycle, foreground, leaveApp } from '../phone/lifecycle'
 import { fixTextScale, lockPortrait } from '../phone/screen'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig, storedServerChannel } from '../service/config'
 import { logError, openLogFile } from '../service/log'
+import { forgetStoredLabels } from '../service/storedLabels'
 import { sessionService } from '../session/SessionService'
 import { socketService } from '../session/SocketService'
 import { deepLinks, initThirdPartySdks, mayInitSdksAtStart } from '../session/sdks'
+import { showToast } from '../ui/feedback/toast'
 
 /** Everything that the first screen needs; what it can do without goes on beside it. */
 export async function startApp() {
   logUncaughtErrors()
+  Object.assign(fullStorage, { free: forgetStoredLabels, tell: () => showToast(translate('storage_full_notice')) })
   appConfig.serverChannel = storedServerChannel()
   await restoreSavedLocale()
   chatFontSize.restore()

@@ -1,16 +1,19 @@
 import { isNative } from './platform'
 
-// App-private storage on the phone, which no web page shown inside the app can read.
-const preferences = () => import('@capacitor/preferences')
-const key = 'store'
+// App-private storage on the phone, which no web page shown inside the app can read. It holds texts by their names.
 
-export async function readStorage(): Promise<string | null> {
-  if (!isNative) return globalThis.localStorage?.getItem(key) ?? null
+const preferences = () => import('@capacitor/preferences')
+
+/** Fails when the storage itself cannot be read. */
+export async function readStorage(isOwn: (name: string) => boolean): Promise<Record<string, string>> {
+  if (!isNative) return Object.fromEntries(Object.entries(globalThis.localStorage ?? {}).filter(([name]) => isOwn(name)))
   const { Preferences } = await preferences()
-  return (await Preferences.get({ key })).value
+  const { keys } = await Preferences.keys()
+  const read = async (key: string) => [key, (await Preferences.get({ key })).value ?? '']
+  return Object.fromEntries(await Promise.all(keys.filter(isOwn).map(read)))
 }
-export async function writeStorage(value: string) {
-  if (!isNative) return globalThis.localStorage?.setItem(key, value)
+export async function writeStorage(key: string, value: string | undefined) {
+  if (!isNative) return value === undefined ? globalThis.localStorage?.removeItem(key) : globalThis.localStorage?.setItem(key, value)
   const { Preferences } = await preferences()
-  await Preferences.set({ key, value })
+  await (value === undefined ? Preferences.remove({ key }) : Preferences.set({ key, value }))
 }

@@ -4,8 +4,8 @@ import { openToken, readToken, saveToken, secretOf } from './storedToken'
 
 const phone = vi.hoisted(() => ({ plain: '{}', safe: new Map<string, string>(), answer: async () => {} }))
 vi.mock('../phone/storage', () => ({
-  readStorage: async () => phone.plain,
-  writeStorage: async (value: string) => {
+  readStorage: async () => ({ store: phone.plain }),
+  writeStorage: async (_item: string, value: string) => {
     phone.plain = value
   },
 }))

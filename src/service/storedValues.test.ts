@@ -6,8 +6,8 @@ import * as stored from './storedValues'
 let kept: string | null = null
 const written: string[] = []
 vi.mock('../phone/storage', () => ({
-  readStorage: async () => kept,
-  writeStorage: async (value: string) => {
+  readStorage: async () => (kept === null ? {} : { store: kept }),
+  writeStorage: async (_item: string, value: string) => {
     await Promise.resolve()
     written.push(value)
   },

@@ -1,3 +1,4 @@
+import { alone, readStoredValue, storedKeys, writeStoredValue } from '../phone/keyValueStore'
 import { readUnsentTexts, saveUnsentTexts } from './storedValues'
 
 /** Something that the user has said and the back end has not confirmed. */
@@ -15,19 +16,35 @@ export interface Texts {
   typed: string
   said: readonly SaidLine[]
 }
-type Places = Record<string, Texts>
 
-const placesOf = (userId: string) => readUnsentTexts()?.[userId] as Places | undefined
+const keyOf = (userId: string, place = '') => `${alone}${userId} ${place}`
+const noTexts: Texts = { typed: '', said: [] }
 
-export const textsAt = (userId: string, place: string): Texts => placesOf(userId)?.[place] ?? { typed: '', said: [] }
-
+export function textsAt(userId: string, place: string): Texts {
+  takeFormerTexts()
+  return (readStoredValue(keyOf(userId, place)) as Texts | undefined) ?? noTexts
+}
 export function writeTexts(userId: string, place: string, texts: Texts) {
-  const { [place]: _before, ...others } = placesOf(userId) ?? {}
   const isEmpty = !texts.typed && !texts.said.length
-  saveUnsentTexts({ ...readUnsentTexts(), [userId]: isEmpty ? others : { ...others, [place]: texts } })
+  // What could not be read yet is not to be deleted unseen.
+  if (!isEmpty || textsAt(userId, place) !== noTexts) writeStoredValue(keyOf(userId, place), isEmpty ? undefined : texts)
+}
+/** At this place and those inside it, whose names begin with its own and a slash. */
+export function forgetTextsIn(userId: string, place: string) {
+  for (const key of storedKeys(keyOf(userId, place)))
+    if (key === keyOf(userId, place) || key.startsWith(keyOf(userId, `${place}/`))) writeStoredValue(key, undefined)
 }
 /** Of one user, or of all when it is not known who that is. */
 export function forgetTexts(userId: string | undefined) {
-  const { [userId ?? '']: _texts, ...others } = readUnsentTexts() ?? {}
-  saveUnsentTexts(userId && Object.keys(others).length ? others : undefined)
+  takeFormerTexts()
+  for (const key of storedKeys(userId ? keyOf(userId) : alone)) writeStoredValue(key, undefined)
+}
+
+/** Earlier versions kept the texts of all places in one value. */
+function takeFormerTexts() {
+  const former = readUnsentTexts()
+  if (!former) return
+  saveUnsentTexts(undefined)
+  for (const [userId, places] of Object.entries(former))
+    for (const [place, texts] of Object.entries(places as Record<string, Texts>)) writeStoredValue(keyOf(userId, place), texts)
 }

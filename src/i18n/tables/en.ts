@@ -1635,6 +1635,7 @@ export const en = {
   settings_menu_setting: 'Settings',
   social_title: 'Social',
   start_after_sign_in: 'Log in to begin',
+  storage_full_notice: 'Your phone is full. Make some room, or what you write may be lost when the app closes.',
   storage_authority_notice: "Please allow storage access in your phone's settings",
   unpin_from_top_title: 'Unpin',
   upload_success: 'Uploaded',

@@ -1622,6 +1622,7 @@ export const ja: Record<TextKey, string> = {
   settings_menu_setting: '設定',
   social_title: '交流',
   start_after_sign_in: 'ログインして始めましょう',
+  storage_full_notice: '端末の空き容量がありません。空きを作らないと、アプリを閉じたときに入力内容が失われることがあります。',
   storage_authority_notice: '端末の設定でストレージへのアクセスを許可してください',
   unpin_from_top_title: '固定を解除',
   upload_success: 'アップロードしました',

@@ -1594,6 +1594,7 @@ export const zh: Record<TextKey, string> = {
   settings_menu_setting: '设置',
   social_title: '社交',
   start_after_sign_in: '登录后即可开始',
+  storage_full_notice: '手机存储空间已满。请清理空间，否则关闭应用后，您输入的内容可能会丢失。',
   storage_authority_notice: '请在手机设置中允许访问存储空间',
   unpin_from_top_title: '取消置顶',
   upload_success: '上传成功',
