@@ -1,8 +1,7 @@
 // Makes sure that the browser checks can run: a Chromium, fonts for Chinese and Japanese, and the engines of other phones.
-import { execSync, spawn } from 'node:child_process'
-import { createReadStream, createWriteStream, existsSync, mkdirSync, renameSync } from 'node:fs'
-import { dirname } from 'node:path'
-import type { Writable } from 'node:stream'
+import { execFileSync, execSync } from 'node:child_process'
+import { createReadStream, createWriteStream, existsSync, mkdirSync, renameSync, rmSync } from 'node:fs'
+import { dirname, join } from 'node:path'
 import { pipeline } from 'node:stream/promises'
 import { fileURLToPath } from 'node:url'
 import { createBrotliDecompress } from 'node:zlib'
@@ -34,10 +33,17 @@ if (process.platform !== 'linux' || process.arch !== 'x64')
 else if (!existsSync(olderChromium)) {
   const folder = dirname(olderChromium)
   mkdirSync(folder, { recursive: true })
-  const unpack = (name: string, to: Writable) =>
-    pipeline(createReadStream(fileURLToPath(import.meta.resolve(`@sparticuz/chromium/bin/${name}.br`))), createBrotliDecompress(), to)
-  // Without its own drawing library it hangs now and then.
-  await unpack('swiftshader.tar', spawn('tar', ['x', '-C', folder]).stdin)
-  await unpack('chromium', createWriteStream(`${olderChromium}.part`, { mode: 0o755 }))
+  const unpack = (name: string, file: string, mode?: number) =>
+    pipeline(
+      createReadStream(fileURLToPath(import.meta.resolve(`@sparticuz/chromium/bin/${name}.br`))),
+      createBrotliDecompress(),
+      createWriteStream(file, { mode }),
+    )
+  // Without its own drawing library it hangs now and then. From a file, for tar stops reading a pipe before its end.
+  const library = join(folder, 'swiftshader.tar')
+  await unpack('swiftshader.tar', library)
+  execFileSync('tar', ['xf', library, '-C', folder])
+  rmSync(library)
+  await unpack('chromium', `${olderChromium}.part`, 0o755)
   renameSync(`${olderChromium}.part`, olderChromium)
 }
