@@ -3,7 +3,7 @@ import { nav } from '../kit/navigator'
 import { shareWebLink } from '../people/share/shareLinks'
 import { UserRecord } from '../records/user'
 import { fakeBackEnd } from '../service/fakeBackEnd'
-import { sessionService } from '../session/SessionService'
+import { signInAs } from '../session/signInAs'
 import { pendingInvitation } from '../signin/userInfo/pendingInvitation'
 import { resolveShareLink } from './sharedLinks'
 
@@ -11,12 +11,10 @@ const open = { verifyState: 'CHECKED', visible: 'YES', id: 'x' }
 const backEnd = fakeBackEnd({ 'GET /share/': { roleId: 'x', type: 'NORMAL' }, 'GET /ai/role/x': open, 'GET /world/x': open })
 beforeEach(() => {
   vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined as never)
-  sessionService.isSignedIn = true
-  sessionService.currentUser = UserRecord.of({ gender: 'OTHER' })
+  signInAs(UserRecord.of({ gender: 'OTHER' }))
 })
 afterEach(() => {
-  sessionService.isSignedIn = false
-  sessionService.currentUser = undefined
+  signInAs()
   pendingInvitation.code = undefined
   vi.restoreAllMocks()
 })
@@ -68,13 +66,13 @@ test.each([
   ['?invitationCode=%20', undefined],
   ['nothing', undefined],
 ])('before the sign-in "%s" only leaves its invitation', async (link, code) => {
-  sessionService.isSignedIn = false
+  signInAs()
   expect(await resolveShareLink(`https://a.example/${link}`)).toBeUndefined()
   expect([pendingInvitation.code, backEnd.asked]).toEqual([code, []])
 })
 
 test('who is still signing up keeps the invitation too', async () => {
-  sessionService.currentUser = UserRecord.of({ id: 'new' })
+  signInAs('new')
   await resolveShareLink('https://a.example/?uuid=s1&invitationCode=77')
   expect([pendingInvitation.code, backEnd.asked]).toEqual(['77', []])
 })

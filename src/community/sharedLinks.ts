@@ -19,7 +19,7 @@ export async function resolveShareLink(link: string): Promise<ApiError | undefin
   const query = parseAddress(link, 'https://link')?.searchParams
   const value = (name: string) => query?.getAll(name).at(-1)
   // Somebody new has a session before they have said who they are; their invitation is still wanted then.
-  if (sessionService.isSignedIn && sessionService.currentUser?.gender) {
+  if (sessionService.currentUser?.gender) {
     const shareId = value('uuid')
     return shareId ? whileLoading(findShared(shareId)).then(open) : shareLinkExpiredError
   }
@@ -30,7 +30,7 @@ export async function resolveShareLink(link: string): Promise<ApiError | undefin
 }
 /** A link that opens the app comes before the session has started. */
 export async function followOpeningLink(link: string) {
-  if (sessionService.hasSession) await when(() => sessionService.isSignedIn)
+  await when(() => sessionService.session?.phase !== 'waiting')
   await resolveShareLink(link)
 }
 

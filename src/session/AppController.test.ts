@@ -1,8 +1,7 @@
 import { observable } from 'mobx'
 import { expect, test } from 'vitest'
-import { UserRecord } from '../records/user'
 import { AppController } from './AppController'
-import { sessionService } from './SessionService'
+import { signInAs } from './signInAs'
 
 class Form extends AppController {
   @observable accessor text = 'as it was'
@@ -16,11 +15,10 @@ function open() {
   return form
 }
 function signIn(id: string) {
-  sessionService.currentUser = UserRecord.of({ id })
-  sessionService.sessionToken = `${id} ${Math.random()}`
+  signInAs(id)
 }
 const endSession = () => {
-  sessionService.sessionToken = undefined
+  signInAs()
 }
 
 test.each<[string, ((form: Form) => void)[], string]>([

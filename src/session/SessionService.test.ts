@@ -8,13 +8,14 @@ import { readStoredUser } from '../service/storedValues'
 import { updateUserProfile } from './api'
 import { sessionService } from './SessionService'
 import { socketService } from './SocketService'
+import { signInAs } from './signInAs'
 
 const backEnd = fakeBackEnd()
 const mira = () => UserRecord.of({ id: 'u1', nickname: 'Mira', gender: 'FEMALE' })
 
 beforeEach(() => {
   vi.spyOn(nav, 'replaceAllRoutes').mockResolvedValue(undefined)
-  sessionService.adopt('t1', mira())
+  sessionService.signIn('t1', mira())
 })
 afterEach(() => vi.restoreAllMocks())
 
@@ -24,19 +25,20 @@ test.each([
   ['a user without id', UserRecord.of({ gender: 'MALE' }), 't1', '/login'],
   ['a blank token', mira(), ' ', '/login'],
 ])('%s starts where it should', (_case, user, token, route) => {
-  sessionService.adopt(token, user)
+  signInAs()
+  sessionService.signIn(token, user)
   expect(sessionService.startRoute).toBe(route)
 })
 
 test('what a sign-in has told reaches the screen that completes the user, and no other', () => {
-  const signIn = LoginResult.of({ nickname: 'Mira' })
+  const result = LoginResult.of({ nickname: 'Mira' })
   for (const [user, ...opened] of [
-    [UserRecord.of({ id: 'u1' }), '/user-info-improve', signIn],
+    [UserRecord.of({ id: 'u1' }), '/user-info-improve', result],
     [undefined, '/login', undefined],
     [mira(), '/main'],
   ] as const) {
-    sessionService.setCurrentUser(user)
-    void sessionService.goToStartRoute(signIn)
+    signInAs(user)
+    void sessionService.goToStartRoute(result)
     expect(nav.replaceAllRoutes).toHaveBeenLastCalledWith(...opened)
   }
 })
@@ -57,18 +59,17 @@ test('a logout leaves nothing of the user behind, and happens once', () => {
   expect(nav.replaceAllRoutes).toHaveBeenCalledExactlyOnceWith('/login', { show_deletion_prompt: true })
   expect(disconnect).toHaveBeenCalledOnce()
   expect([kept(ofUser), kept(ofPhone).join(' ')]).toEqual([[], ofPhone])
-  expect([sessionService.hasUserId, appConfig.messageStreamingEnabled]).toEqual([false, true])
+  expect([sessionService.isSignedIn, appConfig.messageStreamingEnabled]).toEqual([false, true])
 })
 
 test.each([
   ['ends under them', () => sessionService.forceLogout(), { name: 'Half a world' }],
+  ['loses its token', () => signInAs(), { name: 'Half a world' }],
   ['is ended by them', () => sessionService.logOut(), undefined],
 ])('what somebody has begun, once the session %s', (_end, end, left) => {
-  const { currentUser } = sessionService
   vi.spyOn(socketService, 'connectSocketWithToken').mockImplementation(() => {})
-  const signIn = (user: UserRecord | undefined) => {
-    sessionService.adopt(`of ${user?.id}`, undefined)
-    sessionService.setCurrentUser(user)
+  const signIn = (user: UserRecord) => {
+    sessionService.signIn(`of ${user.id}`, user)
     sessionService.startSession()
   }
   writeStoredValue('world_book_create_info_key', { name: 'Half a world' })
@@ -76,7 +77,7 @@ test.each([
   signIn(UserRecord.of({ id: 'noor' }))
   expect(readStoredValue('world_book_create_info_key')).toBeUndefined()
   sessionService.forceLogout()
-  signIn(currentUser)
+  signIn(mira())
   expect(readStoredValue('world_book_create_info_key')).toEqual(left)
 })
 
@@ -96,6 +97,13 @@ test.each<[string, string[], string]>([
     await new Promise((done) => setTimeout(done))
   }
   expect([sessionService.currentNickname, readStoredUser()?.nickname]).toEqual([newest, newest])
+})
+
+test.each([null, {}, { id: ' ' }])('an answer that names nobody, as %j, leaves the user signed in', async (answer) => {
+  backEnd.answers['GET /user'] = backEnd.answers['PUT /user'] = answer
+  expect(await sessionService.refreshCurrentUser()).toBeUndefined()
+  await sessionService.takeSavedUser(updateUserProfile({}))
+  expect([sessionService.currentNickname, readStoredUser()?.nickname, sessionService.startRoute]).toEqual(['Mira', 'Mira', '/main'])
 })
 
 test('a user that arrives after the logout does not come back', async () => {

@@ -1,4 +1,4 @@
-import { observable, observableRef, reaction } from 'mobx'
+import { observableRef, reaction } from 'mobx'
 import { serverLanguageName } from '../i18n/language'
 import { translate } from '../i18n/translate'
 import { runAfterNextFrame } from '../kit/frame'
@@ -27,12 +27,17 @@ import { socketService } from './SocketService'
 
 const draftKeys = [stored.worldBookDraftKey, stored.playerCardDraftKey]
 
+export interface Session {
+  readonly token: string
+  readonly user: UserRecord
+  /** It runs once the first screen for signed-in users has opened. */
+  readonly phase: 'waiting' | 'running'
+}
+
 /** Who is signed in. */
 class SessionService {
-  @observableRef accessor currentUser: UserRecord | undefined
-  @observable accessor sessionToken: string | undefined
-  /** From `startSession` until the logout. */
-  @observable accessor isSignedIn = false
+  /** Replaced as a whole, so that its parts always belong together. None while nobody is signed in. */
+  @observableRef accessor session: Session | undefined
   /** Questions about the user are numbered: of two answers that to the later question is newer. */
   private questions = 0
   private answered = 0
@@ -40,8 +45,14 @@ class SessionService {
   /** Told the id of the user whose session starts. */
   onSessionStart = (_userId: string) => {}
 
-  get hasUserId() {
-    return isNotBlank(this.currentUser?.id)
+  get isSignedIn() {
+    return !!this.session
+  }
+  get currentUser() {
+    return this.session?.user
+  }
+  get sessionToken() {
+    return this.session?.token
   }
   get currentNickname() {
     return this.currentUser?.nickname ?? ''
@@ -49,20 +60,13 @@ class SessionService {
 
   /** Once, when the stores are open. */
   init() {
-    this.currentUser = stored.readStoredUser()
-    this.sessionToken = readToken()
+    this.session = sessionOf(readToken(), stored.readStoredUser())
     void this.checkToken()
     reaction(
-      () => this.sessionToken,
-      (token) => {
-        ApiService.token = token
-      },
-      { fireImmediately: true },
-    )
-    reaction(
-      () => this.currentUser?.id,
-      (id) => {
-        ApiService.userId = id
+      () => this.session,
+      (session) => {
+        ApiService.token = session?.token
+        ApiService.userId = session?.user.id
       },
       { fireImmediately: true },
     )
@@ -75,32 +79,30 @@ class SessionService {
     socketService.onLoginExpired = () => this.forceLogout()
     socketService.onAccountBlocked = () => this.onAccountBlocked()
     runAfterNextFrame(() => {
-      if (this.hasUserId && this.currentUser?.gender) void this.refreshCurrentUser()
+      if (this.currentUser?.gender) void this.refreshCurrentUser()
     })
   }
 
-  /** Without it nobody can go on. Nothing is cleared, for the next start may find it. */
+  /**
+   * The phone's secure store may have lost the token, and then the user has to sign in again. What is stored of them stays,
+   * because the token may be found at the next start.
+   */
   private async checkToken() {
     const token = this.sessionToken
     if (!token || (await secretOf(token)) || token !== this.sessionToken) return
-    this.sessionToken = undefined
-    if (!this.currentUser) return
-    this.isSignedIn = false
+    this.session = undefined
     showToast(translate('login_expired_notice'))
     void this.goToStartRoute()
   }
 
-  get hasSession() {
-    return isNotBlank(readToken()) && isNotBlank(stored.readStoredUser()?.id)
-  }
   /** In front of what only a signed-in user may do. The action is not remembered over the sign-in. */
   runIfSignedIn(action: () => void) {
-    if (this.hasUserId) action()
+    if (this.isSignedIn) action()
     else void nav.replaceAllRoutes('/login')
   }
   get startRoute() {
-    if (!this.hasSession) return '/login'
-    return isNotBlank(stored.readStoredUser()?.gender) ? '/main' : '/user-info-improve'
+    if (!this.session) return '/login'
+    return isNotBlank(this.session.user.gender) ? '/main' : '/user-info-improve'
   }
   /** What a sign-in has told goes along to the screen that completes the user. */
   goToStartRoute(args?: StartArguments | LoginResult) {
@@ -112,53 +114,55 @@ class SessionService {
 
   /** Run by the main shell and by the first-run profile screen. */
   startSession() {
-    const token = this.sessionToken
-    if (!token) return
-    this.isSignedIn = true
+    if (!this.session) return
+    this.session = { ...this.session, phase: 'running' }
+    const { token, user } = this.session
     void this.connect(token)
-    const id = this.currentUser?.id
-    setLogUserId(id)
+    setLogUserId(user.id)
     this.restoreDrafts()
-    if (isNotBlank(id)) this.onSessionStart(id)
+    if (user.id) this.onSessionStart(user.id)
   }
   private async connect(token: string) {
     const secret = await secretOf(token)
     if (secret && token === this.sessionToken) socketService.connectSocketWithToken(secret)
   }
-  /** Sign-in: what the back end gave, stored and in use at once. */
-  adopt(token: string, user: UserRecord | undefined) {
-    // Of a session whose token was lost, and which nobody has ended.
-    if (this.currentUser) {
-      this.keepDrafts()
-      this.clearSessionStorage()
+  /** What the back end gave at the sign-in, stored and in use at once. False when it does not make a session. */
+  signIn(token: string | undefined, user: UserRecord | undefined): boolean {
+    const session = sessionOf(token, user)
+    if (!session) return false
+    // Of a session that nobody has ended, as when its token was lost.
+    const left = stored.readStoredUser()
+    if (left) this.clearSession(left.id)
+    saveToken(session.token)
+    stored.saveStoredUser(session.user)
+    this.session = session
+    return true
+  }
+  /** Yields the newest that is known of the user, but nothing when the answer names nobody: that changes nothing. */
+  private takeUser(user: UserRecord | undefined, question: number): UserRecord | undefined {
+    if (!this.session || !isNotBlank(user?.id)) return
+    if (question >= this.answered) {
+      this.answered = question
+      this.session = { ...this.session, user }
+      stored.saveStoredUser(user)
     }
-    saveToken(token)
-    this.sessionToken = token
-    this.setCurrentUser(user)
+    return this.currentUser
   }
-  setCurrentUser(user: UserRecord | undefined, question = ++this.questions) {
-    if (question < this.answered) return
-    this.answered = question
-    this.currentUser = user
-    stored.saveStoredUser(user)
-  }
-  /** Failures change nothing. */
+  /** Yields the user as the back end knows them; failures change nothing. */
   async refreshCurrentUser(): Promise<UserRecord | undefined> {
     // Nobody could tell whether it was read before or after what is being saved.
     await this.saving
-    if (!this.sessionToken) return
+    if (!this.session) return
     const question = ++this.questions
-    const { error, data } = await apiGet('/v1/user', optionalRecordOf(UserRecord))
-    if (error) return
-    this.setCurrentUser(data, question)
-    return this.currentUser
+    const { data } = await apiGet('/v1/user', optionalRecordOf(UserRecord))
+    return this.takeUser(data, question)
   }
   /** For whatever changes the user, and may yield them as the back end has stored them. */
   async takeSavedUser(request: Promise<ApiResult<UserRecord | undefined>>) {
     const question = ++this.questions
     this.saving = request
     const reply = await request
-    if (reply.data) this.setCurrentUser(reply.data, question)
+    this.takeUser(reply.data, question)
     return reply
   }
 
@@ -178,17 +182,14 @@ class SessionService {
   }
   /** Does nothing without a session, so late failures after a logout change nothing. */
   forceLogout(showDeletionPrompt = false) {
-    if (!isNotBlank(this.sessionToken)) return
-    this.isSignedIn = false
+    if (!this.session) return
     socketService.closeSocketSession()
-    this.keepDrafts()
-    this.clearSessionStorage()
+    this.clearSession(this.session.user.id)
     void this.goToStartRoute({ show_deletion_prompt: showDeletionPrompt })
     for (const forget of [signOutGoogleAccount, removeKeptPictures, removeLeftovers, forgetWebPages]) forget().catch(() => {})
   }
   /** What the user has begun waits for them among their unsent texts. */
-  private keepDrafts() {
-    const { id } = this.currentUser ?? {}
+  private keepDrafts(id: string | undefined) {
     for (const key of draftKeys) {
       const draft = readStoredValue(key)
       if (id && draft) writeTexts(id, key, { typed: writeJson(draft), said: [] })
@@ -204,10 +205,11 @@ class SessionService {
     }
   }
   /** The server line, the language, the tag lists and the device's identity outlive the session. */
-  private clearSessionStorage() {
+  private clearSession(userId: string | undefined) {
+    this.keepDrafts(userId)
+    this.session = undefined
     saveToken(undefined)
-    this.sessionToken = undefined
-    this.setCurrentUser(undefined)
+    stored.saveStoredUser(undefined)
     clearUnlockedContent()
     stored.saveInvitationCodeRequired(undefined)
     stored.saveInvitationCodeVerified(undefined)
@@ -224,4 +226,9 @@ class SessionService {
     chatFontSize.reset()
   }
 }
+
+/** None without a token, or when nobody can tell whose it is. */
+const sessionOf = (token: string | undefined, user: UserRecord | undefined): Session | undefined =>
+  isNotBlank(token) && user && isNotBlank(user.id) ? { token, user, phase: 'waiting' } : undefined
+
 export const sessionService = new SessionService()

@@ -3,13 +3,14 @@ import { UserRecord } from '../records/user'
 import { fakeBackEnd, refusal } from '../service/fakeBackEnd'
 import { changeProfileAvatar } from './avatar'
 import { sessionService } from './SessionService'
+import { signInAs } from './signInAs'
 
 vi.mock('../ui/pictures/photoInput', async () => {
   const { uploadFile } = await import('../service/api/uploadFile')
   return { choosePhoto: async () => new Blob(['photo']), uploadPhotoFile: (photo: Blob) => uploadFile(photo, 'photo.png') }
 })
 const backEnd = fakeBackEnd()
-beforeEach(() => sessionService.setCurrentUser(UserRecord.of({ id: 'u1', avatar: 'old' })))
+beforeEach(() => signInAs(UserRecord.of({ id: 'u1', avatar: 'old' })))
 
 test('a new avatar is uploaded and stored, and nothing else of the user is sent', async () => {
   backEnd.answers = { 'POST /upload': 'new', 'PUT /user': { id: 'u1', avatar: 'new' } }

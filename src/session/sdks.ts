@@ -25,7 +25,7 @@ export async function initThirdPartySdks() {
   ])
 }
 /** In Chinese app markets nothing is set up before the user agrees, or has agreed to be signed in. */
-export const mayInitSdksAtStart = () => appConfig.releaseChannel !== 'ANDROID_MARKET_CN' || sessionService.hasSession
+export const mayInitSdksAtStart = () => appConfig.releaseChannel !== 'ANDROID_MARKET_CN' || sessionService.isSignedIn
 
 /** When the privacy terms are agreed to. */
 export async function initSdksAfterConsent() {

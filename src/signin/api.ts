@@ -3,7 +3,7 @@ import { SignInMethod } from '../records/enums'
 import { LoginResult, UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
 import { apiGet, apiPath, apiPost, apiPut } from '../service/api/ApiService'
-import { noData, optionalRecordOf, pageOf, recordOf } from '../service/api/envelope'
+import { noData, optionalRecordOf, pageOf } from '../service/api/envelope'
 import { appConfig } from '../service/config'
 
 /** `account` is the user's whole credential. */
@@ -15,10 +15,11 @@ export const postLogin = (method: SignInMethod, account: string) =>
     country: phoneLocale().region ?? 'US',
     channel: appConfig.releaseChannel,
   })
-export const fetchCurrentUser = () => apiGet('/v1/user', recordOf(UserRecord))
+/** Whose token it is. */
+export const fetchUserOf = (token: string) => apiGet('/v1/user', optionalRecordOf(UserRecord), undefined, { token })
 
 /** Calls an account back that waits for its deletion. */
-export const restoreAccount = () => apiPut('/v1/account/restore', recordOf(UserRecord))
+export const restoreAccount = (token: string) => apiPut('/v1/account/restore', optionalRecordOf(UserRecord), undefined, { token })
 
 export const fetchInvitationVerification = (code: string) => apiGet(apiPath`/v1/invitation/verify/${code}`, noData)
 

@@ -28,9 +28,9 @@ export async function canClaimDailyPhotoPaper(): Promise<boolean | undefined> {
 
 /** Offers today's sheets to a user who has not taken them. */
 export async function promptDailyPhotoPaper() {
-  if (!sessionService.hasUserId || !(await canClaimDailyPhotoPaper())) return
+  if (!sessionService.isSignedIn || !(await canClaimDailyPhotoPaper())) return
   const { showDailyPhotoPaperDialog } = await import('./DailyPhotoPaperDialogs')
-  if (sessionService.hasUserId) void showDailyPhotoPaperDialog(claimFromDailyDialog)
+  if (sessionService.isSignedIn) void showDailyPhotoPaperDialog(claimFromDailyDialog)
 }
 /** True once today's sheets are the user's; a failure is told to them. */
 export async function takeDailyPhotoPaper(): Promise<boolean> {

@@ -1,8 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { nav } from '../../kit/navigator'
 import { defaultResponseFormat, ResponseFormatField, responseFormatFieldCount } from '../../records/responseFormat'
-import { UserRecord } from '../../records/user'
-import { sessionService } from '../../session/SessionService'
+import { signInAs } from '../../session/signInAs'
 import { contentOf } from './fieldProblems'
 import { ResponseFormatController } from './ResponseFormatController'
 
@@ -46,8 +45,7 @@ test('a name stays taken while another field changes', () => {
 })
 
 test('an unfinished format is there again after the app has ended', () => {
-  sessionService.currentUser = UserRecord.of({ id: 'mira' })
-  sessionService.sessionToken = 'here'
+  signInAs('mira')
   const [editor, again] = [edit(), edit()]
   editor.start()
   editor.tree.children = [...editor.tree.children, field(''), listOf(choice('calm', '')), group('bag', field('lam'))]

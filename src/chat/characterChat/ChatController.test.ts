@@ -3,12 +3,11 @@ import * as creations from '../../creations/api'
 import { foreground } from '../../phone/lifecycle'
 import { CharacterRecord } from '../../records/character'
 import { ChatMessage } from '../../records/chat'
-import { UserRecord } from '../../records/user'
 import { ApiError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { forgetTexts } from '../../service/unsentTexts'
-import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
+import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
 import { CharacterChatController } from './CharacterChatController'
 import { runMessageOperation } from './messageOperations'
@@ -61,7 +60,7 @@ beforeEach(() => {
   })
   vi.mocked(api.fetchChatContext).mockImplementation(async () => ({ data: answers.page.shift() ?? [] }))
   vi.mocked(api.fetchChatContextAfter).mockImplementation(async () => ({ data: answers.missed }))
-  sessionService.currentUser = UserRecord.of({ id: 'mira' })
+  signInAs('mira')
   forgetTexts('mira')
   isOnline = true
   answers.page = []
@@ -208,8 +207,7 @@ describe('what the user says lives until the back end has it', () => {
   const text = 'Are you there?'
   const echo = () => message('m5', 'user', { identical: sent.at(-1)?.identical, content: text })
   const signIn = (id: string) => {
-    sessionService.currentUser = UserRecord.of({ id })
-    sessionService.sessionToken = `${id} ${Math.random()}`
+    signInAs(id)
   }
   type Step = (chat: CharacterChatController) => unknown
   const type: Step = (chat) => chat.onInputChanged(text)
@@ -221,11 +219,10 @@ describe('what the user says lives until the back end has it', () => {
   const loseConnection = () => socketService.connectionId++
   const leave: Step = (chat) => chat.close()
   const endSession = () => {
-    sessionService.sessionToken = undefined
-    sessionService.currentUser = undefined
+    signInAs()
   }
   afterEach(() => {
-    sessionService.sessionToken = undefined
+    signInAs()
   })
 
   interface Outcome {

@@ -4,8 +4,8 @@ import { ChatMessage } from '../../records/chat'
 import type { MessageOperation } from '../../records/enums'
 import { UserRecord } from '../../records/user'
 import { forgetTexts } from '../../service/unsentTexts'
-import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
+import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
 import { CharacterChatController } from './CharacterChatController'
 import { offeredOperations, runMessageOperation } from './messageOperations'
@@ -59,7 +59,7 @@ beforeEach(() => {
   send.mockReturnValue(true)
   isConnected.mockReturnValue(true)
   for (const request of [api.rewindChat, api.deleteLastReply, api.rewriteMessage]) vi.mocked(request).mockResolvedValue({ data: undefined })
-  sessionService.currentUser = UserRecord.of({ id: 'mira' })
+  signInAs('mira')
 })
 
 test('each message offers what can be done with it', async () => {

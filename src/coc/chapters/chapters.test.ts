@@ -4,10 +4,9 @@ import { nav } from '../../kit/navigator'
 import { CocChapter } from '../../records/cocChapter'
 import { CocChapterDraft } from '../../records/cocChapterDraft'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
-import { UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
-import { sessionService } from '../../session/SessionService'
+import { signInAs } from '../../session/signInAs'
 import * as toasts from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { ChapterClueDetailsController } from './ChapterClueDetailsController'
@@ -97,8 +96,7 @@ test('clues follow the places and points where they are found', async () => {
 })
 
 test('a half-written chapter is there again after the app has ended, with its places, clues and the place being written', async () => {
-  sessionService.currentUser = UserRecord.of({ id: 'mira' })
-  sessionService.sessionToken = 'here'
+  signInAs('mira')
   const form = await edit()
   form.texts.plot = 'Nobody li'
   whileSceneIsOpen((scene) => {

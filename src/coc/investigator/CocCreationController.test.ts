@@ -1,9 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { find, register } from '../../kit/registry'
 import { AttributeValue, CocSkill, PlayerCard, PlayerCardItem, PlayerCardItemList } from '../../records/playerCard'
-import { UserRecord } from '../../records/user'
 import { connectError } from '../../service/api/result'
-import { sessionService } from '../../session/SessionService'
+import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
 import type { CocCreationArgs } from '../openers'
 import { CocAttributesStepController, rollTime } from './CocAttributesStepController'
@@ -53,7 +52,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   vi.clearAllMocks()
   answer = 'confirm'
-  sessionService.currentUser = UserRecord.of({ id: 'mira' })
+  signInAs('mira')
   savePlayerCardDraft(undefined)
   vi.mocked(api.savePlayerCard).mockResolvedValue({ data: undefined })
   vi.mocked(api.fetchPlayerCardPage).mockResolvedValue({ data: { list: [] } })
@@ -186,7 +185,6 @@ test('a stored card is changed on a copy', async () => {
 })
 
 test('what was changed of a finished card is there again after the app has ended', () => {
-  sessionService.sessionToken = 'here'
   const card = finished().copy({ id: 'c1' })
   open({ card })
   Object.assign(wizard.card, { backgroundStory: 'Born at s' })

@@ -58,5 +58,5 @@ export function loadPlayerCardDraft(): PlayerCard | undefined {
 }
 /** Drafts end with the session, and a late one must not reach the next user. */
 export function savePlayerCardDraft(card: PlayerCard | undefined) {
-  if (!card || sessionService.hasUserId) writeStoredValue(playerCardDraftKey, card?.toJson())
+  if (!card || sessionService.isSignedIn) writeStoredValue(playerCardDraftKey, card?.toJson())
 }

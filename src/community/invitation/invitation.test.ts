@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { UserRecord } from '../../records/user'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
-import { sessionService } from '../../session/SessionService'
+import { signInAs } from '../../session/signInAs'
 import { giftsAsLaidOut, progressOf } from './gifts'
 import { InvitationController } from './InvitationController'
 
@@ -25,7 +25,7 @@ test('the way turns at the end of the first row, and its gifts are what is promi
 })
 
 test('coins that cannot be read count for nothing; nothing is counted before the reply', async () => {
-  sessionService.currentUser = UserRecord.of({ id: 'me', shortId: '42' })
+  signInAs(UserRecord.of({ id: 'me', shortId: '42' }))
   const invitation = register(new InvitationController())
   expect([invitation.friends, invitation.coins]).toEqual([undefined, undefined])
   await vi.waitFor(() => expect([invitation.friends, invitation.coins]).toEqual([3, 100]))

@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { PaintStyle } from '../../records/imageJobs'
 import { UserRecord } from '../../records/user'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
-import { sessionService } from '../../session/SessionService'
+import { signInAs } from '../../session/signInAs'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { normalizeCommaList } from '../styles/paintStyles'
@@ -12,7 +12,7 @@ const ideas: ((idea: string) => void)[] = []
 fakeBackEnd({ 'GET /world/describe': () => new Promise((answer) => ideas.push(answer)) })
 afterEach(() => vi.restoreAllMocks())
 const withSheets = (limitedCount: number) => {
-  sessionService.currentUser = UserRecord.fromJson({ id: 'u1', preferredGender: 'MALE', photoPaper: { limitedCount } })
+  signInAs(UserRecord.fromJson({ id: 'u1', preferredGender: 'MALE', photoPaper: { limitedCount } }))
 }
 const place = '$' + '{keyword}'
 const ink = PaintStyle.of({ id: '3', photoPaperCost: 2, prompt: `ink, ${place} , wash`, negativePrompt: 'blur' })

@@ -8,8 +8,8 @@ import { ApiError, connectError } from '../../service/api/result'
 import { type BusEventType, postAppEvent, subscribeAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import * as log from '../../service/log'
-import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
+import { signInAs } from '../../session/signInAs'
 import type { SocketReply } from '../../session/socketEvents'
 import * as toast from '../../ui/feedback/toast'
 import { albumJobs } from './AlbumJobManager'
@@ -31,7 +31,8 @@ beforeEach(() => {
   toasts = []
   events = []
   screen = new Screen()
-  ApiService.userId = sessionService.sessionToken = `${Math.random()}`
+  ApiService.userId = `${Math.random()}`
+  signInAs(ApiService.userId)
   const heard: BusEventType[] = ['albumHasBeAdded', 'albumReachedMaxLimit']
   const endings = heard.map((type) => subscribeAppEvent(type, () => events.push(type)))
   unsubscribe = () => {
@@ -61,7 +62,16 @@ test('a dream of a character is kept with what the character is drawn from', asy
   backEnd.answers['GET /ai/role/c1'] = { id: 'c1', ...painted }
   await dreamInBackground('c1')
   expect(backEnd.sent).toEqual([
-    { ...painted, paintStyleId: '3', imageUrl: 'https://p/1', jobId: 'd1', tmpJobId: 'd1', nsfw: 'NO', roleId: 'c1' },
+    {
+      ...painted,
+      userId: ApiService.userId,
+      paintStyleId: '3',
+      imageUrl: 'https://p/1',
+      jobId: 'd1',
+      tmpJobId: 'd1',
+      nsfw: 'NO',
+      roleId: 'c1',
+    },
   ])
   expect(lines.map((line) => line.replace('Album Job: d1, state: ', ''))).toEqual([
     'Task Received',
@@ -126,7 +136,7 @@ describe('the connection breaks before a request for a picture is answered', () 
   let wish: JsonMap
   let mine: string
   beforeEach(() => {
-    sessionService.setCurrentUser(UserRecord.fromJson(userWith(9)))
+    signInAs(UserRecord.fromJson(userWith(9)))
     unsaved = [drawn('before')]
     mine = `mine ${Math.random()}`
     wish = { paintStyleId: '3', imageDescription: `For ${mine}` }

@@ -6,14 +6,13 @@ import { foreground } from '../../phone/lifecycle'
 import { ChatMessage, RichChatMessage } from '../../records/chat'
 import { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
 import { PlayerCard } from '../../records/playerCard'
-import { UserRecord } from '../../records/user'
 import { WorldBookRecord } from '../../records/worldBook'
 import { ApiError } from '../../service/api/result'
 import { appConfig } from '../../service/config'
 import { postAppEvent, subscribeAppEvent } from '../../service/events'
 import { forgetTexts } from '../../service/unsentTexts'
-import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
+import { signInAs } from '../../session/signInAs'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import * as chapterApi from '../../worldbooks/chapters/api'
 import * as api from '../api'
@@ -101,7 +100,7 @@ beforeEach(() => {
   vi.mocked(chapterApi.updateChapterProgress).mockResolvedValue({ data: undefined })
   vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('confirm')
   vi.spyOn(nav, 'openRoutes', 'get').mockReturnValue([])
-  sessionService.currentUser = UserRecord.of({ id: 'mira' })
+  signInAs('mira')
   forgetTexts('mira')
   appConfig.messageStreamingEnabled = true
   isOnline = true

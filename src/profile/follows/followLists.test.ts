@@ -4,7 +4,7 @@ import type { FollowListType } from '../../records/enums'
 import { FollowEntry, UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
-import { sessionService } from '../../session/SessionService'
+import { signInAs } from '../../session/signInAs'
 import * as toasts from '../../ui/feedback/toast'
 import { followRowStateOf } from './FollowListController'
 import { FollowListsController } from './FollowListsController'
@@ -17,7 +17,7 @@ const backEnd = fakeBackEnd({
 beforeEach(() => {
   const friend = person('fay', { ifollowHim: 'YES', mutualFollow: 'YES' })
   people = { MUTUAL: [friend], FOLLOWERS: [person('ida', { ifollowHim: 'YES' }), friend], FOLLOWEES: [person('ben'), friend] }
-  sessionService.currentUser = UserRecord.of({ id: 'me' })
+  signInAs('me')
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
 })
 afterEach(() => vi.restoreAllMocks())

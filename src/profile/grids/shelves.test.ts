@@ -1,10 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
-import { UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
-import { sessionService } from '../../session/SessionService'
+import { signInAs } from '../../session/signInAs'
 import * as toasts from '../../ui/feedback/toast'
 import { OtherProfileController } from '../other/OtherProfileController'
 import { OwnCreationShelf, ownCharacters } from '../tab/OwnCreationShelf'
@@ -50,7 +49,7 @@ const asked = () =>
 beforeEach(() => {
   characters = [own('ann'), own('ben', 'NO'), own('cat', 'YES', 7)]
   folders = ['7', '8']
-  sessionService.currentUser = UserRecord.of({ id: 'me' })
+  signInAs('me')
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
 })
 afterEach(() => vi.restoreAllMocks())
@@ -98,7 +97,7 @@ test("others' creations never come into the user's own lists", async () => {
   backEnd.asked = []
   await changed({ id: 'dan', userId: 'eve', visible: 'NO' })
   expect([contents(shelf)[0], asked()]).toEqual(['all 3: ann ben cat', []])
-  sessionService.currentUser = undefined
+  signInAs()
   await shelf.refresh()
   expect([contents(shelf).slice(0, 3), asked()]).toEqual([['all 0: ', 'profile_public 0: ', 'profile_private 0: '], []])
 })

@@ -60,7 +60,7 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
   }
   /** Without an id the back end might answer with what others have made. */
   override get canLoad() {
-    return sessionService.hasUserId
+    return sessionService.isSignedIn
   }
   protected override makeLists() {
     return [this.makeList({}), this.makeList({ visible: 'YES' }), this.makeList({ visible: 'NO' })]

@@ -11,7 +11,7 @@ const signedIn: Dreamer = {
     return sessionService.currentUser?.id
   },
   get canLoad() {
-    return sessionService.hasUserId
+    return sessionService.isSignedIn
   },
 }
 

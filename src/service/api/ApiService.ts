@@ -28,6 +28,8 @@ interface Options {
   upload?: UploadWatch
   /** In the log, in place of a path that holds what the user has typed. */
   loggedPath?: string
+  /** Of somebody who is about to sign in, in place of the session's. */
+  token?: string
 }
 
 /** Encoding leaves them as they are, and they would lead to another path. */
@@ -97,7 +99,7 @@ export class ApiService {
     options: Options = {},
   ): Promise<ApiResult<T>> {
     if (!path) return { error: unknownError }
-    const { token } = ApiService
+    const { token = ApiService.token } = options
     const isOver = ApiService.followSession()
     const baseUrl = this.host()
     const asked = () => ({ method, baseUrl, url: options.loggedPath ?? path, parameters: outline(parameters) })
@@ -131,7 +133,7 @@ export class ApiService {
       const envelope = readEnvelope(reply.headers.get('content-type')?.includes('application/json') ? jsonOrText(body) : body)
       if (isEnvelopeSuccess(envelope)) return { data: read(envelope.data) }
       if (envelope.code === loginExpired || envelope.code === accountBlocked) {
-        if (token) envelope.code === loginExpired ? ApiService.onLoginExpired() : ApiService.onAccountBlocked()
+        if (token && !options.token) envelope.code === loginExpired ? ApiService.onLoginExpired() : ApiService.onAccountBlocked()
         // Without words: the user reads why the session has ended.
         return { error: new ApiError('', envelope.code) }
       }

@@ -4,12 +4,12 @@ import { nav } from '../../kit/navigator'
 import { logAttributionEvent } from '../../phone/attribution'
 import type { SignInMethod } from '../../records/enums'
 import type { LoginResult, UserRecord } from '../../records/user'
-import { type ApiError, accountBlocked, loginExpired } from '../../service/api/result'
+import { type ApiError, type ApiResult, accountBlocked, loginExpired } from '../../service/api/result'
 import { saveInvitationCodeRequired, saveInvitationCodeVerified } from '../../service/storedValues'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
-import { fetchCurrentUser, postLogin, restoreAccount } from '../api'
+import { fetchUserOf, postLogin, restoreAccount } from '../api'
 import { askToRestore } from './accountDeletion'
 import type { Account } from './accounts'
 
@@ -18,21 +18,12 @@ function refusalText(error: ApiError) {
   if (error.code === accountBlocked) return translate('account_blocked_notice')
   return error.code === loginExpired ? translate('login_expired_notice') : error.message
 }
-/** Until the next screen is there. */
-async function enter(user: UserRecord, result?: LoginResult) {
-  sessionService.setCurrentUser(user)
-  void sessionService.goToStartRoute(result)
-  await when(() => nav.top?.name === sessionService.startRoute)
-}
-
 /** The end of every way to sign in. Whatever comes of it, the user is told or taken along. */
 export async function submitSignIn(method: SignInMethod, account: Account) {
   showToast(await whileLoading(signIn(method, account)))
 }
 /** Yields why it came to nothing. */
 async function signIn(method: SignInMethod, { credential, profile }: Account): Promise<string | undefined> {
-  // Left over when an earlier attempt got no further than its token.
-  sessionService.sessionToken = undefined
   const { data: result, error } = await postLogin(method, credential)
   if (error) return refusalText(error)
   if (result?.actionType === 'signup') logAttributionEvent('af_complete_registration', { auth_type: method }).catch(() => {})
@@ -43,19 +34,26 @@ async function signIn(method: SignInMethod, { credential, profile }: Account): P
     void askToRestore(result.freezeTime, async () => showToast(await whileLoading(restore(token))))
     return
   }
-  sessionService.adopt(token, undefined)
-  saveInvitationCodeVerified(result.invitationCodeFilled === 'YES')
-  saveInvitationCodeRequired(result.invitationCodeRequired === 'YES')
-  const user = await fetchCurrentUser()
-  if (user.error) return user.error.message
-  await enter(user.data, result)
+  const reply = await fetchUserOf(token)
+  return enter(token, reply, result)
 }
 
 async function restore(token: string): Promise<string | undefined> {
-  sessionService.adopt(token, undefined)
-  const { data: user, error } = await restoreAccount()
-  if (error) return error.message
-  showToast(translate('save_success'))
-  await enter(user)
-  setTimeout(() => showToast(translate('account_restored_title')), 200)
+  const reply = await restoreAccount(token)
+  if (reply.data) showToast(translate('save_success'))
+  const problem = await enter(token, reply)
+  if (!problem) setTimeout(() => showToast(translate('account_restored_title')), 200)
+  return problem
+}
+
+/** Ends when the next screen is there, or yields why there is none. */
+async function enter(token: string, { error, data: user }: ApiResult<UserRecord | undefined>, result?: LoginResult) {
+  if (error) return refusalText(error)
+  if (!sessionService.signIn(token, user)) return translate('unknown_error')
+  if (result) {
+    saveInvitationCodeVerified(result.invitationCodeFilled === 'YES')
+    saveInvitationCodeRequired(result.invitationCodeRequired === 'YES')
+  }
+  void sessionService.goToStartRoute(result)
+  await when(() => nav.top?.name === sessionService.startRoute)
 }

@@ -21,7 +21,7 @@ beforeEach(() => {
   vi.useFakeTimers()
   vi.spyOn(nav, 'replaceAllRoutes').mockResolvedValue(undefined)
   vi.spyOn(sessionService, 'startSession').mockReturnValue()
-  sessionService.adopt('t1', UserRecord.of({ id: 'u1' }))
+  sessionService.signIn('t1', UserRecord.of({ id: 'u1' }))
   open()
 })
 afterEach(() => {
@@ -75,7 +75,7 @@ test.each([
   await vi.advanceTimersByTimeAsync(2000)
   expect([screen.step, screen.code]).toEqual([step, 'NUVR-Friend'])
   screen.goBackInfoStep()
-  expect(!sessionService.hasSession).toBe(backEndsSession)
+  expect(!sessionService.isSignedIn).toBe(backEndsSession)
 })
 
 test('who comes back to a needless code can go on with it again', async () => {
