@@ -1,6 +1,6 @@
 // Works on the page and in a worker; older web views have no canvas in workers.
 
-type AnyCanvas = OffscreenCanvas | HTMLCanvasElement
+export type AnyCanvas = OffscreenCanvas | HTMLCanvasElement
 
 export const canvasInWorkers = typeof OffscreenCanvas !== 'undefined'
 
@@ -15,7 +15,7 @@ export function contextOf(canvas: AnyCanvas, options?: CanvasRenderingContext2DS
   return context
 }
 export type PictureType = 'image/png' | 'image/webp' | 'image/jpeg'
-/** A web view that cannot write the type writes PNG. */
+/** A web view that cannot write the type, as Safari cannot write WebP, writes PNG. */
 export function bytesOf(canvas: AnyCanvas, type: PictureType = 'image/png'): Promise<Blob> {
   const quality = 0.85
   if ('convertToBlob' in canvas) return canvas.convertToBlob({ type, quality })

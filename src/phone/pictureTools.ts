@@ -1,4 +1,4 @@
-import { bytesOf, contextOf, makeCanvas, type PictureType } from './canvas'
+import { type AnyCanvas, bytesOf, contextOf, makeCanvas } from './canvas'
 import { dataAddressOf } from './dataAddress'
 
 export interface Size {
@@ -35,27 +35,49 @@ export interface Room {
   /** It may stick out of its place, instead of leaving some of it free. */
   covers: boolean
 }
-const fitInto = (room: Room, type: PictureType) => (picture: ImageBitmap) => {
+function fitInto(room: Room, picture: ImageBitmap, ground?: string) {
   const fits = [room.width / picture.width, room.height / picture.height]
   const scale = Math.min(1, room.covers ? Math.max(...fits) : Math.min(...fits))
   const [width, height] = [picture.width, picture.height].map((side) => Math.max(1, Math.round(side * scale))) as [number, number]
   const canvas = makeCanvas(width, height)
   const context = contextOf(canvas)
-  if (type === 'image/jpeg') {
-    // It would turn what shines through black.
-    context.fillStyle = '#fff'
+  if (ground) {
+    context.fillStyle = ground
     context.fillRect(0, 0, width, height)
   }
   context.drawImage(picture, 0, 0, width, height)
-  return bytesOf(canvas, type)
+  return canvas
+}
+
+function isOpaque(canvas: AnyCanvas) {
+  const { data } = contextOf(canvas).getImageData(0, 0, canvas.width, canvas.height)
+  for (let alpha = 3; alpha < data.length; alpha += 4) if (data[alpha] !== 255) return false
+  return true
+}
+let writesWebp = true
+/** In the format that takes the least room. A photo as PNG takes fifteen times as much as in the others. */
+async function smallBytesOf(canvas: AnyCanvas): Promise<Blob> {
+  if (writesWebp) {
+    const bytes = await bytesOf(canvas, 'image/webp')
+    writesWebp = bytes.type === 'image/webp'
+    if (writesWebp) return bytes
+  }
+  return bytesOf(canvas, isOpaque(canvas) ? 'image/jpeg' : 'image/png')
 }
 /** A copy no larger than its place needs, as the address of an image element. */
-export const fittedPicture = async (bytes: Blob, room: Room) => dataAddressOf(await withPicture(bytes, fitInto(room, 'image/webp')))
+export const fittedPicture = async (bytes: Blob, room: Room) =>
+  dataAddressOf(await withPicture(bytes, (picture) => smallBytesOf(fitInto(room, picture))))
 
 /** As large as any drawing can follow. */
 const photoRoom: Room = { width: 2048, height: 2048, covers: false }
 /** A photo drawn anew, for the file itself also tells where it was taken, when and with what. */
-export const barePhoto = (bytes: Blob) => withPicture(bytes, fitInto(photoRoom, 'image/jpeg'))
+export const barePhoto = (bytes: Blob) =>
+  // On white, for a JPEG turns what shines through black.
+  withPicture(bytes, (picture) => bytesOf(fitInto(photoRoom, picture, '#fff'), 'image/jpeg'))
+
+const ownSize: Room = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY, covers: false }
+/** The whole picture, for those who do not know its format. */
+export const pngOf = (bytes: Blob) => withPicture(bytes, (picture) => bytesOf(fitInto(ownSize, picture)))
 
 /** Runs of this length, three times over, come close to a bell curve. */
 const reach = 4
