@@ -17,13 +17,15 @@ const config: CapacitorConfig = {
     FirebaseAuthentication: { providers: ['google.com', 'apple.com'] },
     // Serves LINE alone.
     SocialLogin: { providers: { google: false, facebook: false, apple: false, twitter: false } },
-    // The app takes the start screen away as soon as it has drawn the same.
-    SplashScreen: { launchShowDuration: 4000 },
+    // The app takes the start screen away as soon as it has drawn the same. With an animation of the plugin's own, Android 12
+    // ends an app that is left while it starts.
+    SplashScreen: { launchShowDuration: 4000, launchFadeOutDuration: 0 },
     // The app draws behind the phone's bars, whose texts and icons are light whichever look the phone has.
     SystemBars: { style: 'DARK', insetsHandling: 'native', initialViewportFitValueHint: 'cover' },
   },
   android: {
-    includePlugins: pluginsBut(withoutGoogle('android/app/google-services.json')),
+    // Pictures are saved without the latter.
+    includePlugins: pluginsBut([...withoutGoogle('android/app/google-services.json'), '@capacitor-community/media']),
     allowMixedContent: process.env.VITE_BACK_END?.startsWith('http:') ?? false,
   },
   ios: {

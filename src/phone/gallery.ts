@@ -1,41 +1,49 @@
 import { dataAddressOf } from './dataAddress'
+import { pngOf } from './pictureTools'
 import { isNative, platform } from './platform'
 
 const album = 'Nuvra'
 
-/** Android sorts saved pictures into albums, which are folders of the app. */
-async function albumFolder() {
-  const { Media } = await import('@capacitor-community/media')
-  // Also refused when the album is there already.
-  await Media.createAlbum({ name: album }).catch((error: { code?: string }) => {
-    if (error.code === 'accessDenied') throw error
-  })
-  return `${(await Media.getAlbumsPath()).path}/${album}`
+/** What the files of the formats begin with that every gallery shows. The phone does not know the types of those it keeps. */
+const beginnings = { png: '\x89PNG', jpg: '\xff\xd8\xff', gif: 'GIF8' }
+
+async function fileOf(picture: Blob) {
+  const bytes = new Uint8Array(await picture.slice(0, 4).arrayBuffer())
+  const beginning = String.fromCharCode(...bytes)
+  const extension = Object.entries(beginnings).find(([, start]) => beginning.startsWith(start))?.[0]
+  return { name: `nuvra-${Date.now()}.${extension ?? 'png'}`, bytes: extension ? picture : await pngOf(picture) }
 }
-async function saveOnPhone(picture: Blob) {
-  const { Media } = await import('@capacitor-community/media')
-  const albumIdentifier = platform === 'android' ? await albumFolder() : undefined
-  await Media.savePhoto({ path: await dataAddressOf(picture), albumIdentifier })
+type PictureFile = Awaited<ReturnType<typeof fileOf>>
+
+/** Into the folder that the phone's apps share: what lies in the app's own goes with the app. */
+async function saveOnAndroid({ name, bytes }: PictureFile) {
+  const { Directory, Filesystem } = await import('@capacitor/filesystem')
+  const place = { path: `Pictures/${album}/${name}`, directory: Directory.ExternalStorage, recursive: true }
+  await Filesystem.writeFile({ ...place, data: await dataAddressOf(bytes) })
 }
-function downloadInBrowser(picture: Blob) {
+async function saveOnIphone({ bytes }: PictureFile) {
+  const { Media } = await import('@capacitor-community/media')
+  await Media.savePhoto({ path: await dataAddressOf(bytes) })
+}
+function downloadInBrowser({ name, bytes }: PictureFile) {
   const link = document.createElement('a')
-  link.href = URL.createObjectURL(picture)
-  link.download = `nuvra-${Date.now()}.${picture.type.match(/^image\/(\w+)/)?.[1] ?? 'png'}`
+  link.href = URL.createObjectURL(bytes)
+  link.download = name
   link.click()
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000)
 }
 
+const refusals = new Set(['accessDenied', 'OS-PLUG-FILE-0007'])
+
 /** False when the user lets the app save no pictures. */
 export async function saveToPhoneGallery(picture: Blob): Promise<boolean> {
-  if (!isNative) {
-    downloadInBrowser(picture)
-    return true
-  }
+  const file = await fileOf(picture)
   try {
-    await saveOnPhone(picture)
+    if (!isNative) downloadInBrowser(file)
+    else await (platform === 'android' ? saveOnAndroid : saveOnIphone)(file)
     return true
   } catch (error) {
-    if ((error as { code?: string }).code === 'accessDenied') return false
+    if (refusals.has((error as { code?: string }).code ?? '')) return false
     throw error
   }
 }

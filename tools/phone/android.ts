@@ -1,5 +1,17 @@
 import { globSync, rmSync } from 'node:fs'
-import { appId, buildNumber, edit, insertBefore, linkHost, plainHost, set, VITE_RELEASE_CHANNEL, version, write } from './settings.ts'
+import {
+  appId,
+  buildNumber,
+  edit,
+  insertBefore,
+  linkHost,
+  plainHost,
+  replace,
+  set,
+  VITE_RELEASE_CHANNEL,
+  version,
+  write,
+} from './settings.ts'
 
 const main = 'android/app/src/main'
 
@@ -9,6 +21,8 @@ const permissions = [
   'CAMERA',
   ...(VITE_RELEASE_CHANNEL === 'APK' ? ['REQUEST_INSTALL_PACKAGES'] : []),
 ]
+/** Up to Android 10, to save pictures where all apps find them. Later ones let any app add its own. */
+const oldStorage = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE']
 /** The in-app browser brings them for any web page there is. Those that the app shows ask for none. */
 const unused = ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'MODIFY_AUDIO_SETTINGS', 'RECORD_AUDIO']
 const gradleVariables = {
@@ -39,6 +53,7 @@ const links = `
 const manifest = `<?xml version="1.0" encoding="utf-8"?>
 <manifest xmlns:android="http://schemas.android.com/apk/res/android" xmlns:tools="http://schemas.android.com/tools">
 ${permissions.map((name) => `    <uses-permission android:name="android.permission.${name}" />`).join('\n')}
+${oldStorage.map((name) => `    <uses-permission android:name="android.permission.${name}" android:maxSdkVersion="29" />`).join('\n')}
 ${unused.map((name) => `    <uses-permission android:name="android.permission.${name}" tools:node="remove" />`).join('\n')}
     <uses-feature android:name="android.hardware.camera" android:required="false" />
     <uses-feature android:name="android.hardware.camera.autofocus" android:required="false" />
@@ -53,19 +68,22 @@ ${unused.map((name) => `    <uses-permission android:name="android.permission.${
         android:enableOnBackInvokedCallback="true"
         android:icon="@mipmap/ic_launcher"
         android:label="@string/app_name"
+        android:requestLegacyExternalStorage="true"
         android:roundIcon="@mipmap/ic_launcher_round"
         android:supportsRtl="true"
         android:theme="@style/AppTheme"
         tools:replace="android:allowBackup,android:fullBackupContent,android:dataExtractionRules">
 
+        <!-- Whatever changes on the phone while the app is open, it goes on as it is. -->
         <activity
             android:name=".MainActivity"
-            android:configChanges="orientation|keyboardHidden|keyboard|screenSize|locale|smallestScreenSize|screenLayout|uiMode|navigation|density"
+            android:configChanges="orientation|keyboardHidden|keyboard|screenSize|locale|smallestScreenSize|screenLayout|uiMode|navigation|density|fontScale|fontWeightAdjustment|layoutDirection|mcc|mnc|touchscreen|colorMode"
             android:exported="true"
             android:label="@string/title_activity_main"
             android:launchMode="singleTask"
             android:screenOrientation="portrait"
-            android:theme="@style/AppTheme.NoActionBarLaunch">
+            android:theme="@style/AppTheme.NoActionBarLaunch"
+            android:windowSoftInputMode="adjustResize">
             <intent-filter>
                 <action android:name="android.intent.action.MAIN" />
                 <category android:name="android.intent.category.LAUNCHER" />
@@ -78,6 +96,12 @@ ${unused.map((name) => `    <uses-permission android:name="android.permission.${
                 <data android:scheme="line3rdp.${appId.toLowerCase()}" android:host="authorize" />
             </intent-filter>${linkHost ? links : ''}
         </activity>
+
+        <!-- Would start Google's SDK before the user has agreed to anything. The first sign-in with Google does. -->
+        <provider
+            android:name="com.google.firebase.provider.FirebaseInitProvider"
+            android:authorities="\${applicationId}.firebaseinitprovider"
+            tools:node="remove" />
 
         <activity
             android:name="ee.forgr.plugin.capacitor_wechat.WechatResponseActivity"
@@ -125,10 +149,36 @@ function allowPlainHost() {
   )
 }
 
+/** The app draws behind the phone's bars, as it must from Android 15 on. */
+const mainActivity = `BridgeActivity {
+    @Override
+    protected void onCreate(android.os.Bundle savedInstanceState) {
+        super.onCreate(savedInstanceState);
+        androidx.core.view.WindowCompat.setDecorFitsSystemWindows(getWindow(), false);
+    }
+}`
+
+const googlePlugin =
+  'node_modules/@capacitor-firebase/authentication/android/src/main/java/io/capawesome/capacitorjs/plugins/firebase/authentication'
+/** The plugin starts Google's SDK as soon as the app opens. With this it does when the app first asks it for something. */
+function startGoogleLate() {
+  const getInstance = 'return FirebaseAuth.getInstance();'
+  edit(`${googlePlugin}/FirebaseAuthentication.java`, (plugin) => {
+    for (const listen of ['getFirebaseAuthInstance().addAuthStateListener(', 'getFirebaseAuthInstance().addIdTokenListener('])
+      plugin = replace(plugin, listen, `// ${listen}`)
+    return replace(plugin, getInstance, `com.google.firebase.FirebaseApp.initializeApp(plugin.getContext());\n        ${getInstance}`)
+  })
+  edit(`${googlePlugin}/handlers/GoogleAuthProviderHandler.java`, (handler) =>
+    replace(handler, 'this.mGoogleSignInClient = buildGoogleSignInClient();', 'this.mGoogleSignInClient = null;'),
+  )
+}
+
 export function setUpAndroid() {
   for (const file of globSync(templatePictures.map((name) => `${main}/res/${name}`))) rmSync(file)
   write(`${main}/AndroidManifest.xml`, manifest)
   allowPlainHost()
+  for (const file of globSync(`${main}/java/**/MainActivity.java`)) edit(file, (text) => replace(text, 'BridgeActivity {}', mainActivity))
+  startGoogleLate()
 
   edit('android/variables.gradle', (text) => {
     for (const [name, value] of Object.entries(gradleVariables)) {

@@ -138,6 +138,8 @@ test('the Android project has what plugins and the store ask for', () => {
     'nobody is asked for a microphone': 'android.permission.RECORD_AUDIO" tools:node="remove"',
     'its rules stand over those of the attribution SDK': 'android:fullBackupContent,android:dataExtractionRules"',
     'back goes to the app': 'android:enableOnBackInvokedCallback="true"',
+    'Android 10 lets the app save pictures for all': 'android:requestLegacyExternalStorage="true"',
+    'and older ones, once the user has agreed': 'android.permission.WRITE_EXTERNAL_STORAGE" android:maxSdkVersion="29"',
   }
   expect(Object.entries(needed).filter(([, part]) => !manifest.includes(part))).toEqual([])
   expect(manifest).not.toContain('REQUEST_INSTALL_PACKAGES')
@@ -145,6 +147,19 @@ test('the Android project has what plugins and the store ask for', () => {
   const kept = ['root', 'file', 'database', 'sharedpref', 'external']
   expect(allMatches(read(`${res}/xml/backup_rules.xml`), /<exclude domain="(\w+)" path="."/g)).toEqual(kept)
   expect(allMatches(read(`${res}/xml/data_extraction_rules.xml`), /<exclude domain="(\w+)" path="."/g)).toEqual([...kept, ...kept])
+})
+
+test('no Android phone starts the app anew for another text size, or Google before the user has agreed', () => {
+  const [changes = ''] = allMatches(readManifest(), /android:configChanges="(.+)"/g)
+  expect(changes.split('|')).toContain('fontScale')
+
+  expect(readManifest()).toMatch(/FirebaseInitProvider"\s.+\s+tools:node="remove"/)
+  const plugin = pluginFiles('android/src/main/java/**/FirebaseAuthentication.java')
+  const [opening = ''] = allMatches(plugin, /^ {4}public FirebaseAuthentication\((.+?)^ {4}\}/gms)
+  expect(opening).toContain('initAuthProviderHandlers')
+  expect(allMatches(opening, /^ {8}(getFirebaseAuthInstance.+)/gm)).toEqual([])
+  const google = pluginFiles('android/src/main/java/**/GoogleAuthProviderHandler.java')
+  expect(allMatches(google, /^ {4}public GoogleAuthProviderHandler\((.+?)^ {4}\}/gms).join()).not.toContain('GoogleSignInClient()')
 })
 
 test('what the iOS project names is there', () => {

@@ -29,6 +29,12 @@ export function insertBefore(text: string, place: string, part: string): string 
   if (at < 0) throw new Error(`Nothing like "${place.trim()}" to put this before: ${part}`)
   return text.slice(0, at) + part + text.slice(at)
 }
+/** Puts a part in another's place, unless it is there already. */
+export function replace(text: string, old: string, part: string): string {
+  if (text.includes(part)) return text
+  if (!text.includes(old)) throw new Error(`Nothing like "${old}" to replace with: ${part}`)
+  return text.replace(old, () => part)
+}
 /** Gives every match of a pattern's first group a new value. */
 export function set(text: string, pattern: RegExp, value: string): string {
   if (!pattern.test(text)) throw new Error(`Nothing like ${pattern} to set to ${value}`)
