@@ -6,7 +6,7 @@ const at = ({ directory, path }: { directory: string; path: string }) => `${dire
 vi.mock('./platform', () => ({ isNative: true }))
 vi.mock('@capacitor/share', () => ({ Share: { share: async ({ files }: { files: string[] }) => phone.shared.push(...files) } }))
 vi.mock('@capacitor/filesystem', () => ({
-  Directory: { Cache: 'cache', Library: 'library', Temporary: 'tmp' },
+  Directory: { Cache: 'cache', Library: 'library', Temporary: 'tmp', External: 'own' },
   Encoding: {},
   Filesystem: {
     appendFile: async (file: never) => phone.files.add(at(file)),
@@ -15,8 +15,10 @@ vi.mock('@capacitor/filesystem', () => ({
     async rmdir(folder: never) {
       for (const file of phone.files) if (file.startsWith(`${at(folder)}/`)) phone.files.delete(file)
     },
-    async readdir({ directory }: { directory: string }) {
-      const inside = [...phone.files].filter((file) => file.startsWith(`${directory}/`)).map((file) => file.split('/').slice(1))
+    async readdir(folder: { directory: string; path: string }) {
+      const start = at(folder)
+      const inside = [...phone.files].filter((file) => file.startsWith(start)).map((file) => file.slice(start.length).split('/'))
+      if (!inside.length) throw new Error('No such folder')
       return { files: inside.map(([name, deeper]) => ({ name, type: deeper ? 'directory' : 'file' })) }
     },
   },
@@ -26,7 +28,8 @@ test('the log is shared as it lies; what others left lying and the logs of earli
   await appendText('logs/log_1.txt', 'now')
   await shareTextFile('logs/log_1.txt', 'Log')
   const kept = ['cache/logs/log_1.txt', 'cache/pictures/a1', 'tmp/download.tmp', 'library/voices/a.jpg']
-  for (const file of [...kept, 'library/logs/log_0.txt', 'cache/log_0.txt', 'cache/edit_1.jpg', 'tmp/photo-1.jpg']) phone.files.add(file)
+  const left = ['library/logs/log_0.txt', 'cache/log_0.txt', 'cache/edit_1.jpg', 'tmp/photo-1.jpg', 'own/Pictures/JPEG_1.jpg']
+  for (const file of [...kept, ...left]) phone.files.add(file)
   await removeLeftovers()
   expect([phone.shared, [...phone.files]]).toEqual([['cache/logs/log_1.txt'], kept])
 })

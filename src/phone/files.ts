@@ -42,9 +42,14 @@ export async function removeLeftovers() {
   if (!isNative) return
   const { Directory, Filesystem } = await filesystem()
   await Filesystem.rmdir({ path: 'logs', directory: Directory.Library, recursive: true }).catch(() => {})
-  for (const directory of [Directory.Cache, Directory.Temporary]) {
-    const { files } = await Filesystem.readdir({ path: '', directory })
+  const places = [
+    { directory: Directory.Cache, folder: '' },
+    { directory: Directory.Temporary, folder: '' },
+    { directory: Directory.External, folder: 'Pictures/' },
+  ]
+  for (const { directory, folder } of places) {
+    const { files } = await Filesystem.readdir({ path: folder, directory }).catch(() => ({ files: [] }))
     const left = files.filter(({ name, type }) => type === 'file' && /\.(jpe?g|png|heic|txt)$/i.test(name))
-    await Promise.allSettled(left.map(({ name }) => Filesystem.deleteFile({ path: name, directory })))
+    await Promise.allSettled(left.map(({ name }) => Filesystem.deleteFile({ path: folder + name, directory })))
   }
 }

@@ -8,7 +8,7 @@ import { isCameraRefused, openCamera } from '../../phone/liveCamera'
 import { openPhoneSettings } from '../../phone/nativeSettings'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
-import { showPhotoPermissionDialog } from '../../ui/pictures/photoInput'
+import { showPhotoProblem } from '../../ui/pictures/photoInput'
 import { resolveShareLink } from '../sharedLinks'
 
 const betweenLooks = 120
@@ -74,7 +74,7 @@ export class ScanCodeController extends Controller {
   }
 
   pickPhoto = async () => {
-    const photo = await askForPhoto('album').catch(() => void showPhotoPermissionDialog())
+    const photo = await askForPhoto('album').catch(showPhotoProblem)
     if (!photo || this.closed) return
     const text = await whileLoading(readCodeInPhoto(photo)).catch(() => undefined)
     if (text) await this.follow(text)

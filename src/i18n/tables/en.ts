@@ -618,6 +618,7 @@ export const en = {
   investigator_sheets_title: 'Investigator Sheets',
   my_characters_title: 'My Characters',
   photo_authority_notice: 'Unable to retrieve photos, please check permission settings',
+  photo_unusable_notice: 'This photo cannot be used. Please try another one.',
   photo_source_camera: 'Camera',
   photo_source_gallery: 'Album',
   player_card_backstory: 'Backstory',

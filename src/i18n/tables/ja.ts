@@ -613,6 +613,7 @@ export const ja: Record<TextKey, string> = {
   investigator_sheets_title: '探索者シート',
   my_characters_title: 'マイキャラクター',
   photo_authority_notice: '写真を取得できません。権限の設定をご確認ください',
+  photo_unusable_notice: 'この写真は使用できません。別の写真をお試しください',
   photo_source_camera: '写真を撮る',
   photo_source_gallery: 'アルバム',
   player_card_backstory: '背景ストーリー',

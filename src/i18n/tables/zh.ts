@@ -604,6 +604,7 @@ export const zh: Record<TextKey, string> = {
   investigator_sheets_title: '调查员卡',
   my_characters_title: '我的角色卡',
   photo_authority_notice: '无法获取照片，请检查权限设置',
+  photo_unusable_notice: '无法使用这张照片，请换一张试试',
   photo_source_camera: '拍照',
   photo_source_gallery: '相册',
   player_card_backstory: '背景故事',

@@ -5,7 +5,7 @@ import type { PaintStyle } from '../../records/imageJobs'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
-import { pickPhoto, showPhotoPermissionDialog, uploadPhotoFile } from '../../ui/pictures/photoInput'
+import { pickPhoto, showPhotoProblem, uploadPhotoFile } from '../../ui/pictures/photoInput'
 import { photoPaperBalance } from '../../wallet/balance'
 import type { DrawingArgs, DrawingResult } from '../openers'
 import { normalizeCommaList, paintStyles } from '../styles/paintStyles'
@@ -127,7 +127,7 @@ export class DrawingInputController extends AppController {
   }
   pickSeedImage = async () => {
     const { file, error } = await pickPhoto('album')
-    if (error) void showPhotoPermissionDialog()
+    if (error) showPhotoProblem(error)
     if (!file) return
     this.seedUploading = true
     const reply = await uploadPhotoFile(file)

@@ -1,7 +1,7 @@
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { randomAlphanumeric } from '../../kit/text'
-import { askForPhoto, type PhotoSource } from '../../phone/camera'
+import { askForPhoto, isPhotoRefused, type PhotoSource } from '../../phone/camera'
 import { openPhoneSettings } from '../../phone/nativeSettings'
 import { drawPicture, keepPicture } from '../../phone/pictures'
 import { barePhoto } from '../../phone/pictureTools'
@@ -23,8 +23,10 @@ interface PhotoPickResult {
   error?: unknown
 }
 
-export function showPhotoPermissionDialog() {
-  return showConfirmDialog({
+/** Says why there is no photo. */
+export function showPhotoProblem(error: unknown) {
+  if (!isPhotoRefused(error)) return showToast(translate('photo_unusable_notice'))
+  void showConfirmDialog({
     title: translate('tips_title'),
     content: translate('photo_authority_notice'),
     confirmLabel: translate('authority_go_setting'),
@@ -70,7 +72,7 @@ export async function choosePhoto(): Promise<Blob | undefined> {
   const source = await showOptionSheet(photoSources, photoSourceLabel)
   if (!source) return
   const { file, error } = await pickPhoto(source, { crop: true })
-  if (error) void showPhotoPermissionDialog()
+  if (error) showPhotoProblem(error)
   return file
 }
 /** The address of a newly chosen avatar; none when the user cancelled or something failed, which they have been told. */
