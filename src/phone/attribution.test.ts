@@ -9,14 +9,16 @@ vi.mock('appsflyer-capacitor-plugin', () => {
       tell = listener
     },
     initSDK: async () => 'ok',
-    startSDK: async () => {
+    // Answers as late as its server does.
+    startSDK() {
       for (const deepLink of [undefined, {}, { link: 7 }, { link: 'https://nuvra.example/?invitationCode=A1' }]) tell({ deepLink })
+      return new Promise(() => {})
     },
   }
   return { AppsFlyer, AFConstants: { UDL_CALLBACK: 'udl_callback' } }
 })
 
-test('the link that opened the app is heard, though the SDK tells it while it starts', async () => {
+test('the link that opened the app is heard while the SDK starts, and nobody waits for its server', async () => {
   const links: string[] = []
   await setUpAttribution({ key: '', appId: '', onDeepLink: (link) => links.push(link) })
   expect(links).toEqual(['https://nuvra.example/?invitationCode=A1'])

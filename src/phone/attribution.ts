@@ -29,7 +29,8 @@ export async function setUpAttribution({ key, appId, onDeepLink }: Options) {
   }
   try {
     console.info('Register Appsflyer result:', await Promise.race([AppsFlyer.initSDK(options), timeout(initTimeout)]))
-    await AppsFlyer.startSDK().catch((error) => console.error('AppsFlyer start SDK error:', error))
+    // Answers only once its server has, for which nobody waits.
+    AppsFlyer.startSDK().catch((error) => console.error('AppsFlyer start SDK error:', error))
   } catch (error) {
     console.error('Register Appsflyer exception, error:', error)
   }

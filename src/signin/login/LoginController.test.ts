@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { isLoadingShown } from '../../ui/feedback/loadingOverlay'
 import { type Account, askForAccount } from './accounts'
 import { LoginController } from './LoginController'
 import { submitSignIn } from './submitSignIn'
@@ -28,6 +29,18 @@ test('an answer to a question that the user has given up signs nobody in', async
   answerLate({ credential: 'code' })
   await forgotten
   expect(vi.mocked(submitSignIn).mock.calls).toEqual([['device', { credential: 'phone' }]])
+})
+
+test.each([
+  ['line', true],
+  ['appleId', true],
+  // The user may come back from it without an answer.
+  ['weChat', false],
+] as const)('while %s is asked nothing else can be tapped: %s', async (method, isCovered) => {
+  vi.mocked(askForAccount).mockResolvedValue('')
+  const asked = screen.signInWith(method)
+  expect(isLoadingShown()).toBe(isCovered)
+  await asked
 })
 
 test('a double tap asks once', async () => {

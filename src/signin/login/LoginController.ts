@@ -22,8 +22,8 @@ const channelLabels: Record<ReleaseChannel, string> = {
   ANDROID_MARKET_CN: 'Android Market CN',
   UNKNOWN: 'Unknown',
 }
-/** These answer without another app in between, from which the user may come back without an answer. */
-const staysInApp = (method: SignInMethod) => method === 'device' || method === 'google'
+/** From WeChat's app the user may come back without an answer. Every other way has one, be it that they left it. */
+const alwaysAnswers = (method: SignInMethod) => method !== 'weChat'
 const doubleTapTime = 600
 
 export class LoginController extends AppController {
@@ -68,7 +68,7 @@ export class LoginController extends AppController {
     // An answer counts only for the last question: a forgotten one must not sign anybody in later.
     const turn = this.latest('account')
     const asked = askForAccount(method)
-    const account = await (staysInApp(method) ? whileLoading(asked) : asked)
+    const account = await (alwaysAnswers(method) ? whileLoading(asked) : asked)
     if (!turn.current) return
     if (typeof account !== 'string') return submitSignIn(method, account)
     showToast(account)
