@@ -31,7 +31,8 @@ export async function openSeparateWebView(address: string, closeLabel: string, {
   const closed = await InAppBrowser.addListener('browserClosed', onClosed)
   const end = async () => {
     await Promise.all([loaded.remove(), closed.remove()])
-    await InAppBrowser.close().catch(() => {})
+    // An iPhone gives no answer when the user has closed it.
+    InAppBrowser.close().catch(() => {})
   }
   try {
     const options = { ...DefaultWebViewOptions, showURL: false, closeButtonText: closeLabel }

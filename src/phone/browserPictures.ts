@@ -3,7 +3,7 @@ import { KeptPictures, type OnProgress } from './keptPictures'
 // How a browser keeps pictures: in its database, under their address. Runs in a worker.
 
 const silenceLimit = 20_000
-const largestPicture = 50_000_000
+export const largestPicture = 50_000_000
 const reportsFrom = 300
 
 /** Begins the message of an error that means: the host answered, but not with a picture. */

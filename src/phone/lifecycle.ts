@@ -17,9 +17,9 @@ export async function followLifecycle() {
   await App.addListener('resume', () => foreground.emit())
   await App.addListener('backButton', () => backPressed.emit())
 }
-/** Phones of Apple have no way out but the user's own. */
+/** As Android itself leaves an app. Phones of Apple have no way out but the user's own. */
 export async function leaveApp() {
-  if (platform === 'android') await (await app()).App.exitApp()
+  if (platform === 'android') await (await app()).App.minimizeApp()
 }
 export async function readPackageInfo(): Promise<{ id: string; version: string; build: string; name: string }> {
   if (!isNative) return { id: '', version: __APP_VERSION__, build: '0', name: 'Nuvra' }

@@ -1,9 +1,9 @@
-import { refused } from './browserPictures'
+import { largestPicture, refused } from './browserPictures'
 import { canvasInWorkers } from './canvas'
 import { dataAddressOf } from './dataAddress'
 import { type KeptFile, KeptPictures, type OnProgress } from './keptPictures'
 import { type Drawing, type PictureTask, type ResultOf, runPictureTask } from './pictureTasks'
-import { isNative } from './platform'
+import { isNative, platform } from './platform'
 import { WorkerCalls } from './workerCalls'
 
 // Pictures of the back end, kept on the device under their address. On the phone they are files that the phone itself
@@ -22,6 +22,14 @@ const ask = <R>(task: PictureTask, onProgress?: OnProgress) =>
 
 const folder = 'pictures'
 const silenceLimit = 20_000
+const limits = {
+  connectTimeout: silenceLimit,
+  readTimeout: silenceLimit,
+  // A download that runs cannot be stopped, so no more than this is asked for.
+  headers: { Range: `bytes=0-${largestPicture - 1}` },
+}
+/** An iPhone would open a connection of its own for every picture, and never close it. */
+const progress = platform === 'android'
 const plugins = async () => ({ ...(await import('@capacitor/filesystem')), ...(await import('@capacitor/core')) })
 
 /** 64 bits of the address, as a file's name. */
@@ -73,8 +81,7 @@ const phonePictures = new KeptPictures<string>({
     const directory = Directory.Cache
     progressOf.set(address, onProgress)
     try {
-      const limits = { connectTimeout: silenceLimit, readTimeout: silenceLimit }
-      await Filesystem.downloadFile({ url: address, path: part, directory, progress: true, ...limits })
+      await Filesystem.downloadFile({ url: address, path: part, directory, progress, ...limits })
       // Under its own name only once it is complete.
       await Filesystem.rename({ from: part, to: `${folder}/${name}`, directory, toDirectory: directory })
     } finally {

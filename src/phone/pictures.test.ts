@@ -1,0 +1,30 @@
+import { expect, test, vi } from 'vitest'
+import { readPicture } from './pictures'
+
+// How an iPhone downloads: with progress in a session of its own, which nobody ends, and as much as the host sends.
+const phone = vi.hoisted(() => ({ sessions: 0, files: new Map<string, number>() }))
+vi.mock('./platform', () => ({ isNative: true, platform: 'ios' }))
+vi.mock('@capacitor/core', () => ({ Capacitor: { convertFileSrc: (uri: string) => uri } }))
+vi.mock('@capacitor/filesystem', () => ({
+  Directory: { Cache: 'cache' },
+  Filesystem: {
+    addListener: async () => {},
+    mkdir: async () => {},
+    readdir: async () => ({ files: [] }),
+    getUri: async ({ path }: { path: string }) => ({ uri: path }),
+    async downloadFile({ path, progress, headers }: { path: string; progress: boolean; headers?: { Range?: string } }) {
+      if (progress) phone.sessions++
+      phone.files.set(path, Number(headers?.Range?.match(/^bytes=0-(\d+)$/)?.[1] ?? Number.POSITIVE_INFINITY) + 1)
+    },
+    async rename({ from, to }: { from: string; to: string }) {
+      phone.files.set(to, phone.files.get(from) ?? 0)
+      phone.files.delete(from)
+    },
+  },
+}))
+
+test('of an endless picture a part arrives, and the phone has nothing left open afterwards', async () => {
+  const source = await readPicture('https://host/endless.png', async (found) => found)
+  expect([...phone.files]).toEqual([[source, 50_000_000]])
+  expect(phone.sessions).toBe(0)
+})
