@@ -7,6 +7,8 @@ class UnlockedContentStore {
   @observableRef accessor dreamImageIds: readonly string[] = readUnlockedDreamImageIds() ?? []
   /** An album picture goes by the id of the job that drew it. */
   @observableRef accessor albumIds: readonly string[] = readUnlockedAlbumIds() ?? []
+  /** Without an id they cannot be stored, and are covered again when they are next read. */
+  @observableRef accessor unnamed: readonly object[] = []
 }
 let store: UnlockedContentStore | undefined
 /** Made on first use, when the stored values have been read. */
@@ -18,15 +20,22 @@ export function unlockedContent(): UnlockedContentStore {
 const setDreamImageIds = (ids: readonly string[]) => saveUnlockedDreamImageIds([...(unlockedContent().dreamImageIds = ids)])
 const setAlbumIds = (ids: readonly string[]) => saveUnlockedAlbumIds([...(unlockedContent().albumIds = ids)])
 
-export function rememberUnlockedImageId({ id }: { id?: string }) {
-  if (isNotBlank(id)) setDreamImageIds([...unlockedContent().dreamImageIds, id])
+function rememberUnnamed(picture: object) {
+  const store = unlockedContent()
+  store.unnamed = [...store.unnamed, picture]
 }
-export function rememberUnlockedAlbumId({ jobId }: { jobId?: string }) {
-  if (isNotBlank(jobId)) setAlbumIds([...unlockedContent().albumIds, jobId])
+export function rememberUnlockedImageId(dream: { id?: string }) {
+  if (isNotBlank(dream.id)) setDreamImageIds([...unlockedContent().dreamImageIds, dream.id])
+  else rememberUnnamed(dream)
+}
+export function rememberUnlockedAlbumId(album: { jobId?: string }) {
+  if (isNotBlank(album.jobId)) setAlbumIds([...unlockedContent().albumIds, album.jobId])
+  else rememberUnnamed(album)
 }
 
 /** At logout: what one user revealed is covered again for the next. */
 export function clearUnlockedContent() {
   setDreamImageIds([])
   setAlbumIds([])
+  unlockedContent().unnamed = []
 }

@@ -8,6 +8,7 @@ import { RefreshableList } from '../../ui/lists/RefreshableList'
 import { OptionMenuButton } from '../../ui/overlays/OptionMenuButton'
 import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
 import { PinnedTabs } from '../../ui/panels/PinnedTabs'
+import { openCreationMenu } from '../menu/creationMenu'
 import { CardPlaceholders, type CardPlaceholdersProps } from './CardPlaceholders'
 import type { CategoryListController } from './CategoryListController'
 import type { IndexController } from './IndexController'
@@ -56,6 +57,7 @@ const RecommendedRow = observer(function RecommendedRow<T extends Listed, F exte
           loadingView={<CardPlaceholders count={3} {...stripPlaceholder} />}
           onRetry={index.refresh}
           {...empty}
+          onAdd={openCreationMenu}
         >
           <PullToLoadStrip className={styles.strip} onLoad={onMore}>
             {recommended.items.map((item, place) => (

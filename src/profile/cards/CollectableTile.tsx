@@ -1,15 +1,13 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { PopularityBadge } from '../../creations/tiles/PopularityBadge'
-import { spokenName } from '../../creations/tiles/StatusBadge'
 import tile from '../../creations/tiles/tiles.module.css'
 import { translate } from '../../i18n/translate'
+import { CharacterRecord } from '../../records/character'
 import { isYes } from '../../records/record'
-import { isReviewForbidden } from '../../records/worldBook'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
-import { ForbiddenCover } from '../../ui/pictures/ForbiddenCover'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { plate } from '../../ui/theme/decorations'
 import type { Creation } from '../grids/creationKinds'
@@ -24,35 +22,35 @@ interface CollectableTileProps<C extends Creation> {
 const background = plate('assets/images/profile/profile_entity_cell_bg.png')
 const sign = <AssetImage name="assets/images/profile/profile_entry_name_sign.png" />
 
-/** Somebody else's character or world, which can be kept without opening it. */
+/**
+ * Somebody else's character or world, which can be kept without opening it. Only its author is told here that it was
+ * disabled.
+ */
 export const CollectableTile = observer(function CollectableTile<C extends Creation>(props: CollectableTileProps<C>) {
   const { creation, onTap, onFavorite } = props
-  const { displayName } = creation
+  const name = creation instanceof CharacterRecord ? creation.aiName : creation.name
   const isFavorite = isYes(creation.isCollect)
-  const isForbidden = isReviewForbidden(creation)
   return (
     <PressFade
       holdsButtons
       className={`${tile.card} ${shapeOf(creation)} ${styles.collectable}`}
       style={background}
-      label={spokenName(creation)}
+      label={name}
       onPressed={() => onTap(creation)}
     >
       <span className={styles.cover}>
-        {isForbidden ? <ForbiddenCover /> : <NetworkImageView url={creation.image} alignment="top" />}
+        <NetworkImageView url={creation.image} alignment="top" />
         <span className={tile.top}>
           <PopularityBadge creation={creation} />
         </span>
-        {!isForbidden && (
-          <span className={tile.texts}>
-            {isCoc(creation) && <CocSign />}
-            <Labels names={labelsOf(creation)} />
-          </span>
-        )}
+        <span className={tile.texts}>
+          {isCoc(creation) && <CocSign />}
+          <Labels names={labelsOf(creation)} />
+        </span>
       </span>
       <span className={styles.title}>
         {sign}
-        <span className={styles.titleText}>{displayName}</span>
+        <span className={styles.titleText}>{name}</span>
         {sign}
       </span>
       <span className={styles.corner}>

@@ -49,7 +49,7 @@ export const DreamCard = observer(function DreamCard({ dream, tag, onTap, onMenu
           covered={covered}
           onRevealed={() => rememberUnlockedImageId(dream)}
         />
-        <span className={tile.top}>{!onMenu && <Likes dream={dream} />}</span>
+        <span className={`${tile.top} ${styles.likes}`}>{!onMenu && <Likes dream={dream} />}</span>
         {onMenu && !covered && (
           <span className={tile.texts}>
             {title && <span className={`${tile.name} ${styles.dreamTitle}`}>{title}</span>}

@@ -1,4 +1,6 @@
 import type { ReactNode } from 'react'
+import { CharacterRecord } from '../../records/character'
+import { isReviewForbidden } from '../../records/worldBook'
 import { CheckControl } from '../../ui/controls/SelectableControl'
 import type { Creation } from '../grids/creationKinds'
 import { CreationCard } from './CreationCard'
@@ -11,11 +13,14 @@ interface FavoriteTileProps<C extends Creation> {
   selected?: boolean
 }
 
+/** Of a character that was disabled a tap says so; a world stays silent, and can only be selected. */
+const isClosed = (creation: Creation) => !(creation instanceof CharacterRecord) && isReviewForbidden(creation)
+
 /** One of the user's favourites. */
 export const FavoriteTile = <C extends Creation>({ creation, onTap, onSelect, selected = false }: FavoriteTileProps<C>): ReactNode => (
   <CreationCard
     creation={creation}
-    onTap={onSelect ?? onTap}
+    onTap={onSelect ?? (isClosed(creation) ? undefined : onTap)}
     {...(onSelect && { role: 'checkbox', 'aria-checked': selected })}
     corner={onSelect && <CheckControl selected={selected} outlineColor="white" />}
   />

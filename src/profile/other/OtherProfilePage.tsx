@@ -1,14 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import { useState } from 'react'
-import { openListedCharacter, openListedWorldBook } from '../../creations/lists/openListed'
+import { openCharacterChat } from '../../chat/openers'
 import { type TextKey, translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { toggleFavorite, toggleWorldBookFavorite } from '../../people/favorites'
 import { NewestPopularSort } from '../../records/enums'
 import { newestPopularSortLabel } from '../../records/labels'
+import type { WorldBookRecord } from '../../records/worldBook'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { OptionMenuButton } from '../../ui/overlays/OptionMenuButton'
+import { openWorldBookDetail } from '../../worldbooks/openers'
 import { CollectableTile } from '../cards/CollectableTile'
 import { CreationGrid, creationShape } from '../grids/CreationGrid'
 import type { Creation } from '../grids/creationKinds'
@@ -61,13 +63,13 @@ interface CreationActions<C> {
 const worldBooks = {
   title: 'world_book',
   empty: 'profile_world_book_empty_des',
-  open: openListedWorldBook,
+  open: (world: WorldBookRecord) => openWorldBookDetail(world, { isShowChatButton: true }),
   toggle: toggleWorldBookFavorite,
 } as const
 const characters = {
   title: 'entity_name',
   empty: 'profile_entity_empty_des',
-  open: openListedCharacter,
+  open: openCharacterChat,
   toggle: toggleFavorite,
 } as const
 
@@ -128,6 +130,7 @@ export default observer(function OtherProfilePage() {
   return (
     <ProfileLayout
       user={profile.user}
+      background={<AssetImage name="assets/images/profile/other_profile_bg.png" className={styles.background} fit="cover" />}
       leading="back"
       trailing={!profile.isSelf && menu}
       head={<Head profile={profile} />}

@@ -1,17 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, type UIEvent, useRef } from 'react'
 import type { UserRecord } from '../../records/user'
-import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame, type PageFrameProps } from '../../ui/controls/PageFrame'
 import { RefreshableList } from '../../ui/lists/RefreshableList'
 import { Avatar } from '../../ui/pictures/Avatar'
 import type { AnyShelfList } from '../grids/ShelfController'
 import styles from './ProfileLayout.module.css'
 
-export const profileBackground = 'assets/images/profile/profile_home_bg.png'
-
 interface ProfileLayoutProps extends Pick<PageFrameProps, 'leading' | 'trailing'> {
   user: UserRecord | undefined
+  /** A picture that fills the page. */
+  background: ReactNode
   /** Scrolls away, and leaves the person's name in the bar. */
   head: ReactNode
   shelves: ReactNode
@@ -45,7 +44,7 @@ const Name = observer(function Name({ user }: Pick<ProfileLayoutProps, 'user'>) 
 
 /** A person's page: who they are, and below it what they have made. */
 export const ProfileLayout = observer(function ProfileLayout(props: ProfileLayoutProps) {
-  const { user, head, shelves, list, onRefresh, onLoad, leading, trailing } = props
+  const { user, background, head, shelves, list, onRefresh, onLoad, leading, trailing } = props
   const collapse = useCollapse()
   const name = (
     <span ref={collapse.name} className={styles.name} aria-hidden="true">
@@ -54,7 +53,7 @@ export const ProfileLayout = observer(function ProfileLayout(props: ProfileLayou
   )
   return (
     <div className={styles.page}>
-      <AssetImage name={profileBackground} className={styles.background} fit="cover" />
+      <div className={styles.background}>{background}</div>
       <div ref={collapse.veil} className={styles.veil} />
       <PageFrame
         pageColor="transparent"

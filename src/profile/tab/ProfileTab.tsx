@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
-import { noCharacters } from '../../characters/lists/CharacterGrid'
 import { BannerCarousel } from '../../community/banners/BannerCarousel'
 import { isChineseLocale, type TextKey, translate } from '../../i18n/translate'
 import { useRoute } from '../../kit/NavigatorView'
@@ -17,7 +16,6 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { OptionMenuButton } from '../../ui/overlays/OptionMenuButton'
 import { assetAddress } from '../../ui/theme/assetAddress'
 import { webDocUrl } from '../../ui/web/documents'
-import { noWorldBooks } from '../../worldbooks/lists/WorldBookGrid'
 import { OwnCard } from '../cards/OwnCard'
 import { CreationGrid, creationShape } from '../grids/CreationGrid'
 import type { Creation } from '../grids/creationKinds'
@@ -27,12 +25,13 @@ import { dreamShape } from '../grids/shapes'
 import type { OwnCreationShelf } from './OwnCreationShelf'
 import type { OwnDreamShelf } from './OwnDreamShelf'
 import { ProfileHeader } from './ProfileHeader'
-import { ProfileLayout, profileBackground } from './ProfileLayout'
+import { ProfileLayout } from './ProfileLayout'
 import styles from './ProfileTab.module.css'
 import { ProfileTabController } from './ProfileTabController'
 
+const background = 'assets/images/profile/profile_home_bg.png'
 // The main page loads this part ahead of its first opening, and the picture with it.
-new Image().src = assetAddress(profileBackground)
+new Image().src = assetAddress(background)
 
 const openCommunity = () => (isChineseLocale() ? nav.openRoute('/qq-group-qr-code') : launchExternalUrl(webDocUrl('discord') ?? ''))
 
@@ -105,13 +104,12 @@ const GroupMenu = observer(function GroupMenu({ onSelected }: { onSelected: (act
 })
 
 function creations<C extends Creation>(title: TextKey, shelf: OwnCreationShelf<C>, onRetry: () => unknown): ShownShelf {
-  const offerOf = shelf.kind.mode ? noCharacters : noWorldBooks
   const grid = (
     <ShelfPages
       shelf={shelf}
       onRetry={onRetry}
       shape={creationShape(shelf.kind)}
-      empty={({ group }) => ({ ...(!group && offerOf()), emptyTitle: translate('profile_empty_list_title') })}
+      empty={() => ({ emptyTitle: translate('profile_empty_list_title') })}
       grid={(list) => (
         <CreationGrid list={list} kind={shelf.kind}>
           {(creation) => <OwnCard creation={creation} onTap={shelf.openCreation} onMenu={shelf.showMenu} />}
@@ -162,6 +160,7 @@ export default observer(function ProfileTab() {
   return (
     <ProfileLayout
       user={sessionService.currentUser}
+      background={<AssetImage name={background} width="100%" height="100%" fit="cover" />}
       leading="none"
       trailing={<TopActions />}
       head={<Head profile={profile} />}

@@ -5,7 +5,7 @@ import { NsfwLockOverlay } from './NsfwLockOverlay'
 interface CoverableImageViewProps extends NetworkImageViewProps {
   covered: boolean
   blurSigma?: number
-  /** The cover has gone: remember it. */
+  /** The cover has gone: remember it, so that the picture is no longer covered. */
   onRevealed: () => void
 }
 
@@ -13,25 +13,18 @@ interface CoverableImageViewProps extends NetworkImageViewProps {
 export function CoverableImageView({ covered, blurSigma = 35, onRevealed, ...image }: CoverableImageViewProps) {
   const { url, alignment } = image
   const [clearing, setClearing] = useState<string>()
-  // A picture without an id cannot be remembered; it stays revealed here for as long as it is shown.
-  const [revealed, setRevealed] = useState<string>()
-  const locked = covered && (!url || revealed !== url)
-  const reveal = () => {
-    setRevealed(url)
-    onRevealed()
-  }
   return (
     <>
       {/* The cover lets nothing through before it clears. */}
-      {(!locked || clearing === url) && <NetworkImageView {...image} />}
+      {(!covered || clearing === url) && <NetworkImageView {...image} />}
       <NsfwLockOverlay
         key={url}
-        locked={locked}
+        locked={covered}
         url={url}
         alignment={alignment}
         blurSigma={blurSigma}
         onUnlock={() => setClearing(url)}
-        onRevealed={reveal}
+        onRevealed={onRevealed}
       />
     </>
   )

@@ -27,7 +27,10 @@ const Lock = observer(function Lock({ onUnlock, onRevealed, ...cover }: Omit<Nsf
   return (
     <ShrinkAwayBox ref={box} {...cover} onEnd={onRevealed}>
       <div className={styles.notice}>
-        {translate('nsfw_alert_title')}
+        <span className={styles.lock} aria-hidden>
+          🔒
+        </span>
+        {translate('nsfw_alert_title_small')}
         <AppButton className={styles.unlock} onPressed={unlock}>
           {translate('nsfw_unlock_small')}
         </AppButton>

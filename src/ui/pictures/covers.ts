@@ -5,10 +5,13 @@ import { rememberUnlockedAlbumId, rememberUnlockedImageId, unlockedContent } fro
 
 // Whether a picture for adults is still covered. A view that asks while it is drawn follows every reveal, wherever it happens.
 
-export const isDreamCovered = (dream: DreamRecord) => isNsfwCovered(dream, isNotBlank(readToken()), unlockedContent().dreamImageIds)
+export const isDreamCovered = (dream: DreamRecord) =>
+  isNsfwCovered(dream, isNotBlank(readToken()), unlockedContent().dreamImageIds) && !unlockedContent().unnamed.includes(dream)
 
 /** Albums go by the job that drew the picture. */
-export const isAlbumCovered = ({ nsfw, jobId }: Pick<DreamImage, 'nsfw' | 'jobId'>) =>
-  nsfw === 'YES' && !(isNotBlank(jobId) && unlockedContent().albumIds.includes(jobId))
+export function isAlbumCovered(album: Pick<DreamImage, 'nsfw' | 'jobId'>) {
+  const { albumIds, unnamed } = unlockedContent()
+  return album.nsfw === 'YES' && !(isNotBlank(album.jobId) ? albumIds.includes(album.jobId) : unnamed.includes(album))
+}
 
 export { rememberUnlockedAlbumId, rememberUnlockedImageId }
