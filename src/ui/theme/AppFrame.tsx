@@ -21,7 +21,7 @@ if (typeof window !== 'undefined') followWindow()
 
 /** The phone's screen: all of it on a phone, a phone-sized part in the middle of a wide window. */
 export const AppFrame = observer(function AppFrame({ children }: { children: ReactNode }) {
-  const { width, height, keyboardHeight } = screen
+  const { width, height, keyboardHeight, top, above, below } = screen
   const locale = currentLocale()
   const language = locale && languageMarks[languageOf(locale)]
   const unit = width / designWidth
@@ -33,15 +33,17 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
     '--screen-width': `${width}px`,
     '--screen-height': `${height}px`,
     '--keyboard': `${keyboardHeight}px`,
+    '--top': `${top}px`,
+    '--above': `${above}px`,
+    '--below': `${below}px`,
   } as CSSProperties
   useLayoutEffect(() => {
     if (language) document.documentElement.lang = language
     if (language === 'ja') import('./japaneseLetters').catch(() => {})
   }, [language])
-  useLayoutEffect(() => {
-    // The page has just made room for the keyboard, maybe over the very field that is typed in.
-    if (keyboardHeight > 0) showFocusedField()
-  }, [keyboardHeight])
+  const visibleHeight = height - keyboardHeight
+  // The page has made room for the keyboard, maybe over the very field that is typed in.
+  useLayoutEffect(showFocusedField, [visibleHeight])
   return (
     <div
       ref={(element) => {
@@ -50,7 +52,6 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
       className={styles.frame}
       style={size}
       lang={language}
-      data-keyboard={keyboardHeight > 0 || undefined}
     >
       {children}
     </div>

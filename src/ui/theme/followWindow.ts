@@ -1,4 +1,5 @@
 import { runInAction } from 'mobx'
+import { followVisiblePart, visiblePart } from '../../phone/keyboard'
 import { textFields } from '../forms/keyboard'
 import { designHeight, designWidth, screen } from './scale'
 
@@ -11,23 +12,32 @@ const isTouchScreen = () => matchMedia('(pointer: coarse)').matches
 let leftFieldAt = Number.NEGATIVE_INFINITY
 /** The keyboard stays a moment longer than the focus. */
 const isTyping = () => !!document.activeElement?.matches(textFields) || performance.now() - leftFieldAt < keyboardCloses
-/** Zooming with two fingers also shrinks the visible part, but is no keyboard. */
-const visibleHeight = () => (visualViewport && visualViewport.scale === 1 ? visualViewport.height : innerHeight)
+/** Two fingers also move and shrink the visible part, which is no keyboard. */
+const isZoomed = () => !!visualViewport && visualViewport.scale !== 1
+
+/** The window as it is without a keyboard. */
+let whole = { width: 0, height: 0 }
 
 function measure() {
-  if (innerWidth > widestPhone) {
-    const height = Math.min(innerHeight, tallestFrame)
-    return { width: Math.round((height * designWidth) / designHeight), height, keyboardHeight: 0 }
-  }
-  const visible = visibleHeight()
+  const hasField = isTyping()
   // Without a field to type in, the window itself has become lower.
-  const hasKeyboard = isTyping() && innerWidth === screen.width && isTouchScreen()
-  const height = hasKeyboard ? Math.max(screen.height, visible) : visible
-  const hidden = height - visible
-  return { width: innerWidth, height, keyboardHeight: hidden > smallestKeyboard ? hidden : 0 }
+  const mayBeLowered = hasField && innerWidth === whole.width && isTouchScreen()
+  whole = { width: innerWidth, height: mayBeLowered ? Math.max(whole.height, innerHeight) : innerHeight }
+  // And the keyboard is another app's.
+  const visible = hasField ? visiblePart() : { top: 0, height: innerHeight }
+  const hidden = whole.height - visible.height
+
+  const isWide = innerWidth > widestPhone
+  const tallest = isWide ? Math.min(whole.height, tallestFrame) : whole.height
+  const width = isWide ? Math.max(designWidth, Math.round((tallest * designWidth) / designHeight)) : innerWidth
+  const shown = Math.min(tallest, visible.height)
+  const keyboardHeight = hidden > smallestKeyboard ? tallest - shown : 0
+  const above = Math.floor((visible.height - shown) / 2)
+  return { width, height: shown + keyboardHeight, keyboardHeight, top: visible.top + above, above, below: hidden + above }
 }
 
 function update() {
+  if (isZoomed()) return
   const size = measure()
   if (size.width > 0 && size.height > 0) runInAction(() => Object.assign(screen, size))
 }
@@ -41,14 +51,13 @@ function keepScaleOnFocus() {
 export function followWindow() {
   keepScaleOnFocus()
   update()
+  // Some phones push the page up to bring a focused input into view; the frame makes room itself.
+  const stay = () => isZoomed() || scrollTo(0, 0)
+  visualViewport?.addEventListener('scroll', stay)
+  addEventListener('scroll', stay)
   document.addEventListener('focusout', () => {
     leftFieldAt = performance.now()
     setTimeout(update, keyboardCloses + 1)
   })
-  addEventListener('resize', update)
-  visualViewport?.addEventListener('resize', update)
-  // Some phones push the page up to bring a focused input into view; the frame has already made room.
-  const stay = () => visualViewport?.scale === 1 && scrollTo(0, 0)
-  visualViewport?.addEventListener('scroll', stay)
-  addEventListener('scroll', stay)
+  followVisiblePart(update)
 }

@@ -9,6 +9,11 @@ class Screen {
   /** Without the keyboard's part taken off. */
   @observable accessor height = designHeight
   @observable accessor keyboardHeight = 0
+  /** From the top of the page, which is out of sight where a browser has moved it up. */
+  @observable accessor top = 0
+  /** How far the frame lies within the window, whose edges the phone's bars cover. */
+  @observable accessor above = 0
+  @observable accessor below = 0
   get keyboardShown() {
     return this.keyboardHeight > 0
   }

@@ -1,0 +1,64 @@
+import type { Locator } from '@playwright/test'
+import { expect, test } from './app.ts'
+import { keyboardKinds, softKeyboard } from './softKeyboard.ts'
+
+const edges = async (part: Locator) => {
+  const { y, height } = (await part.boundingBox()) ?? { y: Number.NaN, height: 0 }
+  return { top: Math.round(y), bottom: Math.round(y + height) }
+}
+/** Once nothing moves any more. */
+async function resting<T>(read: () => Promise<T>) {
+  let last = await read()
+  await expect(async () => {
+    const before = JSON.stringify(last)
+    await new Promise((done) => setTimeout(done, 200))
+    last = await read()
+    expect(JSON.stringify(last)).toBe(before)
+  }).toPass()
+  return last
+}
+
+const bars = { top: 40, bottom: 34 }
+const phones = [
+  { name: 'a phone', viewport: { width: 393, height: 852 } },
+  { name: 'an unfolded phone', viewport: { width: 673, height: 841 } },
+]
+for (const { name, viewport } of phones)
+  test.describe(`on ${name}`, () => {
+    test.use({ viewport })
+    for (const kind of keyboardKinds)
+      test(`a chat at its end stands between the status bar and the keyboard: ${kind}`, async ({ page, backend }) => {
+        await backend.signIn()
+        const keyboard = await softKeyboard(page, kind)
+        const devtools = await page.context().newCDPSession(page)
+        await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets: bars })
+        await page.goto('/#/character-chat?id=nova-quill')
+        const input = page.locator('[data-chat-input] textarea')
+        const last = page.locator('li [dir=auto]').last()
+        await expect(last).toContainText('You were supposed to be taller')
+        const places = async () => {
+          const [back, line, field] = [await edges(page.getByRole('button', { name: 'Back' })), await edges(last), await edges(input)]
+          return { back: back.top, field: field.bottom, gap: field.top - line.bottom, width: (await input.boundingBox())?.width }
+        }
+        const before = await resting(places)
+        expect(before.back).toBeGreaterThanOrEqual(bars.top)
+        expect(before.field).toBe(viewport.height - bars.bottom - 10)
+
+        await input.tap()
+        await keyboard.open()
+        await expect.poll(places).toEqual({ ...before, field: keyboard.top - 10 })
+        await input.blur()
+        await keyboard.close()
+        await expect.poll(places).toEqual(before)
+      })
+  })
+
+test("another app's keyboard moves nothing", async ({ page, backend }) => {
+  await backend.signIn()
+  const keyboard = await softKeyboard(page, 'iPhone app')
+  await page.goto('/#/character-chat?id=nova-quill')
+  const input = page.locator('[data-chat-input]')
+  const before = await resting(() => edges(input))
+  await keyboard.open()
+  expect(await resting(() => edges(input))).toEqual(before)
+})
