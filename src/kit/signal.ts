@@ -22,3 +22,19 @@ export class Signal<T> {
     }
   }
 }
+
+/** Broadcasts by name. `M` tells what each one carries, to those who send it as to those who listen. */
+export class Signals<M> {
+  private readonly signals: { [K in keyof M]?: Signal<M[K]> } = {}
+
+  private of<K extends keyof M>(name: K): Signal<M[K]> {
+    this.signals[name] ??= new Signal<M[K]>()
+    return this.signals[name]
+  }
+  listen<K extends keyof M>(name: K, listener: (value: M[K]) => void) {
+    return this.of(name).listen(listener)
+  }
+  emit<K extends keyof M>(name: K, value: M[K]) {
+    this.of(name).emit(value)
+  }
+}

@@ -1,4 +1,4 @@
-import { Signal } from '../kit/signal'
+import { Signals } from '../kit/signal'
 import type { CharacterRecord } from '../records/character'
 import type { MemoryBank } from '../records/chat'
 import type { CocChapter } from '../records/cocChapter'
@@ -38,17 +38,10 @@ export interface BusEvents {
 }
 export type BusEventType = keyof BusEvents
 
-interface BusEvent {
-  type: BusEventType
-  payload: unknown
-}
-const bus = new Signal<BusEvent>()
+const bus = new Signals<BusEvents>()
 
 /** Listeners are called in a later step, in the order of posting. */
 export function postAppEvent<T extends BusEventType>(type: T, ...[payload]: undefined extends BusEvents[T] ? [] : [payload: BusEvents[T]]) {
-  queueMicrotask(() => bus.emit({ type, payload }))
+  queueMicrotask(() => bus.emit(type, payload as BusEvents[T]))
 }
-export const subscribeAppEvent = <T extends BusEventType>(type: T, handler: (payload: BusEvents[T]) => void) =>
-  bus.listen((event) => {
-    if (event.type === type) handler(event.payload as BusEvents[T])
-  })
+export const subscribeAppEvent = <T extends BusEventType>(type: T, handler: (payload: BusEvents[T]) => void) => bus.listen(type, handler)

@@ -11,11 +11,7 @@ export abstract class AppController extends Controller {
     return this.own(subscribeAppEvent(type, handle))
   }
   onReply<E extends SocketEventIn>(event: E, handle: (data: SocketReplies[E]) => void) {
-    return this.own(
-      socketService.replies.listen((reply) => {
-        if (reply.event === event) handle(reply.data as SocketReplies[E])
-      }),
-    )
+    return this.own(socketService.replies.listen(event, handle))
   }
   /**
    * What the user enters here is there again when the session or the app has ended under it; once they have left the

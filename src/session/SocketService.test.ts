@@ -151,7 +151,9 @@ test('a connection that slept for an hour is made anew, one that was left for a 
 test('replies and errors reach their listeners; a payload of the wrong form reaches nobody', () => {
   const heard: unknown[] = []
   const endings = [
-    socketService.replies.listen(({ event, data }) => heard.push([event, Array.isArray(data) ? data.length : data])),
+    socketService.replies.listen('message', (messages) => heard.push(['message', messages.length])),
+    socketService.replies.listen('dream_make', (jobId) => heard.push(['dream_make', jobId])),
+    socketService.replies.listen('message_error', (error) => heard.push(['message_error', error])),
     socketService.errors.listen((error) => heard.push(error.code)),
   ]
   vi.spyOn(console, 'warn').mockImplementation(() => {})

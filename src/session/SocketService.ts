@@ -2,18 +2,19 @@ import { io, type Socket } from 'socket.io-client'
 import { serverLanguageName } from '../i18n/language'
 import { steadyTime } from '../kit/clock'
 import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
-import { Signal } from '../kit/signal'
+import { Signal, Signals } from '../kit/signal'
 import { CharacterRecord } from '../records/character'
 import { ChatMessage, RichChatMessage } from '../records/chat'
 import { Announcement } from '../records/discovery'
 import { DreamJob, DreamJobResult } from '../records/imageJobs'
+import type { RecordClass } from '../records/record'
 import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, listOfRecords, readEnvelope, recordOf } from '../service/api/envelope'
 import { type ApiError, accountBlocked, loginExpired } from '../service/api/result'
 import { appConfig } from '../service/config'
 import { postAppEvent } from '../service/events'
 import { logAppEvent, outline } from '../service/log'
 import { showToast } from '../ui/feedback/toast'
-import type { SocketEventIn, SocketEventOut, SocketReply } from './socketEvents'
+import type { FileUploadReply, SocketEnvelope, SocketEventIn, SocketEventOut, SocketReplies } from './socketEvents'
 
 /** Before the first new attempt. Each further one waits twice as long as the last, up to the longest pause. */
 const shortestPause = 1_000
@@ -26,7 +27,7 @@ const toastOnly = 1016
 
 /** The one real-time connection. */
 class SocketService {
-  readonly replies = new Signal<SocketReply>()
+  readonly replies = new Signals<SocketReplies>()
   readonly errors = new Signal<ApiError>()
   /** The connection has ended, for whatever reason. No answer to an earlier event will come. */
   readonly breaks = new Signal<void>()
@@ -173,78 +174,66 @@ class SocketService {
       logAppEvent('socket_io_connected_error', { channel: address, error: String(error) })
       postAppEvent('socketIOConnectError')
     })
-    for (const event of Object.keys(this.handlers) as SocketEventIn[])
-      socket.on(event, (payload: unknown) => {
-        logAppEvent('socket_io_received_event', { event, data: payloadOutline(payload) })
-        try {
-          this.handlers[event](payload, event)
-        } catch (error) {
-          console.warn(`Dropped a ${event} of the wrong form`, error)
-        }
-      })
+    for (const event of Object.keys(this.readers) as SocketEventIn[]) socket.on(event, (payload: unknown) => this.receive(event, payload))
     return socket
   }
-
-  private deliver(event: SocketEventIn, data: unknown) {
-    this.replies.emit({ event, data } as SocketReply)
-  }
-  private object =
-    <T>(read: DataReader<T>) =>
-    (payload: unknown, event: SocketEventIn) => {
-      const envelope = readEnvelope(parsePayload(payload))
-      if (isEnvelopeSuccess(envelope)) this.deliver(event, read(envelope.data))
-      else this.errors.emit(errorFromEnvelope(envelope))
+  private receive<E extends SocketEventIn>(event: E, payload: unknown) {
+    logAppEvent('socket_io_received_event', { event, data: payloadOutline(payload) })
+    try {
+      const data = this.readers[event](payload)
+      if (data !== undefined) this.replies.emit(event, data)
+    } catch (error) {
+      console.warn(`Dropped a ${event} of the wrong form`, error)
     }
-  private list =
-    <T>(read: DataReader<T[]>) =>
-    (payload: unknown, event: SocketEventIn) => {
+  }
+
+  // Readers yield what an event brings, or nothing when it is a refusal, which they pass on to `errors`.
+
+  private data =
+    <T>(read: DataReader<T>) =>
+    (payload: unknown): T | undefined => {
       const envelope = readEnvelope(parsePayload(payload))
-      if (isEnvelopeSuccess(envelope)) return this.deliver(event, read(envelope.data))
+      if (isEnvelopeSuccess(envelope)) return read(envelope.data)
+      this.errors.emit(errorFromEnvelope(envelope))
+    }
+  private messages =
+    <M>(type: RecordClass<M>) =>
+    (payload: unknown): M[] | undefined => {
+      const envelope = readEnvelope(parsePayload(payload))
+      if (isEnvelopeSuccess(envelope)) return listOfRecords(type)(envelope.data)
       const error = errorFromEnvelope(envelope)
       if (error.code === loginExpired || error.code === toastOnly) showToast(error.message)
       if (error.code === loginExpired) this.onLoginExpired()
       this.errors.emit(error)
     }
-  /** Whatever its code: the listeners choose their notices by it. */
-  private forward = (payload: unknown, event: SocketEventIn) => {
-    if (!isMap(payload)) throw new TypeError('Not an object')
-    const { code, msg, data } = readEnvelope(payload)
-    this.deliver(event, { code, msg, data: typeof data === 'string' ? data : undefined })
-  }
-  private forwardFileUpload = (payload: unknown, event: SocketEventIn) => {
-    if (payload == null) return
-    const { code, msg, data } = readEnvelope(payload)
-    const file = isMap(data) ? { id: textOrNone(data.id), name: textOrNone(data.name) } : undefined
-    this.deliver(event, { code, msg, data: file })
-  }
-  private error = (payload: unknown) => {
+  private error = (payload: unknown): ApiError | undefined => {
     const envelope = readEnvelope(parsePayload(payload))
     if (isEnvelopeSuccess(envelope)) return
     const error = errorFromEnvelope(envelope)
     this.errors.emit(error)
-    this.deliver('error', error)
     if (error.code === accountBlocked) setTimeout(() => this.onAccountBlocked(), 100)
+    return error
   }
 
-  private handlers: Record<SocketEventIn, (payload: unknown, event: SocketEventIn) => void> = {
-    message: this.list(listOfRecords(ChatMessage)),
-    message_error: this.forward,
-    dream_make: this.object(String),
-    ai_call: this.object(recordOf(DreamJob)),
-    dream_make_callback: this.object(recordOf(DreamJobResult)),
-    ai_call_callback: this.object(recordOf(DreamJobResult)),
-    world_book_message: this.list(listOfRecords(ChatMessage)),
-    world_book_coc_message: this.list(listOfRecords(RichChatMessage)),
-    world_book_message_error: this.forward,
-    world_book_make: this.object(String),
-    world_book_make_callback: this.object(recordOf(DreamJobResult)),
-    world_book_coc_make: this.object(String),
-    world_book_coc_make_callback: this.object(recordOf(DreamJobResult)),
-    world_book_file_upload: this.forwardFileUpload,
-    announcement_release: this.object(recordOf(Announcement)),
-    memory_start_reminder: this.object(recordOf(CharacterRecord)),
-    album_make: this.object(recordOf(DreamJob)),
-    album_make_callback: this.object(recordOf(DreamJobResult)),
+  private readonly readers: { [E in SocketEventIn]: (payload: unknown) => SocketReplies[E] | undefined } = {
+    message: this.messages(ChatMessage),
+    message_error: readWhole,
+    dream_make: this.data(String),
+    ai_call: this.data(recordOf(DreamJob)),
+    dream_make_callback: this.data(recordOf(DreamJobResult)),
+    ai_call_callback: this.data(recordOf(DreamJobResult)),
+    world_book_message: this.messages(ChatMessage),
+    world_book_coc_message: this.messages(RichChatMessage),
+    world_book_message_error: readWhole,
+    world_book_make: this.data(String),
+    world_book_make_callback: this.data(recordOf(DreamJobResult)),
+    world_book_coc_make: this.data(String),
+    world_book_coc_make_callback: this.data(recordOf(DreamJobResult)),
+    world_book_file_upload: readFileUpload,
+    announcement_release: this.data(recordOf(Announcement)),
+    memory_start_reminder: this.data(recordOf(CharacterRecord)),
+    album_make: this.data(recordOf(DreamJob)),
+    album_make_callback: this.data(recordOf(DreamJobResult)),
     error: this.error,
   }
 }
@@ -256,6 +245,17 @@ function payloadOutline(payload: unknown) {
   } catch {
     return 'unreadable'
   }
+}
+/** Whatever its code: the listeners choose their notices by it. */
+function readWhole(payload: unknown): SocketEnvelope {
+  if (!isMap(payload)) throw new TypeError('Not an object')
+  const { code, msg, data } = readEnvelope(payload)
+  return { code, msg, data: textOrNone(data) }
+}
+function readFileUpload(payload: unknown): FileUploadReply | undefined {
+  if (payload == null) return
+  const { code, msg, data } = readEnvelope(payload)
+  return { code, msg, data: isMap(data) ? { id: textOrNone(data.id), name: textOrNone(data.name) } : undefined }
 }
 const textOrNone = (value: unknown) => (typeof value === 'string' ? value : undefined)
 

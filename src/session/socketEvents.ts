@@ -38,7 +38,6 @@ export interface SocketReplies {
   error: ApiError
 }
 export type SocketEventIn = keyof SocketReplies
-export type SocketReply = { [E in SocketEventIn]: { event: E; data: SocketReplies[E] } }[SocketEventIn]
 
 export type SocketEventOut =
   | 'message'

@@ -41,8 +41,8 @@ const reconnect = () => {
   postAppEvent('socketIOConnected')
 }
 const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
-const reply = (...data: ChatMessage[]) => socketService.replies.emit({ event: 'message', data })
-const fail = (code: number, data = 'hana') => socketService.replies.emit({ event: 'message_error', data: { code, data } })
+const reply = (...data: ChatMessage[]) => socketService.replies.emit('message', data)
+const fail = (code: number, data = 'hana') => socketService.replies.emit('message_error', { code, data })
 const textsOf = (chat: CharacterChatController) => chat.items.map((item) => item.message.content)
 function say(chat: CharacterChatController, text: string) {
   chat.onInputChanged(text)

@@ -10,7 +10,7 @@ import { summaryOf, turnCountText } from './worldBookSummary'
 
 const say = (roleId: string) => {
   const message = ChatMessage.of({ roleId, content: 'Hello', chatTime: '2026-01-01 10:00:00' })
-  socketService.replies.emit({ event: 'message', data: [message] })
+  socketService.replies.emit('message', [message])
 }
 const rows = [...'pqabc'].map((id, place) => ({ id: `c-${id}`, top: place < 2, role: { id, aiName: id } }))
 const backEnd = fakeBackEnd({ 'GET /chat/conversation/page': { list: rows } })

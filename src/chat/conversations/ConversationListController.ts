@@ -24,9 +24,8 @@ export class ConversationListController extends ConversationsController<Conversa
     this.own(sentMessages.listen(this.applyMessage))
     this.own(changedChats.listen(this.refreshSoon))
     this.own(
-      socketService.replies.listen(({ event, data }) => {
-        if (event !== 'message') return
-        for (const message of data) this.applyMessage(message)
+      socketService.replies.listen('message', (messages) => {
+        for (const message of messages) this.applyMessage(message)
         this.refreshSoon()
       }),
     )

@@ -26,7 +26,7 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
     return super.show()
   }
   protected refreshAfter(events: readonly SocketEventIn[]) {
-    this.own(socketService.replies.listen(({ event }) => events.includes(event) && this.refreshSoon()))
+    for (const event of events) this.own(socketService.replies.listen(event, () => this.refreshSoon()))
   }
 
   /** The row after which the unpinned ones begin, or -1. */

@@ -69,7 +69,7 @@ test('the next character takes the place of a removed one, and the last page giv
 
 test('a disabled character leaves the pager; only the chat on screen says so', async () => {
   await openPager()
-  const disable = (id: string) => socketService.replies.emit({ event: 'message_error', data: { code: 3027, data: id } })
+  const disable = (id: string) => socketService.replies.emit('message_error', { code: 3027, data: id })
   const before = toasts.count
   disable('c11')
   expect([toasts.count - before, pager.currentCharacter?.id]).toEqual([0, 'c10'])

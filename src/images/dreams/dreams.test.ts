@@ -103,7 +103,7 @@ test.each<[DreamAccessScope, object, string[]]>([
   backEnd.answers['GET /follow/follow/ann/status'] = status
   const dream = await describe(odile(scope))
   dream.send()
-  socketService.replies.emit({ event: 'error', data: notAdmitted })
+  socketService.replies.emit('error', notAdmitted)
   await settled()
   const followed = backEnd.asked.includes('POST /follow/ann') ? ['POST'] : []
   expect([...followed, ...(sent.length > 1 ? ['again'] : [])]).toEqual(done)

@@ -4,7 +4,6 @@ import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { ApiError } from '../../service/api/result'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
-import type { SocketReply } from '../../session/socketEvents'
 import * as optionSheet from '../../ui/overlays/optionSheet'
 import { albumJobs } from '../jobs/AlbumJobManager'
 import type { DrawingResult } from '../openers'
@@ -23,10 +22,10 @@ class CoverForm extends ImageCreationFormController {
   }
   publish() {}
 }
-const hear = (reply: SocketReply) => socketService.replies.emit(reply)
-const accept = (data: string) => hear({ event: 'world_book_coc_make', data })
+const hear: typeof socketService.replies.emit = (event, data) => socketService.replies.emit(event, data)
+const accept = (data: string) => hear('world_book_coc_make', data)
 const finish = (jobId: string, more: Partial<DreamJobResult> = {}) =>
-  hear({ event: 'world_book_coc_make_callback', data: DreamJobResult.of({ jobId, imageUrl: `https://p/${jobId}`, ...more }) })
+  hear('world_book_coc_make_callback', DreamJobResult.of({ jobId, imageUrl: `https://p/${jobId}`, ...more }))
 
 const backEnd = fakeBackEnd({ 'POST /album/save': {} })
 const saved = () => backEnd.sent.map(({ jobId }) => jobId)
@@ -98,7 +97,7 @@ test.each([
 })
 
 test.each<[string, (form: CoverForm) => void]>([
-  ['refused', () => hear({ event: 'error', data: new ApiError('No paper', 1030) })],
+  ['refused', () => hear('error', new ApiError('No paper', 1030))],
   ['not drawn in time', () => vi.advanceTimersByTime(157_000)],
 ])('the former picture comes back when a new one is %s, and nothing typed is lost', async (_case, end) => {
   const form = open()

@@ -10,7 +10,6 @@ import { postAppEvent, subscribeAppEvent } from '../../service/events'
 import { appendLogLine } from '../../service/log'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
-import type { SocketReply } from '../../session/socketEvents'
 import { showToast } from '../../ui/feedback/toast'
 import { type DrawnPicture, fetchTempAlbumPage, saveAlbum } from '../albums/api'
 import { insist, JobRequests } from './JobRequests'
@@ -80,7 +79,12 @@ export class AlbumJobManager {
 
   /** Once, for as long as the app runs. */
   start() {
-    socketService.replies.listen((reply) => this.onReply(reply))
+    const { replies } = socketService
+    for (const event of imageJobEvents) {
+      replies.listen(event, (job) => this.onAccepted(event, typeof job === 'string' ? DreamJob.of({ jobId: job }) : job))
+      replies.listen(`${event}_callback`, (result) => this.onFinished(result, event === 'dream_make'))
+    }
+    replies.listen('error', (error) => this.onError(error))
     subscribeAppEvent('socketIOConnected', () => {
       this.requests.onConnected()
       void insist(() => this.catchUp())
@@ -116,14 +120,6 @@ export class AlbumJobManager {
     postAppEvent('albumJobStateChanged')
   }
 
-  private onReply(reply: SocketReply) {
-    if (reply.event === 'error') return this.onError(reply.data)
-    const { data } = reply
-    for (const event of imageJobEvents) {
-      if (reply.event === event) this.onAccepted(event, data instanceof DreamJob ? data : DreamJob.of({ jobId: String(data) }))
-      if (reply.event === `${event}_callback` && data instanceof DreamJobResult) this.onFinished(data, event === 'dream_make')
-    }
-  }
   private onAccepted(event: ImageJobEvent, job: DreamJob) {
     if (!job.jobId) return
     this.knownJobIds.add(job.jobId)

@@ -10,12 +10,11 @@ import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import * as log from '../../service/log'
 import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
-import type { SocketReply } from '../../session/socketEvents'
 import * as toast from '../../ui/feedback/toast'
 import { albumJobs } from './AlbumJobManager'
 import { ImageJobController } from './ImageJobController'
 
-const hear = (reply: SocketReply) => socketService.replies.emit(reply)
+const hear: typeof socketService.replies.emit = (event, data) => socketService.replies.emit(event, data)
 const backEnd = fakeBackEnd({ 'POST /album/save': {} })
 let lines: string[]
 let toasts: string[]
@@ -52,8 +51,8 @@ afterEach(() => {
 const dreamOf = (roleId: string) =>
   DreamJobResult.of({ jobId: 'd1', imageUrl: 'https://p/1', roleId, prompt: 'of the result', nsfw: 'NO', seed: 1 })
 async function dreamInBackground(roleId: string) {
-  hear({ event: 'dream_make', data: 'd1' })
-  hear({ event: 'dream_make_callback', data: dreamOf(roleId) })
+  hear('dream_make', 'd1')
+  hear('dream_make_callback', dreamOf(roleId))
   await vi.advanceTimersByTimeAsync(1)
 }
 
@@ -96,7 +95,7 @@ test.each([
 })
 
 test('a job is no longer held once its picture shows in the album', () => {
-  for (const jobId of ['a', 'b']) hear({ event: 'album_make', data: DreamJob.of({ jobId }) })
+  for (const jobId of ['a', 'b']) hear('album_make', DreamJob.of({ jobId }))
   albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'a' })])
   expect(albumJobs.heldJobIds).toEqual(['b'])
   albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'b' })])
@@ -121,9 +120,9 @@ test('a request without an answer is given up, and its late answer disturbs no l
   vi.advanceTimersByTime(30_000)
   expect([heard, job.wait]).toEqual([['timeout'], undefined])
   job.request({ imageDescription: 'A lantern' })
-  for (const jobId of ['first', 'second']) hear({ event: 'album_make', data: DreamJob.of({ jobId }) })
+  for (const jobId of ['first', 'second']) hear('album_make', DreamJob.of({ jobId }))
   vi.advanceTimersByTime(600_000)
-  hear({ event: 'album_make_callback', data: DreamJobResult.of({ jobId: 'second', imageUrl: 'second' }) })
+  hear('album_make_callback', DreamJobResult.of({ jobId: 'second', imageUrl: 'second' }))
   expect([heard, albumJobs.heldJobIds]).toEqual([['timeout', 'second'], ['first']])
   albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'first' })])
 })
@@ -201,35 +200,35 @@ describe('the connection breaks before a request for a picture is answered', () 
 test('a picture that nobody has accepted is given up with the connection; one that is being drawn is not', () => {
   const drawn = jobOf()
   drawn.job.request({})
-  hear({ event: 'album_make', data: DreamJob.of({ jobId: 'drawn' }) })
+  hear('album_make', DreamJob.of({ jobId: 'drawn' }))
   const asked = jobOf()
   asked.job.request({})
   socketService.breaks.emit()
   expect([asked.heard, asked.job.wait]).toEqual([[`error ${connectError.code}`], undefined])
-  hear({ event: 'album_make_callback', data: DreamJobResult.of({ jobId: 'drawn', imageUrl: 'there' }) })
+  hear('album_make_callback', DreamJobResult.of({ jobId: 'drawn', imageUrl: 'there' }))
   expect(drawn.heard).toEqual(['there'])
 })
 
 test('a refusal reaches the screen whose request is open, not the one whose picture is being drawn', async () => {
   const drawn = jobOf()
   drawn.job.request({})
-  hear({ event: 'album_make', data: DreamJob.of({ jobId: 'drawn' }) })
+  hear('album_make', DreamJob.of({ jobId: 'drawn' }))
   const refused = jobOf()
   refused.job.request({})
-  hear({ event: 'error', data: new ApiError('Full', 1034) })
+  hear('error', new ApiError('Full', 1034))
   await vi.advanceTimersByTimeAsync(400)
   expect([drawn.heard, refused.heard, events, toasts.length]).toEqual([[], ['error 1034'], ['albumReachedMaxLimit'], 1])
-  hear({ event: 'album_make_callback', data: DreamJobResult.of({ jobId: 'drawn', imageUrl: 'there' }) })
+  hear('album_make_callback', DreamJobResult.of({ jobId: 'drawn', imageUrl: 'there' }))
   expect(drawn.heard).toEqual(['there'])
 })
 
 test('a picture that could not be drawn in the background no longer counts as being drawn, where it is certain which', () => {
   for (const jobId of ['a', 'b']) albumJobs.addAlbumJob(jobId)
-  const failed: SocketReply = { event: 'error', data: new ApiError('Failed', 1038) }
-  hear(failed)
+  const failed = new ApiError('Failed', 1038)
+  hear('error', failed)
   expect([albumJobs.heldJobIds, toasts.length]).toEqual([['a', 'b'], 0])
   albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'a' })])
-  hear(failed)
+  hear('error', failed)
   expect([albumJobs.heldJobIds, toasts.length]).toEqual([[], 1])
 })
 
@@ -237,7 +236,7 @@ test('a picture whose saving was cut off is kept until it is in the album, once'
   const isConnected = vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
   backEnd.answers['POST /album/save'] = noConnection
   albumJobs.addAlbumJob('cut')
-  hear({ event: 'album_make_callback', data: DreamJobResult.of({ jobId: 'cut', imageUrl: 'there' }) })
+  hear('album_make_callback', DreamJobResult.of({ jobId: 'cut', imageUrl: 'there' }))
   await vi.advanceTimersByTimeAsync(1)
   expect(albumJobs.heldJobIds).toEqual(['cut'])
   backEnd.answers['GET /album/page'] = { list: [{ jobId: 'cut' }] }
@@ -249,7 +248,7 @@ test('a picture whose saving was cut off is kept until it is in the album, once'
 test('a picture that was finished while the connection was lost arrives with the next one', async () => {
   const { job, heard } = jobOf()
   job.request({})
-  hear({ event: 'album_make', data: DreamJob.of({ jobId: 'shown' }) })
+  hear('album_make', DreamJob.of({ jobId: 'shown' }))
   albumJobs.addAlbumJob('left')
   const list = ['other', 'shown', 'left'].map((jobId) => ({ jobId, imageUrl: jobId, roleId: '0' }))
   backEnd.answers['GET /tmp'] = { list }

@@ -75,9 +75,15 @@ const reconnect = () => {
 }
 const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
 const reply = (...messages: object[]) =>
-  socketService.replies.emit({ event: 'world_book_message', data: messages.map((one) => ChatMessage.fromJson(one)) })
+  socketService.replies.emit(
+    'world_book_message',
+    messages.map((one) => ChatMessage.fromJson(one)),
+  )
 const replyCoc = (...messages: object[]) =>
-  socketService.replies.emit({ event: 'world_book_coc_message', data: messages.map((one) => RichChatMessage.fromJson(one)) })
+  socketService.replies.emit(
+    'world_book_coc_message',
+    messages.map((one) => RichChatMessage.fromJson(one)),
+  )
 const moves = () => sent.map(({ inputContent }) => JSON.parse(inputContent))
 const shown = (play: CocPlayController | DndPlayController) =>
   play.items.flatMap(({ parts }) => parts.slice(0, 1).map((part) => ('text' in part ? part.text : part.kind)))
@@ -217,7 +223,7 @@ describe('moves', () => {
     await settle()
     play.sendText('Hello')
     await settle()
-    const fail = (data: string) => socketService.replies.emit({ event: 'world_book_message_error', data: { code, data } })
+    const fail = (data: string) => socketService.replies.emit('world_book_message_error', { code, data })
     fail('other')
     expect(play.awaitingReply).toBe(true)
     fail('w')

@@ -55,9 +55,7 @@ class StoryFiles {
   private readonly processed = observable.set<string>()
 
   constructor() {
-    socketService.replies.listen((reply) => {
-      if (reply.event === 'world_book_file_upload') void this.finish(reply.data as FileUploadReply)
-    })
+    socketService.replies.listen('world_book_file_upload', (reply) => void this.finish(reply))
   }
   uploadTo(worldBookId = '') {
     return this.uploads.get(worldBookId)

@@ -215,7 +215,7 @@ test.each([
 
 // The text that a world is made from
 
-const processed = (code: number, id = 'w1') => socketService.replies.emit({ event: 'world_book_file_upload', data: { code, data: { id } } })
+const processed = (code: number, id = 'w1') => socketService.replies.emit('world_book_file_upload', { code, data: { id } })
 const file = new File(['Once'], 'story.txt')
 function uploadTo(form: WorldBookEditController) {
   vi.spyOn(fileInput, 'askForFile').mockResolvedValue(file)
