@@ -1,12 +1,12 @@
 import { CharacterRecord } from '../records/character'
 import { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath } from '../service/api/ApiService'
-import { noData, optionalRecordOf, pageOf } from '../service/api/envelope'
+import { noData, pageOf, wholeRecordOf } from '../service/api/envelope'
 import { canBeRead, removeOnce } from '../service/api/sendOnce'
 
-export const fetchCharacter = (id: string | undefined) => apiGet(apiPath`/v1/ai/role/${id}`, optionalRecordOf(CharacterRecord))
+export const fetchCharacter = (id: string | undefined) => apiGet(apiPath`/v1/ai/role/${id}`, wholeRecordOf(CharacterRecord))
 
-export const fetchWorldBook = (id: string | undefined) => apiGet(apiPath`/v1/world/${id}`, optionalRecordOf(WorldBookRecord))
+export const fetchWorldBook = (id: string | undefined) => apiGet(apiPath`/v1/world/${id}`, wholeRecordOf(WorldBookRecord))
 /** World books that the user has begun and not published. */
 export const fetchWorldBookDrafts = (pageNum = 1) =>
   apiGet('/v1/world/draft', pageOf(WorldBookRecord), { pageNum: String(pageNum), pageSize: '5' })

@@ -3,7 +3,7 @@ import { CharacterRecord } from '../records/character'
 import { WorldBookRecord } from '../records/worldBook'
 import { subscribeAppEvent } from '../service/events'
 import { fakeBackEnd, refusal } from '../service/fakeBackEnd'
-import { toggleCharacterDetailFavorite, toggleFavorite, toggleWorldBookFavorite } from './favorites'
+import { toggleFavorite } from './favorites'
 
 const backEnd = fakeBackEnd({ 'POST /collect': {}, 'DELETE /collect/c1': {} })
 
@@ -20,28 +20,27 @@ test.each([
   ['a favourite', character({ isCollect: 'YES' }), ['DELETE /collect/c1'], []],
   ['a record without an id', character({ id: '' }), [], []],
 ])('what is asked for %s', async (_case, record, asked, sent) => {
-  await (record instanceof CharacterRecord ? toggleFavorite(record) : toggleWorldBookFavorite(record))
+  await toggleFavorite(record)
   expect([backEnd.asked, backEnd.sent]).toEqual([asked, sent])
 })
 
 test.each([
   ['its record', { source: 'AI_ROLE', accessoryMap: { id: 'c1', aiName: 'New', isCollect: 'YES' } }, 'New', 'YES'],
   ['no record', { source: 'AI_ROLE' }, 'Old', 'YES'],
-])('a page goes on after a reply with %s', async (_case, data, name, isCollect) => {
+])('every screen hears of a reply with %s', async (_case, data, aiName, isCollect) => {
   backEnd.answers['POST /collect'] = data
   const heard = vi.fn()
   const stop = subscribeAppEvent('characterInfoChanged', heard)
-  const shown = await toggleCharacterDetailFavorite(character({ aiName: 'Old' }))
+  await toggleFavorite(character({ aiName: 'Old' }))
   await Promise.resolve()
   stop()
-  expect([shown?.aiName, shown?.isCollect]).toEqual([name, isCollect])
-  expect(heard).toHaveBeenCalledExactlyOnceWith({ character: shown })
+  expect(heard.mock.calls).toMatchObject([[{ character: { aiName, isCollect } }]])
 })
 test('a tap shows at once, and a refusal takes it back', async () => {
   backEnd.answers['POST /collect'] = refusal(1001, 'No')
   const shown = character({ aiName: 'Old' })
-  const change = toggleCharacterDetailFavorite(shown)
+  const change = toggleFavorite(shown)
   expect(shown.isCollect).toBe('YES')
-  expect(await change).toBeUndefined()
+  await change
   expect(shown.isCollect).toBeUndefined()
 })

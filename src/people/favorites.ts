@@ -3,7 +3,7 @@ import { CharacterRecord } from '../records/character'
 import type { CharacterMode, ContentSource } from '../records/enums'
 import { FavoriteItem } from '../records/favorites'
 import { isYes } from '../records/record'
-import { WorldBookRecord } from '../records/worldBook'
+import type { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { noData, pageOf, recordOf } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
@@ -28,55 +28,21 @@ export function reportFavorite({ error }: ApiResult<FavoriteItem>, wasFavorite: 
 }
 
 type Collectable = CharacterRecord | WorldBookRecord
-interface Change extends FavoriteItem {
-  isCollect: 'YES' | 'NO'
-}
 
 const changing = new WeakSet<Collectable>()
-/**
- * Adds or removes, by what the record says now. It says so at once, and takes it back when the back end refuses.
- * Yields nothing when nothing was changed.
- */
-async function toggle(record: Collectable): Promise<Change | undefined> {
+/** Adds or removes, by what the record says now. It says so at once, and takes it back when the back end refuses. */
+export async function toggleFavorite(record: Collectable) {
   const { id, isCollect: before } = record
   if (!id || changing.has(record)) return
   const wasFavorite = isYes(before)
-  const isCollect = wasFavorite ? 'NO' : 'YES'
   const isCharacter = record instanceof CharacterRecord
   const adding = () => (isCharacter ? addFavorite('AI_ROLE', id, record.isSandbox ? 'SANDBOX' : 'NORMAL') : addFavorite('WORLD_BOOK', id))
   changing.add(record)
-  record.isCollect = isCollect
+  record.isCollect = wasFavorite ? 'NO' : 'YES'
   const reply = await (wasFavorite ? removeFavorite(id) : adding())
   changing.delete(record)
-  if (reply.error) record.isCollect = before
   reportFavorite(reply, wasFavorite)
-  return reply.data && Object.assign(reply.data, { isCollect } as const)
-}
-
-/** For tiles, which follow the notice. */
-export async function toggleFavorite(character: CharacterRecord) {
-  const change = await toggle(character)
-  if (change) postAppEvent('characterInfoChanged', { character: change.character ?? new CharacterRecord() })
-}
-export async function toggleWorldBookFavorite(worldBook: WorldBookRecord) {
-  const change = await toggle(worldBook)
-  if (change) postAppEvent('worldBookUpdated', { worldBook: change.worldBook ?? new WorldBookRecord() })
-}
-
-// The page of one character or world book goes on with the record of the reply. One without it would leave the page blank.
-
-/** Yields the record that the page shows from now on; none when nothing was changed. */
-export async function toggleCharacterDetailFavorite(shown: CharacterRecord): Promise<CharacterRecord | undefined> {
-  const change = await toggle(shown)
-  if (!change) return
-  const character = change.character?.id ? change.character : Object.assign(shown, { isCollect: change.isCollect })
-  postAppEvent('characterInfoChanged', { character })
-  return character
-}
-export async function toggleWorldBookDetailFavorite(shown: WorldBookRecord): Promise<WorldBookRecord | undefined> {
-  const change = await toggle(shown)
-  if (!change) return
-  const worldBook = change.worldBook?.id ? change.worldBook : Object.assign(shown, { isCollect: change.isCollect })
-  postAppEvent('worldBookUpdated', { worldBook })
-  return worldBook
+  if (reply.error) record.isCollect = before
+  else if (isCharacter) postAppEvent('characterInfoChanged', { character: reply.data.character?.id ? reply.data.character : record })
+  else postAppEvent('worldBookUpdated', { worldBook: reply.data.worldBook?.id ? reply.data.worldBook : record })
 }

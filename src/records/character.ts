@@ -1,4 +1,3 @@
-import { action } from 'mobx'
 import { translate } from '../i18n/translate'
 import { isMap, type JsonMap, writeJson } from '../kit/json'
 import { CharacterFormVersion, CharacterSex, DreamAccessScope, enumByValue, ReviewState } from './enums'
@@ -103,7 +102,7 @@ export class CharacterRecord extends record({
   negativePrompt: text,
   accessScope: filled(lenient(oneOf(DreamAccessScope)), 'EVERYONE'),
   visibleFields: readOnly(keyed('visibleField', jsonText(listOf(nested(() => VisibleField))))),
-  responseFormat: local<ResponseFormatField>(),
+  responseFormat: keyed('responseSchema', readOnly(local<ResponseFormatField>())),
   age: integer,
   race: text,
   personality: text,
@@ -146,12 +145,13 @@ export class CharacterRecord extends record({
     return this.aiRoleType === 'SANDBOX'
   }
 
-  /** Takes the values of a newer copy of the same character into this record, which other screens hold too. */
-  @action mergeFrom(newer: CharacterRecord) {
+  override takeNewer(newer: CharacterRecord) {
     const { imageDescription } = this
-    this.takeSetFieldsOf(newer)
-    const { accessScope, responseFormat, visibleFields } = newer
-    Object.assign(this, { imageDescription, accessScope, responseFormat, visibleFields })
+    super.takeNewer(newer)
+    this.imageDescription = imageDescription
+  }
+  mergeFrom(newer: CharacterRecord) {
+    this.takeNewer(newer)
   }
   blockCreator() {
     if (this.creator?.blockState === 'NORMAL') this.creator.blockState = 'BLOCK'

@@ -3,7 +3,7 @@ import { CategoryLabel, CharacterRecord } from './character'
 import { CharacterSex, EntityKind } from './enums'
 import { anyText, integer, lenient, listOf, nested, oneOf, record, text, whenSet } from './record'
 import { UserRecord } from './user'
-import type { WorldBookRecord } from './worldBook'
+import { WorldBookRecord } from './worldBook'
 
 /** A character, or a world book, as lists show it. */
 export class CharacterListItem extends record({
@@ -33,6 +33,17 @@ export class CharacterListItem extends record({
   }
   fromCreation(creation: CharacterRecord | WorldBookRecord): this {
     return creation instanceof CharacterRecord ? this.fromCharacter(creation) : this.fromWorldBook(creation)
+  }
+  /** An item stands for a character or a world book, and follows it. */
+  override isCopyOf(other: object) {
+    if (other instanceof CharacterListItem) return other.roleId === this.roleId
+    const kind = this.type === 'COC' || this.type === 'DND' ? WorldBookRecord : CharacterRecord
+    return !!this.type && other instanceof kind && other.id === this.roleId
+  }
+  override takeNewer(newer: CharacterListItem | CharacterRecord | WorldBookRecord) {
+    const { type } = this
+    super.takeNewer(newer instanceof CharacterListItem ? newer : new CharacterListItem().fromCreation(newer))
+    this.type = type
   }
 }
 

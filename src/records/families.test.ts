@@ -101,18 +101,20 @@ describe('characters', () => {
     expect(character.toJson().labelNames).toMatchObject([{ name: 'Label 1' }, { name: 'Label 2' }])
   })
 
-  test('take over a newer copy, but keep what it lacks', () => {
-    const format = '{"type":"object"}'
-    const held = CharacterRecord.fromJson({
-      id: '1',
-      aiName: 'Mira',
-      heat: 1,
-      imageDescription: 'Sea',
-      responseSchema: format,
-      accessScope: 'SELF_ONLY',
-    })
-    held.mergeFrom(CharacterRecord.fromJson({ id: '1', heat: 2, imageDescription: 'Land' }))
-    expect(held).toMatchObject({ aiName: 'Mira', heat: 2, imageDescription: 'Sea', responseFormat: undefined, accessScope: 'EVERYONE' })
+  const known = { id: '1', aiName: 'Mira', heat: 1, imageDescription: 'Sea', responseSchema: '{"type":"object"}', accessScope: 'SELF_ONLY' }
+  const creator = { id: 'u', nickname: 'Ada', intro: 'Hi', summary: { heatCount: 3 } }
+  test.each([
+    ['shorter one empties nothing', false, { aiName: 'Mira', accessScope: 'SELF_ONLY', responseFormat: { type: 'OBJECT' } }],
+    ['whole one also empties', true, { aiName: undefined, accessScope: 'EVERYONE', responseFormat: undefined }],
+  ])('take over a newer copy, of which a %s', (_case, isWhole, expected) => {
+    const held = CharacterRecord.fromJson({ ...known, creator })
+    const newer = CharacterRecord.fromJson({ id: '1', heat: 2, imageDescription: 'Land', creator: { id: 'u', nickname: 'Eve' } })
+    // A default that was looked at tells nothing.
+    expect(newer.creator?.summary.heatCount).toBe(0)
+    held.takeNewer(Object.assign(newer, { isWhole }))
+    const { aiName, heat, imageDescription, accessScope, responseFormat } = held
+    expect({ aiName, heat, imageDescription, accessScope, responseFormat }).toMatchObject({ heat: 2, imageDescription: 'Sea', ...expected })
+    expect([held.creator?.nickname, held.creator?.intro, held.creator?.summary.heatCount]).toEqual(['Eve', 'Hi', 3])
   })
 
   test('are the same by id, labels by what they say', () => {

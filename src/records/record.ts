@@ -34,12 +34,18 @@ interface Reader {
   /** For forms and local copies. */
   of<R>(this: RecordClass<R>, values: Partial<R>): R
 }
-interface Written {
+export interface Written {
   toJson(): JsonMap
   /** Fills the fields from a value of any kind; a subclass may derive further fields after it. */
   read(json: unknown): void
-  /** Takes over every field that is set in a newer copy. */
-  takeSetFieldsOf(newer: object): void
+  /** Takes over every field that is set in the other record. */
+  takeSetFieldsOf(other: object): void
+  /** Read from a reply that tells everything: what it leaves out is empty. Lists may carry shorter records. */
+  isWhole?: boolean
+  /** A record of the same character, world, user… */
+  isCopyOf(other: object): boolean
+  /** Takes over what a newer copy tells. One that is not whole can fill fields, never empty them. */
+  takeNewer(newer: object): void
   /** A copy with some other values. It shares the nested records and lists. Spreading a record copies nothing. */
   copy(changes?: Partial<this>): this
 }
@@ -55,6 +61,7 @@ class Base implements Written {
   /** Lies on the prototype of each record class, in the order of `values`. */
   declare fields: readonly Field[]
   values: unknown[] = []
+  declare isWhole?: boolean
   #atom?: IAtom
 
   static fromJson(json: unknown) {
@@ -95,8 +102,21 @@ class Base implements Written {
     return this.toJson()
   }
 
-  takeSetFieldsOf(newer: Base) {
-    for (const [index, value] of newer.values.entries()) if (value !== undefined) this.values[index] = value
+  takeSetFieldsOf(other: Base) {
+    for (const [index, value] of other.values.entries()) if (value !== undefined) this.values[index] = value
+    this.#atom?.reportChanged()
+  }
+  isCopyOf(other: object) {
+    return other.constructor === this.constructor && (other as Named).id === (this as Named).id
+  }
+  takeNewer(newer: Base) {
+    for (const [index, { travels }] of this.fields.entries()) {
+      const own = this.values[index]
+      const value = newer.values[index]
+      const isTold = newer.isWhole && travels !== 'never'
+      if (own instanceof Base && value instanceof Base && own.isCopyOf(value)) own.takeNewer(value)
+      else if (isTold || !isEmpty(value)) this.values[index] = value
+    }
     this.#atom?.reportChanged()
   }
   copy(changes: object = {}) {
@@ -120,6 +140,24 @@ class Base implements Written {
     this.#atom?.reportChanged()
   }
 }
+
+interface Named {
+  id?: unknown
+}
+/** Also a default that was only looked at. */
+const isEmpty = (value: unknown): boolean =>
+  value === undefined || (Array.isArray(value) && !value.length) || (value instanceof Base && value.values.every(isEmpty))
+
+/** All records that lie in a record or list, at any depth. */
+export function* recordsIn(held: unknown): Generator<Written> {
+  if (held instanceof Base) yield held
+  const parts = held instanceof Base ? held.values : Array.isArray(held) ? held : []
+  for (const part of parts) if (typeof part === 'object') yield* recordsIn(part)
+}
+
+/** Whether an item of a list is the record, or is about it, as a conversation and a favourite are. */
+export const isAbout = (item: unknown, record: Written) =>
+  item instanceof Base && [item, ...item.values].some((part) => part instanceof Base && part.isCopyOf(record))
 
 /** A name that is no field would seem to be kept, and never be sent. */
 function assign(made: Base, values: object) {

@@ -4,7 +4,7 @@ import { fetchDreamPage } from '../../images/dreams/api'
 import { dreamChanges } from '../../images/dreams/dreamActions'
 import { openDreamDetail } from '../../images/openers'
 import { nav } from '../../kit/navigator'
-import { toggleCharacterDetailFavorite } from '../../people/favorites'
+import { toggleFavorite } from '../../people/favorites'
 import { openOtherProfile } from '../../people/follows'
 import { showReportReasonSheet } from '../../people/reports/reports'
 import { shareItem } from '../../people/share/shareInfo'
@@ -12,14 +12,15 @@ import { type CharacterRecord, characterOf } from '../../records/character'
 import type { DreamRecord } from '../../records/imageJobs'
 import { blockedNotice } from '../../records/labels'
 import { isYes } from '../../records/record'
-import type { UserRecord } from '../../records/user'
+import { holdRecords, tellRead } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
 
 /** The page of one character. Several may be open over each other. */
 export class CharacterDetailController extends AppController {
-  @observableRef accessor character: CharacterRecord
+  /** The record that the opener shows too. */
+  readonly character: CharacterRecord
   @observable accessor status: PageStatus = 'STATUS_CONTENT'
   /** Why there is nothing to show. */
   @observable accessor failure = ''
@@ -33,22 +34,18 @@ export class CharacterDetailController extends AppController {
     this.character = characterOf(character)
   }
   override onInit() {
-    this.onEvent('characterInfoChanged', ({ character }) => {
-      if (character.equals(this.character)) this.show(character)
-    })
-    this.onEvent('blockOperations', ({ userInfo }) => this.isCreator(userInfo) && this.character.blockCreator())
-    this.onEvent('unblockOperations', ({ userInfo }) => this.isCreator(userInfo) && this.character.unblockCreator())
     if (!this.character.id) {
       this.dreams = []
       return
     }
-    this.onEvent('addDream', () => void this.loadDreams())
+    holdRecords(this, {
+      held: () => this.character,
+      changed: (record) => this.character.isCopyOf(record) && this.settle(),
+      reread: this.reload,
+      rereadAfter: ['addDream'],
+    })
     this.own(dreamChanges.listen(() => void this.loadDreams()))
     void this.reload()
-  }
-  private isCreator({ id }: UserRecord) {
-    const { userId, creator } = this.character
-    return !!id && id === (userId ?? creator?.id)
   }
 
   get isFavorite() {
@@ -60,9 +57,8 @@ export class CharacterDetailController extends AppController {
   }
 
   /** An answer that is still on its way would bring back what was there before. */
-  private show(character: CharacterRecord) {
+  private settle() {
     this.latest('character')
-    this.character = character
     this.status = 'STATUS_CONTENT'
   }
   reload = async () => {
@@ -72,7 +68,8 @@ export class CharacterDetailController extends AppController {
     void this.loadDreams()
     const { error, data } = await fetchCharacter(id)
     if (!turn.current) return
-    if (!error) return this.show(data ?? this.character)
+    if (data) tellRead(data)
+    if (!error) return this.settle()
     this.whenOnline(() => turn.current && void this.reload())
     if (aiName) return showToast(error.message)
     this.failure = error.message
@@ -89,8 +86,7 @@ export class CharacterDetailController extends AppController {
 
   toggleFavorite = async () => {
     if (this.blockedNotice) return showToast(this.blockedNotice)
-    const character = await toggleCharacterDetailFavorite(this.character)
-    if (character) this.show(character)
+    await toggleFavorite(this.character)
   }
   share = () => shareItem(this.character)
   report = () => showReportReasonSheet(this.character.id, 'AI_ROLE')

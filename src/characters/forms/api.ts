@@ -6,14 +6,14 @@ import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../recor
 import { CharacterSex } from '../../records/enums'
 import type { RecordClass } from '../../records/record'
 import { apiGet, apiPost, apiPut } from '../../service/api/ApiService'
-import { type DataReader, listOfRecords, optionalRecordOf } from '../../service/api/envelope'
+import { type DataReader, listOfRecords, optionalRecordOf, wholeRecordOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
 import { addedTo, pageList, sendOnce } from '../../service/api/sendOnce'
 import { sessionService } from '../../session/SessionService'
 import { deleteCharacter, fetchCharacterPage } from '../api'
 import type { TextName } from './draftTexts'
 
-const character = optionalRecordOf(CharacterRecord)
+const character = wholeRecordOf(CharacterRecord)
 
 /** `form`: where it is written. */
 export const createCharacter = (request: CharacterCreateRequest, form: object) =>

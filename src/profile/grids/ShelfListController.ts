@@ -25,9 +25,7 @@ export abstract class ShelfListController<T extends { id?: string }> extends Pag
   has = ({ id }: { id?: string }) => !!id && this.items.some((item) => item.id === id)
   /** It was deleted, or belongs elsewhere now. Pages that the user has not come to may have counted it. */
   drop(item: T) {
-    if (this.has(item)) {
-      this.totalCount--
-      this.removeItem(item)
-    } else if (this.hasMore) void this.reload()
+    if (this.has(item)) this.removeItem(item)
+    else if (this.hasMore) void this.reload()
   }
 }

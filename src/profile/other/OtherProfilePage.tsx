@@ -3,7 +3,7 @@ import { useState } from 'react'
 import { openCharacterChat } from '../../chat/openers'
 import { type TextKey, translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
-import { toggleFavorite, toggleWorldBookFavorite } from '../../people/favorites'
+import { toggleFavorite } from '../../people/favorites'
 import { NewestPopularSort } from '../../records/enums'
 import { newestPopularSortLabel } from '../../records/labels'
 import type { WorldBookRecord } from '../../records/worldBook'
@@ -64,7 +64,7 @@ const worldBooks = {
   title: 'world_book',
   empty: 'profile_world_book_empty_des',
   open: (world: WorldBookRecord) => openWorldBookDetail(world, { isShowChatButton: true }),
-  toggle: toggleWorldBookFavorite,
+  toggle: toggleFavorite,
 } as const
 const characters = {
   title: 'entity_name',

@@ -1,5 +1,5 @@
 import { isMap } from '../../kit/json'
-import { integer, type RecordClass, readerOf, text, truth } from '../../records/record'
+import { integer, type RecordClass, readerOf, text, truth, type Written } from '../../records/record'
 import { ApiError, failedHere, success, unknownError } from './result'
 
 /** The form of every reply, over REST and over the socket. */
@@ -34,6 +34,14 @@ export const recordOf = <R>(type: RecordClass<R>): DataReader<R> => readerOf(typ
 export const optionalRecordOf = <R>(type: RecordClass<R>): DataReader<R | undefined> => {
   const read = readerOf(type)
   return (data) => (data == null ? undefined : read(data))
+}
+/** For replies that tell everything about one thing. */
+export const wholeRecordOf = <R extends Written>(type: RecordClass<R>): DataReader<R | undefined> => {
+  const read = optionalRecordOf(type)
+  return (data) => {
+    const record = read(data)
+    return record && Object.assign(record, { isWhole: true })
+  }
 }
 export const listOfRecords = <R>(type: RecordClass<R>): DataReader<R[]> => {
   const read = readerOf(type)

@@ -1,7 +1,9 @@
 import { observable, observableShallow } from 'mobx'
 import { Controller, type Turn } from '../../kit/controller'
+import { isAbout } from '../../records/record'
 import type { PageData } from '../../service/api/envelope'
 import { type ApiResult, unknownError } from '../../service/api/result'
+import { type Addition, type HeldRecord, holdRecords, type RecordHolder } from '../../service/heldRecords'
 import { showToast } from '../feedback/toast'
 
 export type PageStatus = 'STATUS_CONTENT' | 'STATUS_LOADING' | 'STATUS_EMPTY' | 'STATUS_ERROR'
@@ -21,8 +23,11 @@ interface Pages<T> extends Omit<PageData<T>, 'list'> {
   lists: readonly (readonly T[])[]
 }
 
-/** A list that the back end delivers in numbered pages. Page 1 replaces the items, later pages are added to them. */
-export abstract class PagedListController<T> extends Controller {
+/**
+ * A list that the back end delivers in numbered pages. Page 1 replaces the items, later pages are added to them.
+ * Its records follow what becomes of them elsewhere. A list that changes with it says so in `belongs` and `rereadAfter`.
+ */
+export abstract class PagedListController<T> extends Controller implements RecordHolder {
   @observableShallow accessor items: T[] = []
   @observable accessor status: PageStatus = 'STATUS_LOADING'
   @observable accessor totalCount = 0
@@ -48,6 +53,11 @@ export abstract class PagedListController<T> extends Controller {
   /** Something was changed while nobody saw the list. */
   private isBehind = false
   private stopRefresh = () => {}
+
+  constructor() {
+    super()
+    holdRecords(this, this)
+  }
 
   protected abstract fetchPage(pageNumber: number): Promise<ApiResult<PageData<T>>>
   /** False, for instance while an id is missing, empties the list without a request. */
@@ -140,6 +150,31 @@ export abstract class PagedListController<T> extends Controller {
     return this.loadNextPage()
   }
 
+  // What becomes of its records elsewhere
+
+  readonly rereadAfter: readonly Addition[] = []
+  held() {
+    return this.items
+  }
+  /** Only what the user has already seen, and in place: they may be far down. */
+  reread = async () => {
+    if (this.loaded) await this.refreshShownPages()
+  }
+  /** Whether a changed record belongs into the list; nothing where that cannot be told, or the change has no say in it. */
+  protected belongs(_record: HeldRecord): boolean | undefined {
+    return undefined
+  }
+  changed(record: HeldRecord) {
+    const isHere = this.items.some((item) => isAbout(item, record))
+    const belongs = this.belongs(record)
+    if (isHere && belongs === false) this.gone(record)
+    // A load that is under way may bring back what was there before, and what left may have been counted further down.
+    else if (isHere ? this.running || this.isRenewing : belongs || (belongs === false && this.hasMore)) void this.reread()
+  }
+  gone(record: HeldRecord) {
+    for (const item of this.items.filter((one) => isAbout(one, record))) this.removeItem(item)
+  }
+
   /** Takes another copy of an item, which was changed elsewhere. False when the list does not hold it. */
   replaceItem(item: T): boolean {
     const index = this.indexOf(item)
@@ -160,12 +195,14 @@ export abstract class PagedListController<T> extends Controller {
     const index = this.indexOf(item)
     if (index < 0) return
     this.items.splice(index, 1)
+    this.totalCount--
     // A load that is under way may still bring it back.
     if (this.running || this.isRenewing || !this.items.length) void this.refreshShownPages()
   }
 
   /** Begins anew, or adds the next pages. */
   private async run(next?: PageRange) {
+    this.loaded = true
     const running = { isAnew: !next, end: this.load(next) }
     this.running = running
     await running.end

@@ -1,6 +1,7 @@
 import { computed, observable } from 'mobx'
 import { Controller } from '../../kit/controller'
-import type { CocChapter } from '../../records/cocChapter'
+import { CocChapter } from '../../records/cocChapter'
+import type { HeldRecord } from '../../service/heldRecords'
 import { PagedListController, type PageStatus } from '../../ui/lists/PagedListController'
 import { fetchCocChapterPage } from './api'
 
@@ -19,6 +20,9 @@ class ChapterPages extends PagedListController<CocChapter> {
     const reply = await fetchCocChapterPage({ worldBookId, pageNum, pageSize, up })
     if (up) reply.data?.list.reverse()
     return reply
+  }
+  protected override belongs(record: HeldRecord) {
+    return record instanceof CocChapter && record.roleId === this.worldBookId ? true : undefined
   }
   /** A first page that failed is asked for again. */
   loadMore = () => (this.status === 'STATUS_ERROR' ? this.refreshFirstPage() : this.loadNextPage())

@@ -1,9 +1,9 @@
-import { observable, observableRef } from 'mobx'
+import { observable } from 'mobx'
 import { ensureCharacterCard, ensurePlayerCard } from '../../coc/playerCards'
 import { fetchWorldBook } from '../../creations/api'
 import { translate } from '../../i18n/translate'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
-import { toggleWorldBookDetailFavorite } from '../../people/favorites'
+import { toggleFavorite } from '../../people/favorites'
 import { openOtherProfile } from '../../people/follows'
 import { showReportReasonSheet } from '../../people/reports/reports'
 import { shareItem } from '../../people/share/shareInfo'
@@ -11,9 +11,9 @@ import { worldBookChatRoute } from '../../play/openers'
 import type { CocChapter } from '../../records/cocChapter'
 import { blockedNotice } from '../../records/labels'
 import { isYes } from '../../records/record'
-import type { UserRecord } from '../../records/user'
 import { WorldBookRecord } from '../../records/worldBook'
 import { postAppEvent } from '../../service/events'
+import { holdRecords, tellRead } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -28,7 +28,8 @@ const chaptersAtOnce = 5
 
 /** The page of one world book. Several may be open over each other. */
 export class WorldBookDetailController extends AppController {
-  @observableRef accessor worldBook: WorldBookRecord
+  /** The record that the opener shows too. */
+  readonly worldBook: WorldBookRecord
   /** What the page shows is complete, so that a world without a creator's name belongs to the app itself. */
   @observable accessor isComplete = false
   /** Why there is nothing to show. */
@@ -51,20 +52,14 @@ export class WorldBookDetailController extends AppController {
   }
   override onInit() {
     this.own(() => this.chapters.close())
-    this.onEvent('worldBookUpdated', ({ worldBook, sender }) => {
-      if (sender !== this && worldBook.id && worldBook.id === this.worldBook.id) this.show(worldBook)
+    holdRecords(this, {
+      held: () => this.worldBook,
+      changed: (record) => this.worldBook.isCopyOf(record) && this.settle(),
+      reread: this.reload,
     })
-    this.onEvent('blockOperations', ({ userInfo }) => this.changeBlock(userInfo, 'NORMAL', 'BLOCK'))
-    this.onEvent('unblockOperations', ({ userInfo }) => this.changeBlock(userInfo, 'BLOCK', 'NORMAL'))
-    // Its author may have gone on from here to write.
-    this.onEvent('addCocChapter', this.followChapter)
-    this.onEvent('cocChapterChanged', this.followChapter)
     if (this.isFresh) return this.take(this.worldBook)
     this.loadChapters()
     void this.reload()
-  }
-  private followChapter = ({ cocChapter }: { cocChapter: CocChapter }) => {
-    if (cocChapter.roleId && cocChapter.roleId === this.worldBook.id) void this.chapters.load()
   }
 
   get isCoc() {
@@ -92,9 +87,8 @@ export class WorldBookDetailController extends AppController {
   }
 
   /** An answer that is still on its way would bring back what was there before. */
-  private show(worldBook: WorldBookRecord) {
+  private settle() {
     this.latest('worldBook')
-    this.worldBook = worldBook
     this.isComplete = true
     this.loadChapters()
   }
@@ -102,10 +96,6 @@ export class WorldBookDetailController extends AppController {
     if (!this.isCoc) return
     this.chapters.knownCount = this.worldBook.cocChapterCount ?? 0
     void this.chapters.loadOnce()
-  }
-  private changeBlock({ id }: UserRecord, from: string, to: 'NORMAL' | 'BLOCK') {
-    const { creator } = this.worldBook
-    if (creator?.id && creator.id === id && creator.blockState === from) creator.blockState = to
   }
   reload = async () => {
     this.failure = undefined
@@ -122,7 +112,8 @@ export class WorldBookDetailController extends AppController {
   }
   /** As the back end has it now; other open screens show it too. */
   private take(worldBook: WorldBookRecord) {
-    this.show(worldBook)
+    tellRead(worldBook)
+    this.settle()
     postAppEvent('worldBookUpdated', { worldBook, sender: this })
   }
 
@@ -135,8 +126,7 @@ export class WorldBookDetailController extends AppController {
   }
   toggleFavorite = async () => {
     if (this.blockedNotice) return showToast(this.blockedNotice)
-    const worldBook = await toggleWorldBookDetailFavorite(this.worldBook)
-    if (worldBook) this.show(worldBook)
+    await toggleFavorite(this.worldBook)
   }
   toggleChapters = () => {
     const { count, status } = this.chapters

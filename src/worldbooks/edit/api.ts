@@ -2,13 +2,13 @@ import { fetchWorldBook } from '../../creations/api'
 import { type JsonMap, writeJson } from '../../kit/json'
 import { StoryChapter, WorldBookRecord } from '../../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../service/api/ApiService'
-import { noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
+import { noData, optionalRecordOf, pageOf, wholeRecordOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
 import { addedTo, canBeRead, everyPage, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import type { UploadWatch } from '../../service/api/sendUpload'
 
 /** Changes what the body names; everything else stays. */
-export const updateWorldBook = (body: JsonMap) => apiPut('/v1/world/update', optionalRecordOf(WorldBookRecord), body)
+export const updateWorldBook = (body: JsonMap) => apiPut('/v1/world/update', wholeRecordOf(WorldBookRecord), body)
 
 /** The world gets the text once the back end has worked through it, and tells so over the live connection. */
 export function sendStoryFile(worldBookId: string, file: File, upload: UploadWatch) {

@@ -61,7 +61,6 @@ export class WorldBookChapterIndexController extends PagedListController<StoryCh
     const { error } = await whileLoading(deleteStoryChapter(chapter))
     if (error) return showToast(error.message)
     showToast(translate('success'))
-    this.totalCount = Math.max(0, this.totalCount - 1)
     this.removeItem(chapter)
   }
 }

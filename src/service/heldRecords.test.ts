@@ -1,0 +1,74 @@
+import { afterEach, expect, test, vi } from 'vitest'
+import { Controller } from '../kit/controller'
+import { CharacterRecord } from '../records/character'
+import { CharacterListItem } from '../records/characterParts'
+import { Conversation } from '../records/chat'
+import { UserRecord } from '../records/user'
+import { WorldBookRecord } from '../records/worldBook'
+import { postAppEvent } from './events'
+import { holdRecords, type RecordHolder } from './heldRecords'
+
+class Page extends Controller {}
+const pages: Page[] = []
+function holding<T>(held: T, holder: Omit<RecordHolder, 'held'> = {}) {
+  const page = new Page()
+  pages.push(page)
+  holdRecords(page, { ...holder, held: () => held })
+  return held
+}
+afterEach(() => {
+  for (const page of pages.splice(0)) page.close()
+})
+
+const creator = { id: 'u1', nickname: 'Ada', blockState: 'NORMAL' }
+const character = { id: 'c1', aiName: 'Mira', backStory: 'Once', aiRoleType: 'SANDBOX', creator }
+
+test('a change reaches every copy, wherever it lies, and empties nothing that it does not tell', async () => {
+  const page = holding(CharacterRecord.fromJson(character))
+  const [chat] = holding([Conversation.fromJson({ id: 'chat', role: character })])
+  const world = holding(WorldBookRecord.fromJson({ id: 'c1', name: 'Of the same id', aiRole: [character, { id: 'c2', aiName: 'Tom' }] }))
+  const [item] = holding([CharacterListItem.fromJson({ roleId: 'c1', aiName: 'Mira', introduction: 'Once', type: 'SANDBOX' })])
+  postAppEvent('characterInfoChanged', { character: CharacterRecord.fromJson({ id: 'c1', aiName: 'Mia' }) })
+  await Promise.resolve()
+  expect([page, chat?.role, world.aiRole?.[0]].map((shown) => [shown?.aiName, shown?.backStory])).toEqual(Array(3).fill(['Mia', 'Once']))
+  expect([world.name, world.aiRole?.[1]?.aiName]).toEqual(['Of the same id', 'Tom'])
+  expect(item).toMatchObject({ aiName: 'Mia', introduction: 'Once', type: 'SANDBOX' })
+})
+
+test.each([
+  ['NORMAL', 'BLOCK', 'NORMAL'],
+  // Whoever has blocked the user still does.
+  ['BLOCKED', 'BLOCKED', 'BLOCKED'],
+])('a creator who was %s is %s after a block and %s after its end, whatever shows them', async (before, during, after) => {
+  const user = { ...creator, blockState: before }
+  const held = [holding(CharacterRecord.fromJson({ ...character, creator: user })), holding(WorldBookRecord.fromJson({ creator: user }))]
+  const states = () => held.map((work) => work.creator?.blockState)
+  for (const [notice, state] of [
+    ['blockOperations', during],
+    ['unblockOperations', after],
+  ] as const) {
+    postAppEvent(notice, { userInfo: UserRecord.of({ id: 'u1' }) })
+    await Promise.resolve()
+    expect(states()).toEqual([state, state])
+  }
+})
+
+test('what is deleted or taken away is empty afterwards', async () => {
+  const shown = holding(CharacterRecord.fromJson({ ...character, groupId: 7, backgroundImage: 'sea.webp' }))
+  postAppEvent('deleteGroups', { groupIds: ['7'] })
+  postAppEvent('chatBGChanged', { character: CharacterRecord.of({ id: 'c1', backgroundImage: undefined }) })
+  await Promise.resolve()
+  expect([shown.groupId, shown.backgroundImage, shown.aiName]).toEqual([0, undefined, 'Mira'])
+})
+
+test('what is new is read by whoever waits for it, until they close', async () => {
+  const reread = vi.fn()
+  holding([], { reread, rereadAfter: ['addDream'] })
+  postAppEvent('addDream')
+  postAppEvent('addEntity')
+  await Promise.resolve()
+  pages[0]?.close()
+  postAppEvent('addDream')
+  await Promise.resolve()
+  expect(reread).toHaveBeenCalledOnce()
+})

@@ -1,0 +1,92 @@
+import { reaction, runInAction } from 'mobx'
+import { currentLocale } from '../i18n/translate'
+import type { Controller } from '../kit/controller'
+import { Signal } from '../kit/signal'
+import { CharacterRecord } from '../records/character'
+import { recordsIn, type Written } from '../records/record'
+import { UserRecord } from '../records/user'
+import { WorldBookRecord } from '../records/worldBook'
+import { subscribeAppEvent } from './events'
+
+// The same character, world or user is on show in many places, often in copies. What becomes of it reaches all of them here.
+
+/** Notices of something that only the back end can put in its place. */
+const additions = [
+  'addDream',
+  'addEntity',
+  'blockOperations',
+  'deleteGroups',
+  'followOperations',
+  'refreshAlbumList',
+  'unblockOperations',
+  'worldBookConversationListNeedRefresh',
+] as const
+export type Addition = (typeof additions)[number]
+
+export interface HeldRecord extends Written {
+  id?: string
+}
+/** A page, list, feed or chat that shows records. */
+export interface RecordHolder {
+  /** The records, with all that lies in them. They take over by themselves what a newer copy tells. */
+  held(): unknown
+  /** Reads them again without a sign of it: in another language, and after the notices of `rereadAfter`. */
+  reread?(): unknown
+  readonly rereadAfter?: readonly Addition[]
+  /** For whoever gains or loses something by a change, or by what is new. */
+  changed?(newer: HeldRecord): unknown
+  /** It was deleted. */
+  gone?(record: HeldRecord): unknown
+}
+
+const news = new Signal<(holder: RecordHolder) => unknown>()
+/** Said once, by whoever shows records; it ends with their controller. */
+export const holdRecords = (controller: Controller, holder: RecordHolder) => controller.own(news.listen((tell) => tell(holder)))
+
+type Change = (held: HeldRecord) => unknown
+function changeCopies(record: HeldRecord, change: Change = (held) => held !== record && held.takeNewer(record)) {
+  if (record.id)
+    news.emit((holder) => {
+      for (const held of recordsIn(holder.held())) if (held.isCopyOf(record)) change(held)
+    })
+}
+/** One that was just read: whoever shows it shows what it tells. */
+export const tellRead = (record: HeldRecord) => runInAction(() => changeCopies(record))
+const tellChanged = (record: HeldRecord, change?: Change) =>
+  runInAction(() => {
+    changeCopies(record, change)
+    if (record.id) news.emit((holder) => holder.changed?.(record))
+  })
+export const tellGone = (record: HeldRecord) => runInAction(() => record.id && news.emit((holder) => holder.gone?.(record)))
+
+subscribeAppEvent('characterInfoChanged', ({ character }) => tellChanged(character))
+subscribeAppEvent('worldBookUpdated', ({ worldBook }) => tellChanged(worldBook))
+subscribeAppEvent('worldBookCreated', ({ worldBook }) => tellChanged(worldBook))
+subscribeAppEvent('userInfoChanged', ({ userInfo }) => tellChanged(userInfo))
+subscribeAppEvent('addCocChapter', ({ cocChapter }) => tellChanged(cocChapter))
+subscribeAppEvent('cocChapterChanged', ({ cocChapter }) => tellChanged(cocChapter))
+subscribeAppEvent('memoryBank', ({ memoryBank }) => tellChanged(memoryBank))
+// None means that there is none any more.
+subscribeAppEvent('chatBGChanged', ({ character }) =>
+  changeCopies(character, (held) => {
+    if (held instanceof CharacterRecord) held.backgroundImage = character.backgroundImage
+  }),
+)
+for (const [type, blockState] of [
+  ['blockOperations', 'BLOCK'],
+  ['unblockOperations', 'NORMAL'],
+] as const)
+  subscribeAppEvent(type, ({ userInfo }) =>
+    tellChanged(userInfo.copy({ blockState }), (held) => {
+      // Who has blocked the user still does.
+      if (held instanceof UserRecord && held.blockState !== 'BLOCKED') held.blockState = blockState
+    }),
+  )
+subscribeAppEvent('deleteGroups', ({ groupIds }) =>
+  news.emit((holder) => {
+    for (const held of recordsIn(holder.held()))
+      if ((held instanceof CharacterRecord || held instanceof WorldBookRecord) && groupIds.includes(String(held.groupId))) held.groupId = 0
+  }),
+)
+for (const type of additions) subscribeAppEvent(type, () => news.emit((holder) => holder.rereadAfter?.includes(type) && holder.reread?.()))
+reaction(currentLocale, (_, previous) => previous && news.emit((holder) => holder.reread?.()))
