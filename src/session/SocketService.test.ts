@@ -51,10 +51,11 @@ beforeEach(() => {
 })
 
 /** Nothing gets through for so long. Returns how often it was tried. */
-function attemptsWithin(minutes: number) {
+function attemptsWithin(minutes: number, fail = (socket: FakeSocket) => socket.happens('connect_error', 'refused')) {
   const before = sockets.length
+  let failed: FakeSocket | undefined
   for (let second = 0; second < minutes * 60; second++) {
-    newest().happens('connect_error', 'refused')
+    if (newest() !== failed) fail((failed = newest()))
     vi.advanceTimersByTime(1_000)
   }
   return sockets.length - before
@@ -67,14 +68,32 @@ test('a lost connection is tried again after longer and longer pauses, and at on
   vi.advanceTimersByTime(1_000)
   expect(sockets.length).toBe(2)
   expect(attemptsWithin(1)).toBeLessThan(8)
-  attemptsWithin(10)
-  expect(attemptsWithin(10)).toBeLessThan(5)
+  // Somebody may be watching for a reply: half a minute at most, and not all phones at the same moment.
+  expect(attemptsWithin(10)).toBeGreaterThanOrEqual(20)
+  expect(attemptsWithin(10)).toBeLessThan(41)
   for (const act of [() => socketService.sendSocketEvent('message', {}), () => socketService.hurry(), () => socketService.resume()]) {
+    newest().happens('connect_error', 'refused')
+    vi.advanceTimersByTime(6_000)
     const before = sockets.length
     act()
     expect(sockets.length).toBe(before + 1)
     attemptsWithin(1)
   }
+})
+
+test('a back end that accepts each connection and closes it at once is left in peace like one that refuses', () => {
+  const closeAtOnce = (socket: FakeSocket) => {
+    socket.happens('connect')
+    socket.happens('disconnect')
+  }
+  socketService.connectSocketWithToken('t')
+  expect(attemptsWithin(1, closeAtOnce)).toBeLessThan(8)
+  newest().happens('connect')
+  vi.advanceTimersByTime(60_000)
+  newest().happens('disconnect')
+  const before = sockets.length
+  vi.advanceTimersByTime(1_000)
+  expect(sockets.length).toBe(before + 1)
 })
 
 test.each([

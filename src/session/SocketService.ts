@@ -18,7 +18,9 @@ import type { FileUploadReply, SocketEnvelope, SocketEventIn, SocketEventOut, So
 
 /** Before the first new attempt. Each further one waits twice as long as the last, up to the longest pause. */
 const shortestPause = 1_000
-const longestPause = 300_000
+const longestPause = 30_000
+/** A connection that ends sooner counts as a failed attempt: the back end may accept it only to close it. */
+const steadyAfter = 10_000
 /** So long after an attempt, a touch brings the next one. */
 const touchPause = 5_000
 /** After it, a connection that slept may only look alive. */
@@ -44,6 +46,7 @@ class SocketService {
   /** In a row. */
   private failures = 0
   private triedAt = 0
+  private connectedAt = 0
   private retryStopped = false
   private retry?: ReturnType<typeof setTimeout>
   /** When the back end last gave a sign of life. */
@@ -154,8 +157,7 @@ class SocketService {
     }
     socket.on('connect', () => {
       this.connecting = false
-      this.failures = 0
-      this.lastHeard = steadyTime()
+      this.connectedAt = this.lastHeard = steadyTime()
       this.connectionId = Date.now()
       logAppEvent('socket_io_connected', { channel: address })
       postAppEvent('socketIOConnected')
@@ -165,6 +167,7 @@ class SocketService {
       this.lastHeard = steadyTime()
     })
     socket.on('disconnect', (reason) => {
+      if (steadyTime() - this.connectedAt > steadyAfter) this.failures = 0
       lost()
       this.breaks.emit()
       logAppEvent('socket_io_disconnect', { channel: address, data: reason })
