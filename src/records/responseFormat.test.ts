@@ -27,7 +27,7 @@ const schemaText = JSON.stringify(schema, null, 2)
 
 describe('the reply format of a character', () => {
   test('is written as it was read, with its fields in order', () => {
-    const visibleField = '[{"name":"2","visible":false},{"name":"mood"}]'
+    const visibleField = '[{"name":"2","visible":false},{"name":"mood"},{"name":"bag","subKeys":[{"name":"name","visible":false}]}]'
     const character = CharacterRecord.fromJson({ responseSchema: schemaText, visibleField })
     const fields = character.responseFormat?.children ?? []
     expect(fields.map(({ name, type, required, visible, writeToSchema }) => [name, type, required, visible, writeToSchema])).toEqual([
@@ -42,7 +42,7 @@ describe('the reply format of a character', () => {
       { name: 'dialogue', visible: true },
       { name: 'mood', visible: true },
       { name: '2', visible: false },
-      { name: 'bag', visible: true },
+      { name: 'bag', visible: true, subKeys: [{ name: 'name', visible: false }] },
     ])
   })
 

@@ -11,8 +11,10 @@ const subKeys: Kind<VisibleField[]> = {
   travels: 'writtenWhenSet',
 }
 export class VisibleField extends record({ name: text, visible: truth, subKeys }) {
-  static fromField({ name, visible, children }: ResponseFormatField): VisibleField {
-    return VisibleField.of({ name, visible, subKeys: children.length ? children.map(VisibleField.fromField) : undefined })
+  /** A list has the entries of what it lists, so that players do not see there what is hidden from them. */
+  static fromField({ name, visible, children, arrayItem }: ResponseFormatField): VisibleField {
+    const parts = arrayItem?.children ?? children
+    return VisibleField.of({ name, visible, subKeys: parts.length ? parts.map(VisibleField.fromField) : undefined })
   }
 }
 
@@ -45,6 +47,7 @@ export class ResponseFormatField extends record({
     const type = Array.isArray(choices) ? 'ENUM' : typeOf(node)
     const entry = visibleFields?.find((visibleField) => visibleField.name === name)
     const items = node.get('items')
+    const itemFields = [VisibleField.of({ name, subKeys: entry?.subKeys })]
     return ResponseFormatField.of({
       name,
       required,
@@ -53,7 +56,7 @@ export class ResponseFormatField extends record({
       visible: entry?.visible ?? true,
       children: type === 'OBJECT' ? childrenOf(node, isRoot, isRoot ? visibleFields : entry?.subKeys) : [],
       enumValues: Array.isArray(choices) ? texts.read(choices, 'enum') : [],
-      arrayItem: type === 'ARRAY' && items instanceof Map ? ResponseFormatField.fromSchema(name, items, entry?.subKeys, true) : undefined,
+      arrayItem: type === 'ARRAY' && items instanceof Map ? ResponseFormatField.fromSchema(name, items, itemFields, true) : undefined,
       isMainTextField: reservedFieldNames.includes(name),
     })
   }

@@ -20,7 +20,7 @@ import styles from './FeedItems.module.css'
 import type { FeedListController } from './FeedListController'
 
 const Cover = observer(function Cover({ creation }: { creation: CharacterRecord | WorldBookRecord }) {
-  return isReviewForbidden(creation) ? <ForbiddenCover /> : <NetworkImageView url={creation.image} alignment="top" />
+  return isReviewForbidden(creation) ? <ForbiddenCover /> : <NetworkImageView url={creation.image} />
 })
 
 interface CharacterCardProps {
