@@ -70,10 +70,6 @@ export const pictures: Pictures = {
   'profile/props_validity_period_rules_icon': lit('ph:hourglass-medium-fill', 20, false),
   'profile/props_important_tips_icon': lit('ph:seal-warning-fill', 20, false),
   'profile/props_about_precautions_icon': icon('ph:warning-circle-fill', 14, colour.gold),
-  'profile/profile_heat_count': () => {
-    const p = new Paper(16, 16)
-    return p.add(glyph('ph:fire-simple-fill', 0, 0, 16, p.down(colour.gold, '#FF7A59'))).done()
-  },
   'profile/profile_character_private_logo': locked,
   'profile/profile_world_book_private_logo': locked,
   'profile/profile_group_default_icon': () => {

@@ -350,7 +350,6 @@ export type AssetName =
   | 'assets/images/profile/profile_favorites_icon.png'
   | 'assets/images/profile/profile_group_default_icon.png'
   | 'assets/images/profile/profile_group_private_icon.png'
-  | 'assets/images/profile/profile_heat_count.png'
   | 'assets/images/profile/profile_home_bg.png'
   | 'assets/images/profile/profile_interactive_empty_icon.png'
   | 'assets/images/profile/profile_more.png'

@@ -5,15 +5,10 @@ import styles from './tiles.module.css'
 
 export type Counted = Parameters<typeof popularityText>[0]
 
-interface PopularityBadgeProps {
-  creation: Counted
-  /** Not over a picture, where a coloured flame would be lost. */
-  isColored?: boolean
-}
-export const PopularityBadge = observer(function PopularityBadge({ creation, isColored }: PopularityBadgeProps) {
+export const PopularityBadge = observer(function PopularityBadge({ creation }: { creation: Counted }) {
   return (
     <span className={styles.popularity}>
-      <AssetImage name={`assets/images/profile/profile_${isColored ? 'heat' : 'popularity'}_count.png`} size={14} />
+      <AssetImage name="assets/images/profile/profile_popularity_count.png" size={14} />
       {popularityText(creation)}
     </span>
   )

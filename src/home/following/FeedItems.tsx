@@ -54,7 +54,7 @@ const FeedCharacterCard = observer(function FeedCharacterCard({ character, creat
         {backStory && <span className={styles.story}>{backStory}</span>}
         <span className={styles.bottom}>
           {creator}
-          <PopularityBadge creation={character} isColored />
+          <PopularityBadge creation={character} />
         </span>
       </span>
     </PressFade>
@@ -81,7 +81,7 @@ const FeedWorldBookRow = observer(function FeedWorldBookRow({ worldBook, creator
         <span className={styles.introduction}>{introduction}</span>
         <span className={styles.bottom}>
           {creator}
-          <PopularityBadge creation={worldBook} isColored />
+          <PopularityBadge creation={worldBook} />
         </span>
       </span>
     </PressFade>

@@ -36,7 +36,7 @@ const Creator = observer(function Creator({ detail }: DetailProps) {
           <span>@{creatorName}</span>
         </PressFade>
       )}
-      <AssetImage name="assets/images/profile/profile_heat_count.png" size={16} label={translate('popularity')} />
+      <AssetImage name="assets/images/profile/profile_popularity_count.png" size={16} label={translate('popularity')} />
       <span>{popularityText(worldBook)}</span>
     </p>
   )
@@ -147,7 +147,7 @@ export default observer(function WorldBookDetailPage() {
       trailing={<CreationActions detail={detail} />}
     >
       <div className={styles.cover}>
-        {status === 'STATUS_CONTENT' && <NetworkImageView url={worldBook.image} alignment="top" fadeIn />}
+        {status === 'STATUS_CONTENT' && <NetworkImageView className={styles.picture} url={worldBook.image} alignment="top" fadeIn />}
         <div className={styles.shade} style={{ opacity: share }} />
       </div>
       {status !== 'STATUS_CONTENT' && (

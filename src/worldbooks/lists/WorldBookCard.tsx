@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { popularityText } from '../../i18n/counts'
+import { PopularityBadge } from '../../creations/tiles/PopularityBadge'
 import { translate } from '../../i18n/translate'
 import type { WorldBookRecord } from '../../records/worldBook'
 import { isReviewForbidden } from '../../records/worldBook'
@@ -34,10 +34,7 @@ const Texts = observer(function Texts({ worldBook }: Pick<WorldBookCardProps, 'w
   return (
     <span className={styles.texts}>
       <span className={styles.name}>{displayName}</span>
-      <span className={styles.heat}>
-        <AssetImage name="assets/images/profile/profile_heat_count.png" size={16} />
-        {popularityText(worldBook)}
-      </span>
+      <PopularityBadge creation={worldBook} />
       {aiRole.length > 0 && (
         <span className={styles.characters}>
           {aiRole.slice(0, shownCharacters).map(({ avatar }, place) => (
