@@ -34,7 +34,7 @@ const MoreFeaturesSheet = observer(function MoreFeaturesSheet({ groups = [], til
           <div key={index} className={styles.group}>
             {group.map((feature) => (
               <PressFade key={feature.icon} className={styles.row} onPressed={() => close(feature)}>
-                <AssetImage name={feature.icon} size={22} />
+                <AssetImage name={feature.icon} size={32} />
                 <span>{feature.label()}</span>
               </PressFade>
             ))}
@@ -44,9 +44,7 @@ const MoreFeaturesSheet = observer(function MoreFeaturesSheet({ groups = [], til
           <div className={styles.tiles}>
             {tiles.map((feature) => (
               <PressFade key={feature.icon} className={styles.tile} onPressed={() => close(feature)}>
-                <span className={styles.circle}>
-                  <AssetImage name={feature.icon} size={22} />
-                </span>
+                <AssetImage name={feature.icon} size={48} />
                 <span className={styles.label}>{feature.label()}</span>
               </PressFade>
             ))}
