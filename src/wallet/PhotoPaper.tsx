@@ -15,21 +15,18 @@ export const PhotoPaperBalance = observer(function PhotoPaperBalance() {
   )
 })
 
-/** A line below the button that has a picture drawn. */
-export const BarNote = ({ children }: { children: ReactNode }) => <p className={styles.note}>{children}</p>
-
 interface PhotoPaperCostProps {
   sheets: number
   /** What the price depends on. */
   children?: ReactNode
 }
-/** How many of them a picture takes. */
+/** How many of them a picture takes, below the button that has it drawn. */
 export const PhotoPaperCost = observer(function PhotoPaperCost({ sheets, children }: PhotoPaperCostProps) {
   return (
-    <BarNote>
+    <p className={styles.note}>
       {translateWithArgs('photo_paper_cost_title', sheets)}
       <AssetImage name="assets/images/photo_paper/photo_paper_icon.png" size={16} />
       {children}
-    </BarNote>
+    </p>
   )
 })

@@ -1,4 +1,4 @@
-import { observable, observableRef, runInAction } from 'mobx'
+import { computedStruct, observable, observableRef, runInAction } from 'mobx'
 import { translate } from '../../i18n/translate'
 import type { CharacterSex, SeedReferenceLevel } from '../../records/enums'
 import type { PaintStyle } from '../../records/imageJobs'
@@ -92,6 +92,15 @@ export class DrawingInputController extends AppController {
     // Forms keep what they hand over; a picture for the album has no form.
     const kept = purpose === 'album' ? [] : [args.imageDescription, args.userPrompt, args.userNegativePrompt]
     return [description, userPrompt, userNegativePrompt].some((text) => text.trim() && !kept.includes(text))
+  }
+  /** What keeps the picture from being drawn. */
+  @computedStruct get unfinished(): string[] {
+    const isDescribed = (this.basicMode ? this.description : this.userPrompt).trim() !== ''
+    const titles = [
+      ...(this.selectedStyle ? [] : (['drawing_select_style_title'] as const)),
+      ...(isDescribed ? [] : (['drawing_image_description_title'] as const)),
+    ]
+    return titles.map(translate)
   }
   get canCreate() {
     const { selectedStyle, basicMode, description, seedUploading } = this

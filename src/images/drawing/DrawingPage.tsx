@@ -8,8 +8,9 @@ import { FormCard, sectionTitle } from '../../ui/forms/FormCard'
 import { FormColumn } from '../../ui/forms/FormColumn'
 import { FormTextInput } from '../../ui/forms/FormTextInput'
 import { TitledField } from '../../ui/forms/TitledField'
+import { UnfinishedNote } from '../../ui/forms/UnfinishedNote'
 import { useDiscardQuestion } from '../../ui/overlays/discardQuestion'
-import { BarNote, PhotoPaperBalance, PhotoPaperCost } from '../../wallet/PhotoPaper'
+import { PhotoPaperBalance, PhotoPaperCost } from '../../wallet/PhotoPaper'
 import { StylePicker } from '../styles/StylePicker'
 import { DrawingInputController, longestBuiltInPrompt, longestPrompt } from './DrawingInputController'
 import { ModeSwitch, PromptField } from './PromptField'
@@ -98,7 +99,7 @@ export default observer(function DrawingPage() {
       {drawing.selectedStyle ? (
         <PhotoPaperCost sheets={drawing.cost}>{drawing.seedImageUrl && translate('add_seed_image_cost_suppl')}</PhotoPaperCost>
       ) : (
-        <BarNote>{translate('drawing_select_style_sub_title')}</BarNote>
+        <UnfinishedNote form={drawing} />
       )}
     </>
   )
