@@ -67,7 +67,10 @@ test('the log-out asks, and leaves nothing of the user on the screen or the phon
   expect(store).not.toContain('Wanderer')
 })
 
-test('after a log-out neither the phone nor the log tells what was written, read or looked for', async ({ page, backend }) => {
+test('the log never tells what was written, read or looked for, and after a log-out neither it nor the phone whose it was', async ({
+  page,
+  backend,
+}) => {
   test.slow()
   await backend.signIn()
   await page.goto('/#/character-chat?id=nova-quill')
@@ -85,14 +88,19 @@ test('after a log-out neither the phone nor the log tells what was written, read
   await button(page, 'Cancel').tap()
   await page.getByRole('navigation').getByRole('button', { name: 'Profile' }).tap()
   await button(page, 'Settings').tap()
+  /** The right button stands for a long press. */
+  const exportLogFrom = async (place: Locator) => {
+    await place.click({ button: 'right' })
+    const saved = page.waitForEvent('download')
+    await button(page.getByRole('dialog'), 'Confirm').tap()
+    return readFile(await (await saved).path(), 'utf8')
+  }
+  const log = await exportLogFrom(page.getByText(/^v\d/).last())
   await button(page, 'Log out').tap()
   await button(page.getByRole('dialog'), 'Log out').tap()
   await expect(page.locator('[data-route="/login"]')).toBeVisible()
-
-  await page.getByRole('heading').first().click({ button: 'right' })
-  const saved = page.waitForEvent('download')
-  await button(page.getByRole('dialog'), 'Confirm').tap()
-  const log = await readFile(await (await saved).path(), 'utf8')
+  expect(await exportLogFrom(page.getByRole('heading').first())).not.toMatch(new RegExp(`${backend.account}|nova-quill`))
+  expect(log).toContain(backend.account)
   expect(log).toMatch(/event: message, data: \{code: 8200, .*roleId: nova-quill/)
   expect(log).toMatch(/url: \/v1\/world\/keyword, parameters: .*error: 1007/)
   const kept = () =>

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { appendText, removeLeftovers, shareTextFile } from './files'
+import { appendText, removeFolder, removeLeftovers, shareTextFile } from './files'
 
 const phone = vi.hoisted(() => ({ files: new Set<string>(), shared: [] as string[] }))
 const at = ({ directory, path }: { directory: string; path: string }) => `${directory}/${path}`
@@ -32,4 +32,6 @@ test('the log is shared as it lies; what others left lying and the logs of earli
   for (const file of [...kept, ...left]) phone.files.add(file)
   await removeLeftovers()
   expect([phone.shared, [...phone.files]]).toEqual([['cache/logs/log_1.txt'], kept])
+  await removeFolder('logs')
+  expect([...phone.files]).toEqual(kept.slice(1))
 })

@@ -36,6 +36,15 @@ export async function makeFolder(path: string) {
   const { Directory, Filesystem } = await filesystem()
   await Filesystem.mkdir({ path, directory: Directory.Cache, recursive: true }).catch(() => {})
 }
+/** With all that lies in it. */
+export async function removeFolder(path: string) {
+  if (!isNative) {
+    for (const file of inMemory.keys()) if (file.startsWith(`${path}/`)) inMemory.delete(file)
+    return
+  }
+  const { Directory, Filesystem } = await filesystem()
+  await Filesystem.rmdir({ path, directory: Directory.Cache, recursive: true })
+}
 
 /** Photos that the camera left behind, and the logs of earlier versions, which held whole conversations. */
 export async function removeLeftovers() {

@@ -1,5 +1,5 @@
 import { isMap } from '../kit/json'
-import { appendText, makeFolder } from '../phone/files'
+import { appendText, makeFolder, removeFolder } from '../phone/files'
 
 export type LogEventKind =
   | 'API_error'
@@ -20,7 +20,7 @@ let currentLogFile: string | undefined
 let logUserId: string | undefined
 let chain: Promise<void> = Promise.resolve()
 
-/** Written in every line from now on, also after a logout, until the next session starts. */
+/** Written in every line from now on, also after the session has ended, until the next one starts. */
 export function setLogUserId(id: string | undefined) {
   logUserId = id
 }
@@ -39,6 +39,15 @@ async function writeLogLine(text: string) {
 export function appendLogLine(text: string): Promise<void> {
   // A failed write loses that line only: the phone may have emptied its cache, and the folder is made anew.
   chain = chain.then(() => writeLogLine(text)).catch(() => makeFolder(folder))
+  return chain
+}
+/** For a user who leaves by choice: the lines name them, and whom they wrote to. The log begins anew. */
+export function forgetLog() {
+  logUserId = undefined
+  chain = chain
+    .then(() => removeFolder(folder))
+    .then(openLogFile)
+    .catch(() => {})
   return chain
 }
 

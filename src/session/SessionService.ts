@@ -16,7 +16,7 @@ import { optionalRecordOf } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig } from '../service/config'
-import { setLogUserId } from '../service/log'
+import { forgetLog, setLogUserId } from '../service/log'
 import { readToken, saveToken, secretOf } from '../service/storedToken'
 import * as stored from '../service/storedValues'
 import { clearUnlockedContent } from '../service/unlockedContent'
@@ -179,6 +179,7 @@ class SessionService {
     const id = this.currentUser?.id
     this.forceLogout(showDeletionPrompt)
     forgetTexts(id)
+    void forgetLog()
   }
   /** Does nothing without a session, so late failures after a logout change nothing. */
   forceLogout(showDeletionPrompt = false) {

@@ -55,7 +55,7 @@ const DeletionNotice = observer(function DeletionNotice({ name }: { name: TypedN
 /** The back end compares the name. Until it agrees the dialog stays, with what was typed. */
 async function deleteAccount(name: string) {
   if (!isNotBlank(name)) return
-  const { error } = await whileLoading(apiDelete(apiPath`/v1/account/${name}`, noData, undefined, { loggedPath: '/v1/account' }))
+  const { error } = await whileLoading(apiDelete(apiPath`/v1/account/${name}`, noData))
   if (error) return showToast(error.message)
   sessionService.logOut(true)
   showToast(translate('success'))

@@ -96,7 +96,7 @@ test('the log tells what was asked and what came of it, and nothing that was wri
   answer(json({ code: 1044, msg: 'No "secret"' }))
   await apiGet('/v1/world/keyword', recordOf(UserRecord), { name: 'secret', pageNum: '3', ids: ['c1', 'a secret'] })
   answer(new Response('', { status: 500 }))
-  await apiDelete(apiPath`/v1/account/${'secret'}`, recordOf(UserRecord), undefined, { loggedPath: '/v1/account' })
+  await apiDelete(apiPath`/v1/invitation/${'secret'}/of/${'1234567890123456789'}`, recordOf(UserRecord))
   await appendLogLine('')
   expect(written).not.toContain('secret')
   for (const told of [
@@ -104,7 +104,7 @@ test('the log tells what was asked and what came of it, and nothing that was wri
     'Reason: TypeError, statusCode: -999',
     'parameters: {roleId: c7, fileName: 13 characters, file: 6 bytes}',
     'url: /v1/world/keyword, parameters: {name: 6 characters, pageNum: 3, ids: [c1, 8 characters]}, error: 1044}',
-    'Internal Server Error, statusCode: 500',
+    'url: /v1/invitation/*/of/1234567890123456789, parameters: null, error: RequestError{message: Internal Server Error, statusCode: 500',
   ])
     expect(written).toContain(told)
 })

@@ -26,8 +26,6 @@ interface Options {
   timeout?: number
   /** Follows a form on its way, and may break it off. */
   upload?: UploadWatch
-  /** In the log, in place of a path that holds what the user has typed. */
-  loggedPath?: string
   /** Of somebody who is about to sign in, in place of the session's. */
   token?: string
 }
@@ -35,10 +33,24 @@ interface Options {
 /** Encoding leaves them as they are, and they would lead to another path. */
 const leadsElsewhere = /^\.{1,2}$/
 
+/** Only the back end makes numbers of this length. Any other value may be something that a person has typed. */
+const surelyId = /^\d{16,}$/
+
+interface FilledPath {
+  readonly path: string
+  /** As the log shows it. */
+  readonly logged: string
+}
+type Path = string | FilledPath | undefined
+
 /** A path with its values encoded, or none when one of them is missing or no value: such a request is never sent. */
-export function apiPath(parts: TemplateStringsArray, ...values: (string | number | undefined)[]): string | undefined {
-  if (values.some((value) => !isNotBlank(String(value ?? '')) || leadsElsewhere.test(String(value)))) return
-  return parts.reduce((path, part, index) => path + encodeURIComponent(String(values[index - 1])) + part)
+export function apiPath(parts: TemplateStringsArray, ...values: (string | number | undefined)[]): FilledPath | undefined {
+  const texts = values.map((value) => String(value ?? ''))
+  if (texts.some((text) => !isNotBlank(text) || leadsElsewhere.test(text))) return
+  return {
+    path: String.raw({ raw: parts }, ...texts.map(encodeURIComponent)),
+    logged: String.raw({ raw: parts }, ...texts.map((text) => (surelyId.test(text) ? text : '*'))),
+  }
 }
 
 const reasons: Record<number, string> = {
@@ -82,27 +94,26 @@ export class ApiService {
     this.timeout = timeout
   }
 
-  apiGet = <T>(path: string | undefined, read: DataReader<T>, query?: Query, options?: Options) =>
-    this.request('GET', path, read, query, options)
-  apiDelete = <T>(path: string | undefined, read: DataReader<T>, query?: Query, options?: Options) =>
-    this.request('DELETE', path, read, query, options)
-  apiPost = <T>(path: string | undefined, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
+  apiGet = <T>(path: Path, read: DataReader<T>, query?: Query, options?: Options) => this.request('GET', path, read, query, options)
+  apiDelete = <T>(path: Path, read: DataReader<T>, query?: Query, options?: Options) => this.request('DELETE', path, read, query, options)
+  apiPost = <T>(path: Path, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
     this.request('POST', path, read, body, options)
-  apiPut = <T>(path: string | undefined, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
+  apiPut = <T>(path: Path, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
     this.request('PUT', path, read, body, options)
 
   private async request<T>(
     method: Method,
-    path: string | undefined,
+    to: Path,
     read: DataReader<T>,
     parameters: unknown,
     options: Options = {},
   ): Promise<ApiResult<T>> {
-    if (!path) return { error: unknownError }
+    if (!to) return { error: unknownError }
+    const { path, logged: url } = typeof to === 'string' ? { path: to, logged: to } : to
     const { token = ApiService.token } = options
     const isOver = ApiService.followSession()
     const baseUrl = this.host()
-    const asked = () => ({ method, baseUrl, url: options.loggedPath ?? path, parameters: outline(parameters) })
+    const asked = () => ({ method, baseUrl, url, parameters: outline(parameters) })
     const failed = (error: ApiError, logged = error) => {
       const details = { ...asked(), error: String(logged) }
       logAppEvent('network_error', details)
@@ -117,10 +128,8 @@ export class ApiService {
       reply = await this.send(method, baseUrl + path, parameters, token, options)
       body = await reply.text()
     } catch (reason) {
-      return failed(
-        isOver() ? sessionOver : connectError,
-        new ApiError(`Can not connect to server. Reason: ${(reason as Error).name}`, unreachable),
-      )
+      if (isOver()) return { error: sessionOver }
+      return failed(connectError, new ApiError(`Can not connect to server. Reason: ${(reason as Error).name}`, unreachable))
     }
     if (isOver()) return { error: sessionOver }
     if (!reply.ok) {
