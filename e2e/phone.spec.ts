@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test'
+import { withPolicy } from '../tools/contentPolicy.ts'
 import { findBrowser } from '../tools/findBrowser.ts'
 import { expect, test } from './app.ts'
+import { fingerOn } from './finger.ts'
 import { type Bridged, fakeShell } from './shell.ts'
 
 // Chromium's own swipe back would hide whether the app has one.
@@ -50,17 +52,56 @@ test('on an iPhone a swipe from the left edge goes back, and a scroll from there
   await page.addInitScript(fakeShell, { platform: 'ios' } as const)
   await page.goto('/#/about-us')
   await top(page, '/about-us')
-  const devtools = await page.context().newCDPSession(page)
-  const swipe = async (right: number, up: number) => {
-    const at = (part: number) => [{ x: 10 + right * part, y: 600 - up * part }]
-    await devtools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) })
-    for (let part = 0.1; part <= 1; part += 0.1)
-      await devtools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(part) })
-    await devtools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
-  }
-  await swipe(4, 200)
+  const finger = await fingerOn(page)
+  await finger.drag([10, 600], [14, 400])
   await page.touchscreen.tap(250, 600)
   await top(page, '/about-us')
-  await swipe(200, 4)
+  await finger.drag([10, 600], [210, 596])
   await top(page, '/main')
+})
+
+test('on an iPhone a photo is chosen without a plugin, and stays while it is cropped from the left edge', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.addInitScript(fakeShell, { platform: 'ios' } as const)
+  await page.goto('/#/profile_edit_user_info')
+  const picture = await page.request.get('/files/elliot-hale.webp')
+  await page.getByRole('button', { name: 'Change avatar' }).tap()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Album' }).tap()
+  await (await chooser).setFiles({ name: 'me.webp', mimeType: 'image/webp', buffer: await picture.body() })
+  const complete = page.getByRole('button', { name: 'Complete' })
+  await expect(complete).toBeEnabled()
+  await (await fingerOn(page)).drag([10, 400], [210, 396])
+  const stored = page.waitForResponse('**/v1/upload')
+  await complete.tap()
+  await stored
+})
+
+/** The files that the phone has downloaded, of whose types it knows nothing. */
+async function serveFiles(page: Page) {
+  await page.route('**/_capacitor_file_/**', async (route) => {
+    const name = new URL(route.request().url()).pathname.split('/').at(-1) as string
+    const address = await page.evaluate((name) => (window as unknown as Bridged).downloaded[name], name)
+    const picture = await page.request.get(`${address}`)
+    await route.fulfill({ body: await picture.body(), contentType: 'text/html' })
+  })
+}
+test('the page that the phone gets shows pictures from its own files and plays what lies elsewhere', async ({ page, backend, baseURL }) => {
+  await backend.signIn()
+  await page.addInitScript(fakeShell, { platform: 'ios' } as const)
+  await serveFiles(page)
+  await page.route(`${baseURL}/`, async (route) => {
+    const response = await route.fetch()
+    const html = (await response.text()).replace(/<meta http-equiv="Content-Security-Policy".+\n/, '')
+    await route.fulfill({ response, body: withPolicy(html, 'phone', { VITE_BACK_END: `${baseURL}` }) })
+  })
+  await page.goto('/#/custom-character-voice')
+  const sample = page.getByRole('button', { name: 'Silver' })
+  await sample.tap()
+  await expect(sample).toHaveAttribute('aria-pressed', 'true')
+
+  await page.goto('/#/character-list')
+  const drawn = () =>
+    page.evaluate(() => [...document.images].filter(({ src, naturalWidth }) => /^data:|_file_/.test(src) && naturalWidth).length)
+  await expect.poll(drawn).toBeGreaterThan(2)
 })

@@ -5,14 +5,22 @@ interface Shell {
   /** Milliseconds until the secure store answers. */
   patience?: number
 }
-export type Bridged = Window & { tell: (event: string, data?: object) => void; hasLeft?: boolean; isUncovered?: boolean }
+export interface Bridged extends Window {
+  tell: (event: string, data?: object) => void
+  hasLeft?: boolean
+  isUncovered?: boolean
+  /** The addresses of what was downloaded, by the files' names. */
+  downloaded: Record<string, string>
+}
+type Options = Record<'key' | 'value' | 'prefixedKey' | 'data' | 'url' | 'path', string>
 
 /** What the phone's shell puts under the app, with the few plugins that matter here. The others are refused. */
 export function fakeShell({ platform, link, patience = 0 }: Shell) {
   const listeners = new Map<string, (data: object) => void>()
   const shell = window as unknown as Bridged
+  shell.downloaded = {}
   shell.tell = (event, data = {}) => listeners.get(event)?.(data)
-  const plugins: Record<string, Record<string, (options: { value: string; prefixedKey: string; data: string }) => unknown>> = {
+  const plugins: Record<string, Record<string, (options: Options) => unknown>> = {
     SecureStorage: {
       async internalGetItem({ prefixedKey }) {
         await new Promise((done) => setTimeout(done, patience))
@@ -21,9 +29,20 @@ export function fakeShell({ platform, link, patience = 0 }: Shell) {
       internalSetItem: ({ prefixedKey, data }) => localStorage.setItem(prefixedKey, data),
       internalRemoveItem: ({ prefixedKey }) => localStorage.removeItem(prefixedKey),
     },
-    Preferences: { get: () => ({ value: localStorage.getItem('store') }), set: ({ value }) => localStorage.setItem('store', value) },
-    App: { getInfo: () => ({ version: '1.0.0' }), exitApp: () => (shell.hasLeft = true) },
+    Preferences: {
+      keys: () => ({ keys: Object.keys(localStorage) }),
+      get: ({ key }) => ({ value: localStorage.getItem(key) }),
+      set: ({ key, value }) => localStorage.setItem(key, value),
+      remove: ({ key }) => localStorage.removeItem(key),
+    },
+    App: { getInfo: () => ({ version: '1.0.0' }), minimizeApp: () => (shell.hasLeft = true) },
     SplashScreen: { hide: () => (shell.isUncovered = true) },
+    Filesystem: {
+      readdir: () => ({ files: [] }),
+      getUri: ({ path }) => ({ uri: `/_capacitor_file_/${path}` }),
+      downloadFile: ({ url, path }) => (shell.downloaded[path.replace(/^.*\/|\.part$/g, '')] = url),
+      rename: () => {},
+    },
     AppsFlyerPlugin: { initSDK: () => ({}), startSDK: () => shell.tell('udl_callback', { deepLink: { link } }) },
   }
   const methodsOf = (name: string) => Object.keys(plugins[name] ?? {}).map((method) => ({ name: method, rtype: 'promise' }))
@@ -31,6 +50,7 @@ export function fakeShell({ platform, link, patience = 0 }: Shell) {
     Capacitor: {
       isNativePlatform: () => true,
       getPlatform: () => platform,
+      convertFileSrc: (uri: string) => uri,
       PluginHeaders: Object.keys(plugins).map((name) => ({ name, methods: [{ name: 'addListener' }, ...methodsOf(name)] })),
       nativePromise: async (name: string, method: string, options: never) => plugins[name]?.[method]?.(options),
       nativeCallback: async (_name: string, _method: string, { eventName }: { eventName: string }, listener: () => void) =>

@@ -207,11 +207,16 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
 const edge = 24
 const farEnoughAside = 60
 let edgePress: { x: number; y: number } | undefined
+/** What leaves no movement to the browser, such as a picture that is being cropped, moves with the finger itself. */
+function followsFinger(element: Element | null): boolean {
+  return !!element && (getComputedStyle(element).touchAction === 'none' || followsFinger(element.parentElement))
+}
 /** A swipe from the left edge closes what is on top. Pointer events break off where the browser could also scroll. */
 const edgeSwipeHandlers = {
-  onTouchStart({ touches }: React.TouchEvent) {
+  onTouchStart({ touches, target }: React.TouchEvent) {
     const finger = touches[0]
-    edgePress = touches.length === 1 && finger && finger.clientX <= edge ? { x: finger.clientX, y: finger.clientY } : undefined
+    const isSwipe = touches.length === 1 && finger && finger.clientX <= edge && !followsFinger(target as Element)
+    edgePress = isSwipe ? { x: finger.clientX, y: finger.clientY } : undefined
   },
   onTouchEnd({ changedTouches }: React.TouchEvent) {
     const finger = changedTouches[0]
