@@ -60,23 +60,6 @@ test('on an iPhone a swipe from the left edge goes back, and a scroll from there
   await top(page, '/main')
 })
 
-test('on an iPhone a photo is chosen without a plugin, and stays while it is cropped from the left edge', async ({ page, backend }) => {
-  await backend.signIn()
-  await page.addInitScript(fakeShell, { platform: 'ios' } as const)
-  await page.goto('/#/profile_edit_user_info')
-  const picture = await page.request.get('/files/elliot-hale.webp')
-  await page.getByRole('button', { name: 'Change avatar' }).tap()
-  const chooser = page.waitForEvent('filechooser')
-  await page.getByRole('button', { name: 'Album' }).tap()
-  await (await chooser).setFiles({ name: 'me.webp', mimeType: 'image/webp', buffer: await picture.body() })
-  const complete = page.getByRole('button', { name: 'Complete' })
-  await expect(complete).toBeEnabled()
-  await (await fingerOn(page)).drag([10, 400], [210, 396])
-  const stored = page.waitForResponse('**/v1/upload')
-  await complete.tap()
-  await stored
-})
-
 /** The files that the phone has downloaded, of whose types it knows nothing. */
 async function serveFiles(page: Page) {
   await page.route('**/_capacitor_file_/**', async (route) => {
@@ -86,6 +69,24 @@ async function serveFiles(page: Page) {
     await route.fulfill({ body: await picture.body(), contentType: 'text/html' })
   })
 }
+test('on an iPhone a photo is chosen without a plugin, and stays while it is cropped from the left edge', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.addInitScript(fakeShell, { platform: 'ios' } as const)
+  await serveFiles(page)
+  await page.goto('/#/profile_edit_user_info')
+  const picture = await page.request.get('/files/elliot-hale.webp')
+  await page.getByRole('button', { name: 'Change picture' }).tap()
+  const chooser = page.waitForEvent('filechooser')
+  await page.getByRole('button', { name: 'Album' }).tap()
+  await (await chooser).setFiles({ name: 'me.webp', mimeType: 'image/webp', buffer: await picture.body() })
+  const complete = page.locator('[data-phase="open"]').getByRole('button', { name: 'Complete' })
+  await expect(complete).toBeVisible()
+  await (await fingerOn(page)).drag([10, 400], [210, 396])
+  const stored = page.waitForResponse('**/v1/upload')
+  await complete.tap()
+  await stored
+})
+
 test('the page that the phone gets shows pictures from its own files and plays what lies elsewhere', async ({ page, backend, baseURL }) => {
   await backend.signIn()
   await page.addInitScript(fakeShell, { platform: 'ios' } as const)
