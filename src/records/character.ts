@@ -103,6 +103,9 @@ export class CharacterRecord extends record({
   accessScope: filled(lenient(oneOf(DreamAccessScope)), 'EVERYONE'),
   visibleFields: readOnly(keyed('visibleField', jsonText(listOf(nested(() => VisibleField))))),
   responseFormat: keyed('responseSchema', readOnly(local<ResponseFormatField>())),
+  /** The format as it came, which may hold more than the form shows. */
+  responseSchema: readOnly(text),
+  visibleFieldText: readOnly(keyed('visibleField', lenient(text))),
   age: integer,
   race: text,
   personality: text,

@@ -190,6 +190,10 @@ export function record(fields: Fields, parent: RecordClass<object> = Base) {
   return Made as unknown
 }
 
+/** How each field of a record travels, by its name; nothing for other objects. */
+export const kindsOf = (made: object): ReadonlyMap<string, Kind<unknown>> | undefined =>
+  made instanceof Base ? new Map(made.fields.flatMap((field) => (field.travels === 'never' ? [] : [[field.name, field]]))) : undefined
+
 /** The reader of a record as a function, for replies and lists. */
 export function readerOf<R>(type: RecordClass<R>): (json: unknown) => R {
   // Every record class is made by `record`, whose instances can read.

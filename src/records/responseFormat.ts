@@ -164,6 +164,9 @@ export function enteredIn(field: ResponseFormatField): EnteredField {
 export const fieldFrom = ({ children, arrayItem, ...entered }: EnteredField): ResponseFormatField =>
   ResponseFormatField.of({ ...entered, children: children.map(fieldFrom), arrayItem: arrayItem && fieldFrom(arrayItem) })
 
+/** As forms keep it. */
+export const enteredFormat: Kind<ResponseFormatField> = { read: (data) => fieldFrom(data as EnteredField), write: enteredIn }
+
 /** Puts the source's content into the target, which stays a main text field or not. */
 export function assignResponseFormatField(target: ResponseFormatField, source: ResponseFormatField) {
   const { name, type, description, required, visible, children, enumValues, arrayItem } = source

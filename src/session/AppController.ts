@@ -1,9 +1,9 @@
 import { Controller } from '../kit/controller'
-import { isMap, parseJson, writeJson } from '../kit/json'
 import { type BusEvents, type BusEventType, subscribeAppEvent } from '../service/events'
+import { type HeldRecord, holdRecords } from '../service/heldRecords'
+import { FormChanges, type Work } from './FormChanges'
 import { socketService } from './SocketService'
 import type { SocketEventIn, SocketReplies } from './socketEvents'
-import { UnsentTexts } from './UnsentTexts'
 
 /** A page's controller that follows the app's notices and the back end's live replies while it is open. */
 export abstract class AppController extends Controller {
@@ -13,22 +13,28 @@ export abstract class AppController extends Controller {
   onReply<E extends SocketEventIn>(event: E, handle: (data: SocketReplies[E]) => void) {
     return this.own(socketService.replies.listen(event, handle))
   }
-  /**
-   * What the user enters here is there again when the session or the app has ended under it; once they have left the
-   * page it is gone. Called when everything stands as the page shows it at first: that is what tells it from others.
-   */
-  protected keepEntered<T extends object>(place: string, form: T, fields: readonly (keyof T & string)[]) {
-    const read = () => writeJson(Object.fromEntries(fields.map((field) => [field, form[field]])))
-    const texts = new UnsentTexts(place)
-    const before = read()
-    const kept = readKept(texts.read().typed)
-    if (kept?.before === before) Object.assign(form, parseJson(kept.entered))
-    this.react(read, (entered) => texts.keepTyped(entered === before ? '' : writeJson({ before, entered })))
-    this.own(() => texts.keepTyped(''))
-  }
-}
 
-function readKept(typed: string) {
-  const kept = typed ? parseJson(typed) : undefined
-  return isMap(kept) ? { before: String(kept.before), entered: String(kept.entered) } : undefined
+  private changes?: FormChanges
+  /**
+   * Makes this a form: what the user enters in its marked fields outlives the session and the app. Called when
+   * everything stands as the page shows it at first.
+   */
+  protected keepEntered(work: Work, parts: Readonly<Record<string, object>> = { '': this }) {
+    this.changes = new FormChanges(this, work, parts)
+  }
+  protected get hasEntered() {
+    return !!this.changes && !this.changes.isEmpty
+  }
+  protected isEntered(field: string) {
+    return !!this.changes?.has(field)
+  }
+  /** `show` fills the whole form from a newer record. What the user has changed stays as it is. */
+  protected takeNewest(show: () => void) {
+    if (this.changes) this.changes.takeNewest(show)
+    else show()
+  }
+  /** The same whenever something else in the app changes the record. */
+  protected followRecord(record: () => HeldRecord, show: () => void) {
+    holdRecords(this, { held: record, changed: (newer) => record().isCopyOf(newer) && this.takeNewest(show) })
+  }
 }

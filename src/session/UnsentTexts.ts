@@ -1,5 +1,5 @@
 import { Signal } from '../kit/signal'
-import { type SaidLine, type Texts, textsAt, writeTexts } from '../service/unsentTexts'
+import { forgetTextsIn, type SaidLine, type Texts, textsAt, writeTexts } from '../service/unsentTexts'
 import { sessionService } from './SessionService'
 import type { SocketEventOut } from './socketEvents'
 
@@ -45,9 +45,16 @@ export class UnsentTexts {
   forget() {
     this.write({ typed: '', said: [] })
   }
-  /** A page that closes because its session has ended changes nothing any more. */
+  /** Also what was written at places whose names begin with this one's and a slash. */
+  forgetWithParts() {
+    if (this.userId && this.isInSession) forgetTextsIn(this.userId, this.place)
+  }
   private write(texts: Texts) {
-    if (this.userId && this.token === sessionService.sessionToken) writeTexts(this.userId, this.place, texts)
+    if (this.userId && this.isInSession) writeTexts(this.userId, this.place, texts)
+  }
+  /** A page that closes because its session has ended changes nothing any more. */
+  private get isInSession() {
+    return this.token === sessionService.sessionToken
   }
 }
 

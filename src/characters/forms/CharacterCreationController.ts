@@ -26,14 +26,14 @@ export class CharacterCreationController extends ImageCreationFormController {
     super('ai_call')
     this.draft = new CharacterDraft(kind)
     this.help = writingHelps(this, this.draft, () => this.imageDescription)
-    // Links may bring anything.
-    const { album, gender } = args
-    if (album instanceof DreamImage || album instanceof DreamJobResult) this.chooseImage(album)
-    if (gender && gender in CharacterSex) this.draft.gender = gender
   }
   override onInit() {
     super.onInit()
-    this.keepEntered(`new character ${this.draft.kind}`, this.draft, ['written', 'gender', 'tags', 'examples', 'replyFields'])
+    // Links may bring anything.
+    const { album, gender } = this.args
+    if (gender && gender in CharacterSex) this.draft.gender = gender
+    this.keepEntered(`new character ${this.draft.kind}`, { form: this, ...this.draft.parts })
+    if (album instanceof DreamImage || album instanceof DreamJobResult) this.chooseImage(album)
     void characterCategories.load()
   }
   protected override get drawnFor() {

@@ -1,11 +1,12 @@
-import { computedStruct, observable, observableRef } from 'mobx'
+import { computedStruct } from 'mobx'
 import type { DialogueExamplePair } from '../../chat/openers'
 import { isJapaneseLocale, type TextKey, translate } from '../../i18n/translate'
-import type { CategoryLabel, CharacterRecord, VoiceRecord } from '../../records/character'
+import { CategoryLabel, type CharacterRecord, VoiceRecord } from '../../records/character'
 import type { CharacterUpdateRequest } from '../../records/characterRequests'
 import { type CharacterMode, type CharacterSex, CopyrightKind, type DreamAccessScope } from '../../records/enums'
 import { isYes } from '../../records/record'
-import { type EnteredField, enteredIn, fieldFrom, type ResponseFormatField } from '../../records/responseFormat'
+import { enteredFormat, type ResponseFormatField } from '../../records/responseFormat'
+import { entered, enteredAs, partOf } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import type { DraftCard, DraftText } from './DraftText'
 import { dialogueStyleText, readDialogueStyle } from './dialogueStyle'
@@ -16,16 +17,16 @@ export const mostTags = 10
 /** A character as its author writes it, without its picture. */
 export class CharacterDraft {
   readonly texts: DraftTexts
-  @observable accessor gender: CharacterSex | undefined
-  @observableRef accessor mainCategory: CategoryLabel | undefined
-  @observableRef accessor tags: readonly string[] = []
-  @observableRef accessor examples: readonly DialogueExamplePair[] = []
-  @observableRef accessor voice: VoiceRecord | undefined
-  @observable accessor chatEditable = true
-  @observable accessor dreamAccessScope: DreamAccessScope = 'EVERYONE'
-  @observable accessor copyright: CopyrightKind | undefined
+  @entered accessor gender: CharacterSex | undefined
+  @enteredAs(partOf(CategoryLabel, 'categoryId', 'name', 'type')) accessor mainCategory: CategoryLabel | undefined
+  @entered accessor tags: readonly string[] = []
+  @entered accessor examples: readonly DialogueExamplePair[] = []
+  @enteredAs(partOf(VoiceRecord, 'id', 'name')) accessor voice: VoiceRecord | undefined
+  @entered accessor chatEditable = true
+  @entered accessor dreamAccessScope: DreamAccessScope = 'EVERYONE'
+  @entered accessor copyright: CopyrightKind | undefined
   /** Only sandbox characters answer in a form of their author's own. */
-  @observableRef accessor responseFormat: ResponseFormatField | undefined
+  @enteredAs(enteredFormat) accessor responseFormat: ResponseFormatField | undefined
 
   /** Whom it changes; its gender stays, and except in a sandbox its name too. */
   isExisting = false
@@ -54,18 +55,9 @@ export class CharacterDraft {
   textsOn(card: DraftCard): TextName[] {
     return (Object.keys(this.texts) as TextName[]).filter((name) => this.texts[name]?.card === card)
   }
-  /** What is written in each text. */
-  get written(): Partial<Record<TextName, string>> {
-    return Object.fromEntries(Object.entries(this.texts).map(([name, { value }]) => [name, value]))
-  }
-  set written(values) {
-    for (const [name, text] of Object.entries(this.texts)) text.value = values[name as TextName] ?? text.value
-  }
-  get replyFields(): EnteredField | undefined {
-    return this.responseFormat && enteredIn(this.responseFormat)
-  }
-  set replyFields(entered) {
-    this.responseFormat = entered && fieldFrom(entered)
+  /** All that its author enters. */
+  get parts() {
+    return { '': this, ...this.texts }
   }
   private get allTexts(): DraftText[] {
     return Object.values(this.texts)

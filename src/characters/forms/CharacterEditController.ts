@@ -1,10 +1,11 @@
 import { computedStruct } from 'mobx'
+import { fetchCharacter } from '../../creations/api'
 import { EditFormController } from '../../images/forms/EditFormController'
-import { writeJson } from '../../kit/json'
-import type { CharacterRecord } from '../../records/character'
+import { type JsonMap, writeJson } from '../../kit/json'
+import { type CharacterRecord, responseFormatTexts } from '../../records/character'
 import { CharacterUpdateRequest } from '../../records/characterRequests'
 import { isYes } from '../../records/record'
-import type { ResponseFormatField } from '../../records/responseFormat'
+import { tellRead } from '../../service/heldRecords'
 import { CharacterDraft } from './CharacterDraft'
 import { characterCategories } from './categories'
 import type { DraftKind } from './draftTexts'
@@ -14,9 +15,6 @@ import { writingHelps } from './WritingHelp'
 export class CharacterEditController extends EditFormController {
   readonly draft: CharacterDraft
   readonly help: ReturnType<typeof writingHelps>
-  private readonly opened: string
-  private readonly hadExamples: boolean
-  private readonly openedFormat: ResponseFormatField | undefined
 
   constructor(
     kind: DraftKind,
@@ -24,19 +22,33 @@ export class CharacterEditController extends EditFormController {
   ) {
     super()
     this.draft = new CharacterDraft(kind)
-    this.draft.read(character)
     this.help = writingHelps(this, this.draft, () => character.aiDescription || character.imageDescription || '')
-    this.showImage(character.image, isYes(character.nsfw))
-    this.privacy = isYes(character.visible) && !this.isHeldPrivate ? 'PUBLIC' : 'PRIVATE'
-    this.hadExamples = this.draft.examples.length > 0
-    this.openedFormat = this.draft.responseFormat
-    this.opened = this.written
+    this.show()
   }
   override onInit() {
     super.onInit()
-    this.keepEntered(`character ${this.character.id}`, this.draft, ['written', 'tags', 'examples', 'replyFields'])
+    const { character, draft } = this
+    this.keepEntered(`character ${character.id}`, { form: this, ...draft.parts })
+    this.followRecord(() => character, this.show)
+    void this.readNewest()
     void characterCategories.load()
   }
+  private show = () => {
+    const { character, draft } = this
+    draft.read(character)
+    this.showImage(character.image, isYes(character.nsfw))
+    this.privacy = isYes(character.visible) && !this.isHeldPrivate ? 'PUBLIC' : 'PRIVATE'
+  }
+  /** The form is in use meanwhile, and without a connection it stays as it is. */
+  private async readNewest() {
+    const { character } = this
+    const turn = this.latest('character')
+    const { data } = await fetchCharacter(character.id)
+    if (!turn.current || !data) return
+    tellRead(data)
+    this.takeNewest(this.show)
+  }
+
   /** Whatever its picture shows, the reviewers have decided. */
   override get isHeldPrivate() {
     const { verifyState } = this.character
@@ -45,28 +57,9 @@ export class CharacterEditController extends EditFormController {
   @computedStruct get unfinished() {
     return this.draft.unfinished
   }
-
-  private request(visible: boolean) {
-    const { character, draft } = this
-    const { aiName, dialogueStyle, responseFormat, ...content } = draft.content
-    return CharacterUpdateRequest.of({
-      ...content,
-      aiName: draft.texts.aiName.isFixed ? undefined : aiName,
-      // Examples that were there are taken away by an empty list; without one the back end would keep them.
-      dialogueStyle: dialogueStyle ?? (this.hadExamples ? '[]' : undefined),
-      responseFormat: responseFormat === this.openedFormat ? undefined : responseFormat,
-      id: character.id,
-      visible,
-      labelNames: [...draft.tags],
-      speechId: draft.voice?.id === character.voice?.id ? undefined : draft.voice?.id,
-    })
-  }
-  private get written() {
-    return writeJson(this.request(this.privacy === 'PUBLIC').toJson())
-  }
   /** Leaving a character as it was loses nothing. */
   override get hasContent() {
-    return this.written !== this.opened
+    return this.hasEntered
   }
   protected override get hasNewImage() {
     return false
@@ -76,4 +69,37 @@ export class CharacterEditController extends EditFormController {
     const isPublic = await this.chooseVisibility()
     if (isPublic !== undefined) await this.saveOnce(() => saveCharacterChanges(this.request(isPublic), this))
   }
+  /** Tells what the user has changed, and nothing that another device may have changed since. */
+  private request(isPublic: boolean): JsonMap {
+    const { character, draft } = this
+    const known = new CharacterDraft(draft.kind)
+    known.read(character)
+    const before = sentOf(known)
+    const now = Object.entries(sentOf(draft))
+    const changes = Object.fromEntries(now.filter(([key, value]) => writeJson(value) !== writeJson(before[key])))
+    // The back end replaces all labels at once.
+    const { categoryLabels, labelNames } = Object.fromEntries(now)
+    const labels = 'categoryLabels' in changes || 'labelNames' in changes ? { categoryLabels, labelNames } : {}
+    return { id: character.id, visible: isPublic ? 'YES' : 'NO', ...changes, ...labels, ...this.format }
+  }
+  /** One that nobody has changed goes back as it came, with whatever the form cannot show. */
+  private get format() {
+    const { character, draft } = this
+    const { responseFormat } = draft
+    if (responseFormat !== character.responseFormat) return responseFormat && responseFormatTexts(responseFormat)
+    const { responseSchema, visibleFieldText: visibleField } = character
+    return responseFormat && responseSchema ? { responseSchema, visibleField } : undefined
+  }
+}
+
+function sentOf(draft: CharacterDraft): JsonMap {
+  const { aiName, dialogueStyle = '[]', responseFormat: _format, ...content } = draft.content
+  const { visible: _visible, ...sent } = CharacterUpdateRequest.of({
+    ...content,
+    dialogueStyle,
+    aiName: draft.texts.aiName.isFixed ? undefined : aiName,
+    labelNames: [...draft.tags],
+    speechId: draft.voice?.id,
+  }).toJson()
+  return sent
 }

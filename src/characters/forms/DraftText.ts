@@ -1,5 +1,6 @@
-import { computed, observable } from 'mobx'
+import { computed } from 'mobx'
 import type { TextKey } from '../../i18n/translate'
+import { entered } from '../../session/formFields'
 import { countCharacters } from '../../ui/text/characters'
 
 /** A card of a form. What stands on one, the AI writes together. */
@@ -23,7 +24,7 @@ const youngest = 18
 
 /** One text of a form. Only the input that shows it follows what is typed. */
 export class DraftText {
-  @observable accessor value = ''
+  @entered accessor value = ''
   /** Shown, but not the author's to change any more. */
   isFixed = false
   /** What was last put here for the author, who has typed whatever differs from it. */

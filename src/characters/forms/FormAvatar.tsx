@@ -16,10 +16,7 @@ interface FormAvatarProps {
 
 /** The character's round picture. One that may not be for everyone is shown after a tap. */
 export const FormAvatar = observer(function FormAvatar({ form, children, label, onPressed }: FormAvatarProps) {
-  const { imageCovered } = form
-  const reveal = () => {
-    form.imageCovered = false
-  }
+  const { imageCovered, reveal } = form
   return (
     <PressFade
       holdsButtons={!imageCovered && !onPressed}

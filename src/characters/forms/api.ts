@@ -1,8 +1,8 @@
 import { serverLanguageName } from '../../i18n/language'
-import { writeJson } from '../../kit/json'
+import { type JsonMap, writeJson } from '../../kit/json'
 import { CategoryLabel, CharacterRecord } from '../../records/character'
 import { CharacterBackStory, CharacterCoreDesign, CharacterScenePart } from '../../records/characterParts'
-import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
+import type { CharacterCreateRequest } from '../../records/characterRequests'
 import { CharacterSex } from '../../records/enums'
 import type { RecordClass } from '../../records/record'
 import { apiGet, apiPost, apiPut } from '../../service/api/ApiService'
@@ -28,7 +28,8 @@ export const createCharacter = (request: CharacterCreateRequest, form: object) =
     // The picture of a character cannot be changed.
     remove: ({ id }) => deleteCharacter(id),
   })
-export const updateCharacter = (request: CharacterUpdateRequest) => apiPut('/v1/ai/role/update', character, request.toJson())
+/** What the request does not name stays with the character as it is. */
+export const updateCharacter = (request: JsonMap) => apiPut('/v1/ai/role/update', character, request)
 
 export const fetchCharacterLabels = () => apiGet('/v1/ai/role/label/list', listOfRecords(CategoryLabel))
 

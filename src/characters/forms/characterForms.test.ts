@@ -216,9 +216,9 @@ test('changes are saved, and examples that were taken away are gone', async () =
   await latest(update).reply({ id: 'c1' })
   await saving
   const sent = JSON.parse(String(latest(update).body))
-  expect(sent).toMatchObject({ id: 'c1', visible: 'YES', age: 30, lore: 'Born at sea', dialogueStyle: '[]', labelNames: [] })
+  expect(sent).toMatchObject({ id: 'c1', visible: 'YES', lore: 'Born at sea', dialogueStyle: '[]', labelNames: [] })
   expect(sent.categoryLabels).toEqual([{ categoryId: '1', name: 'Fantasy', type: 'MAIN_TYPE' }])
-  expect(sent).not.toHaveProperty('aiName')
+  expect(Object.keys(sent).filter((key) => ['aiName', 'age', 'backStory', 'openingSpeech'].includes(key))).toEqual([])
   expect(nav.closeRoutesUntil).toHaveBeenCalled()
 })
 
@@ -231,6 +231,5 @@ test('what nobody touched stays with the character, also what the form cannot sh
   await latest(update).reply({ id: 'c1' })
   await saving
   const sent = JSON.parse(String(latest(update).body))
-  expect(sent).toMatchObject({ chatPrompt: 'Laws', aiName: 'Ada', labelNames: ['shy'], chatEditable: 'YES', accessScope: 'FOLLOWERS' })
-  expect(Object.keys(sent).filter((key) => /dialogueStyle|responseSchema|visibleField|speechId/.test(key))).toEqual([])
+  expect(sent).toEqual({ id: 'c1', visible: 'YES', responseSchema: unseen.responseSchema })
 })

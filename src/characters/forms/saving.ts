@@ -1,9 +1,10 @@
 import { openCharacterChat } from '../../chat/openers'
 import { backToMain } from '../../home/openers'
 import { translate } from '../../i18n/translate'
+import type { JsonMap } from '../../kit/json'
 import { keepPicture } from '../../phone/pictures'
 import type { CharacterRecord } from '../../records/character'
-import type { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
+import type { CharacterCreateRequest } from '../../records/characterRequests'
 import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
 import { showToast } from '../../ui/feedback/toast'
@@ -33,7 +34,7 @@ export async function saveNewCharacter(
   return true
 }
 
-export async function saveCharacterChanges(request: CharacterUpdateRequest, screen: { closed: boolean }) {
+export async function saveCharacterChanges(request: JsonMap, screen: { closed: boolean }) {
   const { error, data: character } = await updateCharacter(request)
   if (error) return showToast(error.message)
   showToast(translate('save_success'))

@@ -5,12 +5,13 @@ import { nav } from '../../kit/navigator'
 import {
   copyResponseFormatField,
   defaultResponseFormat,
-  enteredIn,
-  fieldFrom,
+  enteredFormat,
   ResponseFormatField,
   responseFormatFieldCount,
 } from '../../records/responseFormat'
 import { AppController } from '../../session/AppController'
+import { partOfWorkBelow } from '../../session/FormChanges'
+import { enteredAs } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import { KeyedListController } from '../../ui/lists/KeyedListController'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
@@ -23,7 +24,7 @@ const mostFields = 30
 export class ResponseFormatController extends AppController {
   readonly isSubField: boolean
   readonly capacity: number
-  readonly tree: ResponseFormatField
+  @enteredAs(enteredFormat) accessor tree: ResponseFormatField
   readonly list = new KeyedListController()
   private readonly contentAtStart: string
 
@@ -36,13 +37,7 @@ export class ResponseFormatController extends AppController {
   }
 
   override onInit() {
-    this.keepEntered(`reply format ${this.isSubField} ${this.tree.name}`, this, ['entered'])
-  }
-  get entered() {
-    return this.tree.children.map(enteredIn)
-  }
-  set entered(children) {
-    this.tree.children = children.map(fieldFrom)
+    this.keepEntered(partOfWorkBelow(this.isSubField ? `fields of ${this.tree.name}` : 'reply format'))
   }
   get count() {
     return responseFormatFieldCount(this.tree)

@@ -1,8 +1,11 @@
-import { observable, observableShallow } from 'mobx'
+import { observable } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
+import { listOf } from '../../records/record'
 import { AppController } from '../../session/AppController'
+import { partOfWorkBelow } from '../../session/FormChanges'
+import { enteredAs, partOf } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import type { DialogueExamplePair } from '../openers'
 
@@ -32,7 +35,7 @@ const textOf = (rounds: readonly DialogueRound[]) => JSON.stringify(rounds.map((
 
 /** Examples of how a character talks. The form that opened the page gets them back when they are saved, and not before. */
 export class DialogueStyleController extends AppController {
-  @observableShallow accessor rounds: DialogueRound[]
+  @enteredAs(listOf(partOf(DialogueRound, 'userLine', 'characterLine'))) accessor rounds: readonly DialogueRound[]
   private readonly opened: string
   private readonly hadText: boolean
 
@@ -43,13 +46,7 @@ export class DialogueStyleController extends AppController {
     this.hadText = this.hasText
   }
   override onInit() {
-    this.keepEntered('examples', this, ['pairs'])
-  }
-  get pairs(): readonly DialogueExamplePair[] {
-    return this.rounds.map(({ userLine, characterLine }) => ({ userLine, characterLine }))
-  }
-  set pairs(pairs) {
-    this.rounds = pairs.map((pair) => new DialogueRound(pair))
+    this.keepEntered(partOfWorkBelow('examples'))
   }
   private get hasText() {
     return this.rounds.some((round) => round.hasText)
@@ -68,7 +65,7 @@ export class DialogueStyleController extends AppController {
     return this.rounds.length > 1
   }
   addRound = () => {
-    if (this.canAdd) this.rounds.push(new DialogueRound())
+    if (this.canAdd) this.rounds = [...this.rounds, new DialogueRound()]
   }
   removeRound = (round: DialogueRound) => {
     if (this.canRemove) this.rounds = this.rounds.filter((other) => other !== round)

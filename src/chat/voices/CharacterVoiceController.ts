@@ -77,6 +77,6 @@ export class CharacterVoiceController extends PagedListController<VoiceRecord> {
     if (!request) return nav.closeRoute(selected)
     request.speechId = selected.id
     if (request instanceof CharacterCreateRequest) await whileLoading(saveNewCharacter(request, this, choice.complete))
-    else await whileLoading(saveCharacterChanges(request, this))
+    else await whileLoading(saveCharacterChanges(request.toJson(), this))
   }
 }

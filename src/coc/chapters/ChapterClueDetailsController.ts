@@ -1,4 +1,4 @@
-import { computedStruct, observable, observableRef } from 'mobx'
+import { computedStruct } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
@@ -7,16 +7,18 @@ import { ChapterClue, type ClueSource } from '../../records/cocChapterDraft'
 import type { ChapterClueType } from '../../records/enums'
 import { chapterClueSortTitle } from '../../records/labels'
 import { AppController } from '../../session/AppController'
+import { partOfWorkBelow } from '../../session/FormChanges'
+import { entered } from '../../session/formFields'
 import { askToDeleteClue } from './questions'
 
 /** A clue of a chapter. The list of clues gets it once it is saved. */
 export class ChapterClueDetailsController extends AppController {
   readonly sources: readonly ClueSource[]
-  @observableRef accessor source: ClueSource | undefined
-  @observable accessor type: ChapterClueType | undefined
-  @observable accessor acquisitionMethod: string
-  @observable accessor content: string
-  @observable accessor isCoreClue: boolean
+  @entered accessor sourceId: string | undefined
+  @entered accessor type: ChapterClueType | undefined
+  @entered accessor acquisitionMethod: string
+  @entered accessor content: string
+  @entered accessor isCoreClue: boolean
   private readonly opened: ChapterClue
 
   constructor(args: Partial<ArgumentsOf<'/coc-world-book-chapter-clues-details'>> = {}) {
@@ -24,14 +26,21 @@ export class ChapterClueDetailsController extends AppController {
     const { clues_details_key: clue = new ChapterClue(), available_clues_source_key: sources = [] } = args
     this.opened = clue
     this.sources = sources
-    this.source = sources.find(({ id }) => id === clue.source?.id)
+    this.sourceId = clue.source?.id
     this.type = clue.type
     this.acquisitionMethod = clue.acquisitionMethod ?? ''
     this.content = clue.content ?? ''
     this.isCoreClue = clue.isCoreClue
   }
   override onInit() {
-    this.keepEntered(`clue ${this.opened.index}`, this, ['type', 'acquisitionMethod', 'content', 'isCoreClue'])
+    // Each point holds one clue.
+    this.keepEntered(partOfWorkBelow(`clue at ${this.opened.source?.id}`))
+  }
+  get source() {
+    return this.sources.find(({ id }) => id === this.sourceId)
+  }
+  set source(source: ClueSource | undefined) {
+    this.sourceId = source?.id
   }
   get title() {
     return chapterClueSortTitle(this.opened.index)

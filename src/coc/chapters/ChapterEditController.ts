@@ -5,7 +5,8 @@ import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import type { CocChapter } from '../../records/cocChapter'
 import { ChapterClue, CocChapterDraft, CocScene, isDraftUnchanged } from '../../records/cocChapterDraft'
-import { readerOf } from '../../records/record'
+import { listOf, nested } from '../../records/record'
+import { partOf } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
 import { fetchChapter } from './api'
@@ -19,19 +20,29 @@ export const chapterTextTitles = {
   openingSetting: 'world_book_chapter_open_setting_input_title',
 } as const
 
-const clueTexts = ({ source, type, acquisitionMethod, content, isCoreClue }: ChapterClue) => ({
-  source,
-  type,
-  acquisitionMethod,
-  content,
-  isCoreClue,
+const scenesData = listOf(nested(() => CocScene))
+const cluesData = listOf(partOf(ChapterClue, 'source', 'type', 'acquisitionMethod', 'content', 'isCoreClue'))
+/** What the other pages write into the draft, as data. */
+const partsOf = (draft: CocChapterDraft) => ({
+  get scenes() {
+    return scenesData.write(draft.scenes)
+  },
+  set scenes(data) {
+    draft.scenes = numbered(scenesData.read(data, 'scenes') ?? [])
+  },
+  get clues() {
+    return cluesData.write(draft.clues)
+  },
+  set clues(data) {
+    draft.clues = numbered(cluesData.read(data, 'clues') ?? [])
+  },
 })
 
 /** Behind the first of the pages on which a chapter is written. The draft goes on to the clues and is saved there. */
 export class ChapterEditController extends ImageCreationFormController {
   /** Each notifies by itself; the draft gets them when it is looked at as a whole. */
   readonly texts: Record<ChapterText, string> = observable({ name: '', plot: '', objective: '', openingSetting: '' })
-  draft: CocChapterDraft
+  readonly draft: CocChapterDraft
   /** The chapter as the back end has it. */
   private stored?: CocChapter
   @observable accessor status: PageStatus = 'STATUS_CONTENT'
@@ -44,23 +55,11 @@ export class ChapterEditController extends ImageCreationFormController {
   }
   override onInit() {
     super.onInit()
-    if (this.chapterId) void this.load(this.chapterId)
-    else this.keepWritten()
-  }
-  private keepWritten() {
-    // A new one that has arrived without anybody hearing of it has its place in the list, and the next one begins empty.
-    const { roleId, id, sort } = this.draft
-    this.keepEntered(`chapter ${roleId} ${id ?? sort}`, this, ['written'])
-  }
-  /** In a form that can be kept. */
-  get written() {
-    const { scenes, clues } = this.draft
-    return { texts: { ...this.texts }, scenes: scenes.map((scene) => scene.toJson()), clues: clues.map(clueTexts) }
-  }
-  set written({ texts, scenes, clues }) {
-    Object.assign(this.texts, texts)
-    this.draft.scenes = numbered(scenes.map(readerOf(CocScene)))
-    this.draft.clues = numbered(clues.map((clue) => ChapterClue.of(clue)))
+    const { chapterId, draft, texts } = this
+    const work = chapterId ? `chapter ${chapterId}` : { new: `chapter of world ${draft.roleId}` }
+    this.keepEntered(work, { '': texts, draft: partsOf(draft), form: this })
+    if (!chapterId) return
+    void this.load(chapterId)
   }
   retry = () => this.chapterId && this.load(this.chapterId)
   private async load(id: string) {
@@ -68,18 +67,22 @@ export class ChapterEditController extends ImageCreationFormController {
     const { error, data } = await fetchChapter(id)
     if (this.closed) return
     if (error) showToast(error.message)
-    else this.show(data.copy({ id }))
+    else this.take(data.copy({ id }))
     this.status = error ? 'STATUS_ERROR' : 'STATUS_CONTENT'
   }
-  @action private show(chapter: CocChapter) {
+  private take(chapter: CocChapter) {
+    const show = () => this.show(chapter)
     this.stored = chapter
-    const { roleId } = this.draft
-    this.draft = CocChapterDraft.fromChapter(chapter)
-    this.draft.roleId ||= roleId
-    const { name, plot, objective, openingSetting, image } = chapter
+    this.takeNewest(show)
+    this.followRecord(() => chapter, show)
+  }
+  @action private show(chapter: CocChapter) {
+    const { draft } = this
+    const { id, image, jobId, roleId, sort, scenes, clues } = CocChapterDraft.fromChapter(chapter)
+    Object.assign(draft, { id, image, jobId, roleId: roleId || draft.roleId, sort, scenes, clues })
+    const { name, plot, objective, openingSetting } = chapter
     Object.assign(this.texts, { name, plot, objective, openingSetting })
-    this.showImage(image)
-    this.keepWritten()
+    this.showImage(chapter.image)
   }
 
   get drawnFor() {

@@ -1,4 +1,4 @@
-import { computedStruct, observable, observableShallow } from 'mobx'
+import { computedStruct, observable } from 'mobx'
 import { translate, translateWithArgs } from '../../i18n/translate'
 import { writeJson } from '../../kit/json'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
@@ -6,21 +6,22 @@ import { isNotBlank } from '../../kit/text'
 import { ExplorePoint } from '../../records/cocChapter'
 import { CocScene, clueSourcesOf } from '../../records/cocChapterDraft'
 import { chapterSceneSortTitle } from '../../records/labels'
+import { listOf } from '../../records/record'
 import { AppController } from '../../session/AppController'
+import { partOfWorkBelow } from '../../session/FormChanges'
+import { entered, enteredAs, partOf } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import { mostPoints, relabelled, withoutPoints } from './parts'
 import { askToDeleteScene } from './questions'
 
 /** A discovery point as it is typed. */
 export class PointEntry {
-  readonly linkIds: string
-  @observable accessor name: string
-  @observable accessor description: string
+  linkIds = ''
+  @observable accessor name = ''
+  @observable accessor description = ''
 
-  constructor({ linkIds, name = '', description = '' }: { linkIds: string; name?: string; description?: string }) {
-    this.linkIds = linkIds
-    this.name = name
-    this.description = description
+  static of({ linkIds, name = '', description = '' }: { linkIds: string; name?: string; description?: string }) {
+    return Object.assign(new PointEntry(), { linkIds, name, description })
   }
 }
 
@@ -28,9 +29,9 @@ type Args = Partial<ArgumentsOf<'/coc-world-book-chapter-scenes-details'>>
 
 /** A place of a chapter. The chapter gets it once it is submitted, with the clues that can still be found. */
 export class ChapterScenesController extends AppController {
-  @observable accessor name: string
-  @observable accessor setting: string
-  @observableShallow accessor points: PointEntry[]
+  @entered accessor name: string
+  @entered accessor setting: string
+  @enteredAs(listOf(partOf(PointEntry, 'linkIds', 'name', 'description'))) accessor points: readonly PointEntry[]
   private readonly opened: CocScene
 
   constructor(private readonly args: Args = {}) {
@@ -39,20 +40,14 @@ export class ChapterScenesController extends AppController {
     this.opened = scene
     this.name = scene.name
     this.setting = scene.setting
-    this.points = scene.explorePoints.map((point) => new PointEntry(point))
+    this.points = scene.explorePoints.map(PointEntry.of)
   }
   override onInit() {
-    this.keepEntered(`scene ${this.opened.index}`, this, ['texts'])
-  }
-  get texts() {
-    const { name, setting, points } = this
-    return { name, setting, points: points.map(({ linkIds, name, description }) => ({ linkIds, name, description })) }
-  }
-  set texts({ name, setting, points }) {
-    Object.assign(this, { name, setting, points: [] })
-    const isOpened = (id: string) => this.opened.explorePoints.some(({ linkIds }) => linkIds === id)
-    // The chapter has not heard of those that were added, and may have given their ids away.
-    for (const point of points) this.points.push(new PointEntry(isOpened(point.linkIds) ? point : { ...point, linkIds: this.newPointId() }))
+    const { explorePoints } = this.opened
+    // Its points stay with a place, whatever it is called.
+    this.keepEntered(partOfWorkBelow(`place with ${explorePoints[0]?.linkIds}`))
+    // The chapter has not heard of those that were added before the app ended, and may have given their ids away.
+    for (const point of this.points) if (!explorePoints.some(({ linkIds }) => linkIds === point.linkIds)) point.linkIds = this.newPointId()
   }
   get title() {
     return chapterSceneSortTitle(this.opened.index)
@@ -76,13 +71,13 @@ export class ChapterScenesController extends AppController {
   }
 
   addPoint = () => {
-    if (this.points.length < mostPoints) this.points.push(new PointEntry({ linkIds: this.newPointId() }))
+    if (this.points.length < mostPoints) this.points = [...this.points, PointEntry.of({ linkIds: this.newPointId() })]
   }
   private newPointId() {
     return this.args.new_point_id?.() ?? `P${this.points.length + 1}`
   }
   removePoint = (index: number) => {
-    this.points.splice(index, 1)
+    this.points = this.points.toSpliced(index, 1)
     showToast(translateWithArgs('chapter_scene_explore_delete_success', index + 1))
   }
 

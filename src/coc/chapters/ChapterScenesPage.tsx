@@ -101,7 +101,7 @@ const Points = observer(function Points({ scene }: SceneProps) {
   const added = useRef<PointEntry>(undefined)
   const add = () => {
     scene.addPoint()
-    added.current = points.at(-1)
+    added.current = scene.points.at(-1)
   }
   return (
     <TitledField

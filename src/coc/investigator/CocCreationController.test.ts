@@ -189,9 +189,9 @@ test('what was changed of a finished card is there again after the app has ended
   open({ card })
   Object.assign(wizard.card, { backgroundStory: 'Born at s' })
   Object.assign(wizard.card.items[0] as object, { name: 'Lamp' })
-  const { content } = wizard
+  const before = wizard.card.toJson()
   wizard = new CocCreationController({ card })
   wizard.start()
-  expect([wizard.content, wizard.card.id, wizard.card.backgroundStory]).toEqual([content, 'c1', 'Born at s'])
+  expect([wizard.card.toJson(), wizard.card.id, wizard.card.backgroundStory]).toEqual([before, 'c1', 'Born at s'])
   wizard.close()
 })

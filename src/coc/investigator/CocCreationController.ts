@@ -1,17 +1,18 @@
 import { observable, reaction } from 'mobx'
 import { translate } from '../../i18n/translate'
-import { parseJson, writeJson } from '../../kit/json'
+import { writeJson } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { register } from '../../kit/registry'
 import { CocCreationStep } from '../../records/enums'
-import { PlayerCard } from '../../records/playerCard'
+import type { PlayerCard } from '../../records/playerCard'
+import { everyPage } from '../../service/api/sendOnce'
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { askToDiscard } from '../../ui/overlays/discardQuestion'
-import { savePlayerCard } from '../api'
+import { fetchPlayerCardPage, savePlayerCard } from '../api'
 import type { CocCreationArgs } from '../openers'
 import { sendNewCard } from '../sendNewCard'
 import { CocAttributesStepController } from './CocAttributesStepController'
@@ -26,8 +27,6 @@ export const moveTime = 350
 const saveDelay = 200
 const lastIndex = CocCreationStep.length - 1
 
-const contentOf = (card: PlayerCard) => writeJson(finishedCard(card).copy({ step: 'review' }).toJson())
-
 /** The making of an investigator, one step after another. What the user has done survives the app's end as a draft. */
 export class CocCreationController extends AppController {
   readonly card: PlayerCard
@@ -39,7 +38,6 @@ export class CocCreationController extends AppController {
   private readonly args: CocCreationArgs
   private readonly onlyStep: CocCreationStep | undefined
   private readonly formerDraft = loadPlayerCardDraft()
-  private readonly openedContent: string
   private endKeeping = () => {}
   private endSlide = () => {}
   private steps: Partial<Record<CocCreationStep, CocCreationStepController>> = {}
@@ -51,11 +49,10 @@ export class CocCreationController extends AppController {
     this.onlyStep = onlyStep
     this.index = CocCreationStep.indexOf(onlyStep ?? args.card?.step ?? 'attributes')
     this.card = workingCard(args.card)
-    this.openedContent = this.content
   }
   override onInit() {
     const { card } = this
-    if (!this.isNew) this.keepEntered(`investigator ${card.id}`, this, ['content'])
+    if (!this.isNew) void this.keepCard()
     this.steps = {
       attributes: register(new CocAttributesStepController(card)),
       skill: register(new CocSkillStepController(card)),
@@ -70,12 +67,13 @@ export class CocCreationController extends AppController {
     this.endKeeping = this.own(reaction(() => writeJson(finishedCard(card).toJson()), keep, { delay: saveDelay }))
   }
 
-  get content() {
-    return contentOf(this.card)
-  }
-  set content(json) {
-    this.card.takeSetFieldsOf(workingCard(PlayerCard.fromJson(parseJson(json))))
-    this.card.step = this.step
+  private async keepCard() {
+    const { card } = this
+    this.keepEntered(`investigator ${card.id}`, { '': card })
+    const turn = this.latest('card')
+    const { data = [] } = await everyPage(fetchPlayerCardPage)
+    const newest = data.find(({ id }) => id === card.id)
+    if (turn.current && newest) this.takeNewest(() => card.takeSetFieldsOf(workingCard(newest).copy({ step: card.step })))
   }
   get isNew() {
     return !this.card.id
@@ -102,7 +100,8 @@ export class CocCreationController extends AppController {
   }
   private show(index: number) {
     this.index = index
-    this.card.step = this.step
+    // A draft is gone on with where it was left.
+    if (this.isNew) this.card.step = this.step
   }
   private slideTo(index: number) {
     const leaving = this.index
@@ -142,7 +141,7 @@ export class CocCreationController extends AppController {
   closeCocCreation = async () => {
     dismissKeyboard()
     const { isNew, card } = this
-    if (isNew ? !isRolled(card) : this.content === this.openedContent) return this.closeRoute()
+    if (!(isNew ? isRolled(card) : this.hasEntered)) return this.closeRoute()
     if (!isNew) return askToDiscard(() => this.closeRoute())
     if (this.args.offerDraftOnExit ?? true) return this.offerDraft()
     const answer = await showConfirmDialog({

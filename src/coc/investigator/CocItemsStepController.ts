@@ -7,6 +7,9 @@ import { CocCreationStepController } from './CocCreationStepController'
 import { finishedCard } from './card'
 import { mostItems } from './rules'
 
+const withSetTexts = (item: PlayerCardItem, { name, effect, cost } = new PlayerCardItem()) =>
+  item.copy({ name: name || item.name, effect: effect || item.effect, cost: cost || item.cost })
+
 /** What the investigator carries. The back end works out what each thing does and what it costs its owner. */
 export class CocItemsStepController extends CocCreationStepController {
   /** Whether the user has said anything about items, be it that there are none. */
@@ -48,6 +51,7 @@ export class CocItemsStepController extends CocCreationStepController {
     const { data, error } = await generateCocItemEffects(named)
     if (!turn.current) return
     if (error) showToast(error.message)
-    else if (data.items.length) this.card.items = data.items
+    // What it has nothing for stays as the user wrote it.
+    else this.card.items = named.map((item, place) => withSetTexts(item, data.items[place]))
   }
 }

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
+import { useEnteredText } from '../../session/useEnteredText'
 import { PressFade } from '../../ui/controls/PressFade'
 import { CountedTextInput } from '../../ui/forms/CountedTextInput'
 import { SheetFrame } from '../../ui/overlays/SheetFrame'
@@ -13,7 +13,8 @@ interface CustomTagSheetProps {
 }
 
 const CustomTagSheet = observer(function CustomTagSheet({ maxLength, close }: CustomTagSheetProps) {
-  const [name, setName] = useState('')
+  const tag = useEnteredText('own tag')
+  const name = tag.text
   const confirm = (typed: string) => typed.trim() && close(typed.trim())
   const confirmButton = (
     <PressFade className={styles.confirm} fingerSized disabled={!name.trim()} onPressed={() => confirm(name)}>
@@ -24,7 +25,9 @@ const CustomTagSheet = observer(function CustomTagSheet({ maxLength, close }: Cu
     <SheetFrame title={translate('world_book_create_add_tag_title')} close={close} trailing={confirmButton}>
       <CountedTextInput
         value={name}
-        onChanged={setName}
+        onChanged={(text) => {
+          tag.text = text
+        }}
         // The text names one limit; which one holds depends on the language and on what is tagged.
         hint={translate('world_book_create_add_tag_hint_text').replace('20', String(maxLength))}
         maxLength={maxLength}

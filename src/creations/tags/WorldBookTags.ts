@@ -2,9 +2,11 @@ import { computed, observable, observableRef } from 'mobx'
 import type { Turn } from '../../kit/controller'
 import { CategoryLabel } from '../../records/character'
 import { enumByValue, WorldBookTagKind } from '../../records/enums'
+import { listOf, nested } from '../../records/record'
 import { apiGet } from '../../service/api/ApiService'
 import { listOfRecords } from '../../service/api/envelope'
 import { storedLabels } from '../../service/storedLabels'
+import { enteredAs } from '../../session/formFields'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 
@@ -25,7 +27,7 @@ export const tagsToSend = (tags: readonly CategoryLabel[]) => ({
 /** The tags of a world that is being written. */
 export class WorldBookTags {
   @observableRef accessor labels: readonly CategoryLabel[] = []
-  @observableRef accessor chosen: readonly CategoryLabel[]
+  @enteredAs(listOf(nested(() => CategoryLabel))) accessor chosen: readonly CategoryLabel[]
   /** There is nothing to choose from, because the labels could not be loaded. */
   @observable accessor isStranded = false
 

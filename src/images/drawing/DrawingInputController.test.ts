@@ -55,6 +55,7 @@ test('gives back what its mode asks for, and takes it up again', () => {
   const prompts = { builtInPrompt: 'ink,wash,', userPrompt: 'A pilot', builtInNegativePrompt: 'blur,', userNegativePrompt: 'hat' }
   const result = drawing.create()
   expect(result).toEqual({ paintStyleId: '3', advancedMode: true, ...prompts, ...seed })
+  drawing.close()
   const again = open('character', result)
   expect([again.basicMode, again.builtInPrompt, again.userPrompt, again.userNegativePrompt]).toEqual([false, 'ink,wash', 'A pilot', 'hat'])
   drawing.selectStyle(civitai)

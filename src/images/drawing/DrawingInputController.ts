@@ -1,8 +1,11 @@
-import { computedStruct, observable, observableRef, runInAction } from 'mobx'
+import { computedStruct, observable, runInAction } from 'mobx'
 import { translate } from '../../i18n/translate'
 import type { CharacterSex, SeedReferenceLevel } from '../../records/enums'
-import type { PaintStyle } from '../../records/imageJobs'
+import { PaintStyle } from '../../records/imageJobs'
+import { nested } from '../../records/record'
 import { AppController } from '../../session/AppController'
+import { partOfWorkBelow } from '../../session/FormChanges'
+import { entered, enteredAs } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
 import { pickPhoto, showPhotoProblem, uploadPhotoFile } from '../../ui/pictures/photoInput'
@@ -27,19 +30,19 @@ const withComma = (prompt: string) => (prompt ? `${prompt},` : '').trim()
 
 /** The user describes a picture. Nothing is drawn here: whoever opened the screen gets the description. */
 export class DrawingInputController extends AppController {
-  @observable accessor basicMode = true
-  @observable accessor description = ''
-  @observable accessor userPrompt = ''
-  @observable accessor userNegativePrompt = ''
+  @entered accessor basicMode = true
+  @entered accessor description = ''
+  @entered accessor userPrompt = ''
+  @entered accessor userNegativePrompt = ''
   /** What the style adds; of the negative one the user sees nothing. */
-  @observable accessor builtInPrompt = ''
-  private builtInNegativePrompt = ''
-  @observableRef accessor selectedStyle: PaintStyle | undefined
+  @entered accessor builtInPrompt = ''
+  @entered private accessor builtInNegativePrompt = ''
+  @enteredAs(nested(() => PaintStyle)) accessor selectedStyle: PaintStyle | undefined
   @observable accessor stylesLoading = true
   readonly rewriter = new TextRewriter<Prompt>(this)
-  @observable accessor seedImageUrl: string
+  @entered accessor seedImageUrl: string
   @observable accessor seedUploading = false
-  @observable accessor referenceLevel: SeedReferenceLevel = 'MEDIUM'
+  @entered accessor referenceLevel: SeedReferenceLevel = 'MEDIUM'
   private readonly gender: CharacterSex
 
   constructor(
@@ -58,7 +61,7 @@ export class DrawingInputController extends AppController {
     } else this.description = args.imageDescription ?? ''
   }
   override onInit() {
-    this.keepEntered(`drawing ${this.purpose}`, this, ['basicMode', 'description', 'userPrompt', 'userNegativePrompt'])
+    this.keepEntered(this.purpose === 'album' ? { new: 'picture of the album' } : partOfWorkBelow('drawing'))
     this.restoreStyle()
   }
   override onReady() {

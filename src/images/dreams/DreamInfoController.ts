@@ -1,11 +1,12 @@
 import { observable, observableRef } from 'mobx'
 import { fetchCharacter } from '../../creations/api'
 import { translate } from '../../i18n/translate'
-import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { CharacterRecord } from '../../records/character'
 import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
+import { AppController } from '../../session/AppController'
+import { entered } from '../../session/formFields'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { pictureBytes } from '../../ui/pictures/pictureCache'
@@ -13,10 +14,10 @@ import type { DreamInfoArgs } from '../openers'
 import { addDream, type NewDream } from './api'
 
 /** Publishes a picture as a dream of its character: one that was just drawn, or one of the album. */
-export class DreamInfoController extends Controller {
+export class DreamInfoController extends AppController {
   @observableRef accessor character: CharacterRecord
-  @observable accessor title = ''
-  @observable accessor isPublic: boolean
+  @entered accessor title = ''
+  @entered accessor isPublic: boolean
   /** On the way to the page that shows it. */
   @observable private accessor isPublished = false
 
@@ -24,6 +25,10 @@ export class DreamInfoController extends Controller {
     super()
     this.character = args.character ?? CharacterRecord.of({ id: args.albumImage?.roleId })
     this.isPublic = !this.isNsfw
+  }
+  override onInit() {
+    const { jobId, imageUrl } = this.picture ?? {}
+    this.keepEntered({ new: `dream from ${jobId ?? imageUrl}` })
   }
   override onReady() {
     const { id, image } = this.character

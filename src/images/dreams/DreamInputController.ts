@@ -1,4 +1,4 @@
-import { observable, observableRef, when } from 'mobx'
+import { observableRef, when } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { isMap, type JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
@@ -7,6 +7,7 @@ import { ClassifierKind } from '../../records/enums'
 import type { DreamJobResult } from '../../records/imageJobs'
 import { refusals } from '../../service/api/refusals'
 import type { ApiError } from '../../service/api/result'
+import { entered } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -26,11 +27,11 @@ const isTyped = (tag: DreamTag) => typeof tag === 'string'
 
 /** The user describes a scene, and has a character drawn in it. */
 export class DreamInputController extends DreamCharacterController {
-  @observable accessor basicMode = true
-  @observable accessor sceneDescription = ''
-  @observable accessor builtInPrompt = ''
-  @observable accessor positivePrompt = ''
-  @observable accessor negativePrompt = ''
+  @entered accessor basicMode = true
+  @entered accessor sceneDescription = ''
+  @entered accessor builtInPrompt = ''
+  @entered accessor positivePrompt = ''
+  @entered accessor negativePrompt = ''
   readonly rewriter = new TextRewriter<'positivePrompt' | 'negativePrompt'>(this)
   readonly sections = ClassifierKind.map((kind) => new TagSection(kind))
   @observableRef accessor openSection: TagSection | undefined
@@ -56,7 +57,8 @@ export class DreamInputController extends DreamCharacterController {
   }
   override onInit() {
     super.onInit()
-    this.keepEntered(`dream ${this.character.id}`, this, ['basicMode', 'sceneDescription', 'positivePrompt', 'negativePrompt'])
+    const sections = this.sections.map((section) => [section.kind, section])
+    this.keepEntered({ new: `dream of ${this.character.id}` }, { '': this, ...Object.fromEntries(sections) })
   }
   override onReady() {
     super.onReady()

@@ -1,6 +1,8 @@
-import { observable, observableRef } from 'mobx'
+import { observableRef } from 'mobx'
 import type { ClassifierKind } from '../../records/enums'
-import type { ClassifierOption } from '../../records/imageJobs'
+import { ClassifierOption } from '../../records/imageJobs'
+import { listOf } from '../../records/record'
+import { type DataKind, entered, enteredAs, partOf } from '../../session/formFields'
 import { fetchClassifierOptions } from './api'
 
 export const mostTags = 10
@@ -10,10 +12,16 @@ const tries = 3
 export type DreamTag = string | ClassifierOption
 export const tagName = (tag: DreamTag) => (typeof tag === 'string' ? tag : (tag.name ?? ''))
 
+const option = partOf(ClassifierOption, 'id', 'name', 'sdValue')
+const tagData: DataKind<DreamTag> = {
+  read: (data, key) => (typeof data === 'string' ? data : option.read(data, key)),
+  write: (tag) => (typeof tag === 'string' ? tag : option.write(tag)),
+}
+
 /** One side of the scene, such as the clothes, in a few words. */
 export class TagSection {
-  @observable accessor text = ''
-  @observableRef accessor tags: readonly DreamTag[] = []
+  @entered accessor text = ''
+  @enteredAs(listOf(tagData)) accessor tags: readonly DreamTag[] = []
   @observableRef accessor offered: readonly ClassifierOption[] = []
   private isLoading = false
 

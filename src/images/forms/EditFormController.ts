@@ -1,8 +1,9 @@
-import { action, observable } from 'mobx'
+import { action, observable, observableRef } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import type { PrivacyChoice } from '../../records/enums'
 import { AppController } from '../../session/AppController'
+import { entered } from '../../session/formFields'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import type { ConfirmDialogOptions } from '../../ui/overlays/confirmDialog'
@@ -19,15 +20,18 @@ function formStops(): Stops {
   return [0.15 * screen.height - topBar, Math.min(scaled(imageTile.height) + 24, last), last]
 }
 
+interface FormPicture {
+  url?: string
+  isNsfw?: boolean
+}
+
 /** Behind every page that creates or edits a work with a picture: what `FormPageFrame` shows and calls. */
 export abstract class EditFormController extends AppController {
   readonly panel = new SnapPanelController(formStops())
-  @observable protected accessor imageUrl: string | undefined
-  /** The picture may not be for everyone. */
-  @observable accessor isImageNsfw = false
-  /** Such a picture is covered until the user asks to see it. */
-  @observable accessor imageCovered = false
-  @observable accessor privacy: PrivacyChoice | undefined
+  /** As the work has it. */
+  @observableRef private accessor ownPicture: FormPicture = {}
+  @observable private accessor revealedUrl: string | undefined
+  @entered accessor privacy: PrivacyChoice | undefined
   @observable accessor saving = false
 
   /** What is missing before the work can be published, by its title on the form. */
@@ -58,13 +62,25 @@ export abstract class EditFormController extends AppController {
     )
   }
 
+  protected get picture() {
+    return this.ownPicture
+  }
   get chosenImageUrl() {
-    return this.imageUrl
+    return this.picture.url
+  }
+  /** The picture may not be for everyone. */
+  get isImageNsfw() {
+    return !!this.picture.isNsfw
+  }
+  /** Such a picture is covered until the user asks to see it. */
+  get imageCovered() {
+    return this.isImageNsfw && this.revealedUrl !== this.picture.url
+  }
+  reveal = () => {
+    this.revealedUrl = this.picture.url
   }
   @action showImage(url: string | undefined, isNsfw = false) {
-    this.imageUrl = url
-    this.isImageNsfw = isNsfw
-    this.imageCovered = isNsfw
+    this.ownPicture = { url, isNsfw }
   }
 
   /** Whether the work cannot be made public. Once it can, the choice stays private until the user changes it. */

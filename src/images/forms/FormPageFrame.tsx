@@ -24,11 +24,8 @@ interface FormProps {
 
 const Cover = observer(function Cover({ form }: FormProps) {
   const box = useRef<ShrinkAwayHandle>(null)
-  const reveal = () => {
-    form.imageCovered = false
-  }
   return (
-    <ShrinkAwayBox ref={box} url={form.chosenImageUrl} blurSigma={35} alignment="top" onEnd={reveal}>
+    <ShrinkAwayBox ref={box} url={form.chosenImageUrl} blurSigma={35} alignment="top" onEnd={form.reveal}>
       <NsfwNotice className={styles.notice}>
         <AppButton label={translate('nsfw_unlock')} width={120} height={36} onPressed={() => box.current?.startShrinkAway()} />
       </NsfwNotice>

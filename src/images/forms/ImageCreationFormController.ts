@@ -1,10 +1,13 @@
-import { action, observableRef } from 'mobx'
+import { action } from 'mobx'
 import { translate } from '../../i18n/translate'
+import { isMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { CharacterSex, ImageSourceChoice } from '../../records/enums'
-import { type DreamImage, type DreamJob, DreamJobResult } from '../../records/imageJobs'
+import { DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { imageSourceChoiceLabel } from '../../records/labels'
+import { nested, readerOf } from '../../records/record'
 import { refusals } from '../../service/api/refusals'
+import { type DataKind, entered, enteredAs } from '../../session/formFields'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showOptionSheet } from '../../ui/overlays/optionSheet'
@@ -16,15 +19,19 @@ import { EditFormController } from './EditFormController'
 
 /** A picture of the album, or one that this form has had drawn. */
 export type ChosenImage = DreamImage | DreamJobResult
+const chosenImage: DataKind<ChosenImage> = {
+  read: (data) => readerOf<ChosenImage>(isMap(data) && data.isKept ? DreamImage : DreamJobResult)(data),
+  write: (image) => ({ ...image.toJson(), isKept: image instanceof DreamImage }),
+}
 
 /** Behind the forms whose picture is drawn for them or taken from the album: characters, covers and chapters. */
 export abstract class ImageCreationFormController extends EditFormController {
   readonly job: ImageJobController
-  @observableRef private accessor image: ChosenImage | undefined
+  @enteredAs(chosenImage) private accessor image: ChosenImage | undefined
   /** What the latest picture was to be drawn from; the drawing screen opens with it. */
-  @observableRef accessor drawing: DrawingResult = {}
+  @entered accessor drawing: DrawingResult = {}
   /** The prompts behind a chosen picture that this form has had drawn. */
-  drawnJob: DreamJob | undefined
+  @enteredAs(nested(() => DreamJob)) accessor drawnJob: DreamJob | undefined
 
   constructor(event: 'ai_call' | 'world_book_make' | 'world_book_coc_make') {
     super()
@@ -48,18 +55,22 @@ export abstract class ImageCreationFormController extends EditFormController {
   // While a new picture is drawn the form has none; the former one comes back when that fails.
 
   override get chosenImageUrl() {
-    return this.job.wait ? undefined : this.imageUrl
+    return this.job.wait ? undefined : super.chosenImageUrl
+  }
+  protected override get picture() {
+    const { image } = this
+    return image ? { url: image.imageUrl, isNsfw: image.nsfw === 'YES' } : super.picture
   }
   /** Nothing also where the form shows a picture that the work had before. */
   get chosenImage() {
     return this.job.wait ? undefined : this.image
   }
-  @action override showImage(url: string | undefined, isNsfw = false) {
-    super.showImage(url, isNsfw)
+  /** The work cannot have it, nor the one it had. */
+  @action protected dropImage() {
     this.image = undefined
+    this.showImage(undefined)
   }
   @action chooseImage(image: ChosenImage) {
-    this.showImage(image.imageUrl, image.nsfw === 'YES')
     this.image = image
     const { imageDescription, paintStyleId } = image
     if (!this.drawing.paintStyleId) this.drawing = { imageDescription, paintStyleId }
@@ -106,9 +117,8 @@ export abstract class ImageCreationFormController extends EditFormController {
   get canSaveToAlbum() {
     return this.chosenImage instanceof DreamJobResult
   }
-  /** Leaving loses no picture that the album or the work had already. */
   protected override get hasNewImage() {
-    return this.canSaveToAlbum
+    return !!this.chosenImage
   }
   saveToAlbum = async () => {
     const { chosenImage } = this
@@ -119,7 +129,7 @@ export abstract class ImageCreationFormController extends EditFormController {
       return
     }
     // The form goes on showing what it shows: the same picture, and an avatar that was cut from it.
-    if (this.image === chosenImage) this.image = data
+    if (this.image === chosenImage) this.image = data.copy({ imageUrl: chosenImage.imageUrl })
     showToast(translate('save_success'))
   }
 }

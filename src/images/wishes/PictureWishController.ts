@@ -4,6 +4,8 @@ import { CharacterSex } from '../../records/enums'
 import type { PaintStyle } from '../../records/imageJobs'
 import { WorldBookRecord } from '../../records/worldBook'
 import { AppController } from '../../session/AppController'
+import { partOfWorkBelow } from '../../session/FormChanges'
+import { entered } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
 import { describeCharacterAppearance, fetchWorldBookDescription } from '../drawing/api'
@@ -24,10 +26,10 @@ interface PictureWishArgs {
 
 /** A picture in words, and the style to draw it in. Whoever opened the screen gets both. */
 export class PictureWishController extends AppController {
-  @observable accessor description = ''
+  @entered accessor description = ''
   @observableRef accessor styles: readonly PaintStyle[] = []
   @observable accessor status: PageStatus = 'STATUS_LOADING'
-  @observable accessor styleId: string | undefined
+  @entered accessor styleId: string | undefined
   readonly rewriter = new TextRewriter<'description'>(this)
   private readonly opened: string
   private readonly gender: CharacterSex
@@ -46,7 +48,7 @@ export class PictureWishController extends AppController {
     this.styleId = paintStyleId
   }
   override onInit() {
-    this.keepEntered(`wish ${this.subject}`, this, ['description'])
+    this.keepEntered(partOfWorkBelow(`picture of ${this.worldBookId ?? this.subject}`))
     void this.loadStyles()
   }
   loadStyles = async () => {

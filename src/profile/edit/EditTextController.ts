@@ -1,7 +1,7 @@
-import { observable } from 'mobx'
 import type { TextKey } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { AppController } from '../../session/AppController'
+import { entered } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { saveProfile } from '../../session/saveProfile'
 
@@ -21,15 +21,23 @@ const fields = {
 /** One of the texts that users write about themselves. */
 export class EditTextController extends AppController {
   readonly field: TextField
-  @observable accessor text: string
+  @entered accessor text = ''
 
   constructor(private readonly name: keyof typeof fields) {
     super()
     this.field = fields[name]
-    this.text = sessionService.currentUser?.[name] ?? ''
+    this.show()
   }
   override onInit() {
-    this.keepEntered(`profile ${this.name}`, this, ['text'])
+    this.keepEntered(`own ${this.name}`)
+    this.react(
+      () => sessionService.currentUser?.[this.name],
+      () => this.takeNewest(this.show),
+    )
+    void sessionService.refreshCurrentUser()
+  }
+  private show = () => {
+    this.text = sessionService.currentUser?.[this.name] ?? ''
   }
   get canSave() {
     return !this.field.required || !!this.text

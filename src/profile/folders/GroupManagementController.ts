@@ -90,7 +90,11 @@ export class GroupManagementController extends AppController {
     this.latest('groups')
     await this.sending
     if (!order.current && !this.closed) return
-    const reply = updateGroups(this.groups)
+    const places = new Map(this.groups.map(({ id, sort }) => [id, sort]))
+    const reply = this.update((group) => {
+      const sort = places.get(group.id)
+      return sort === undefined ? undefined : { sort }
+    })
     this.sending = reply
     if (!hasFailed(await reply) && order.current) await this.load()
   }
@@ -100,7 +104,7 @@ export class GroupManagementController extends AppController {
   showOptions = async (group: CreationGroup) => {
     const visibility = group.visible === 'NO' ? 'MAKE_PUBLIC' : 'MAKE_PRIVATE'
     const action = await showOptionSheet<GroupCellAction>(['RENAME', visibility, 'DELETE_GROUP'], groupCellActionLabel)
-    if (action === 'RENAME') await showGroupNameSheet((groupName) => this.change(group, { groupName }), group)
+    if (action === 'RENAME') await showGroupNameSheet(group, (groupName) => this.change(group, { groupName }))
     else if (action === 'DELETE_GROUP') await this.confirmDeletion([group.id ?? ''])
     else if (action) await this.confirmVisibility(group, action === 'MAKE_PUBLIC')
   }
@@ -113,9 +117,20 @@ export class GroupManagementController extends AppController {
   }
   /** True once it is changed and shown so. */
   private async change(group: CreationGroup, changes: Partial<CreationGroup>) {
-    const isChanged = !hasFailed(await whileLoading(updateGroups([group.copy(changes)])))
+    const isChanged = !hasFailed(await whileLoading(this.update(({ id }) => (id === group.id ? changes : undefined))))
     if (isChanged) await this.load()
     return isChanged
+  }
+
+  /** The back end takes folders as a whole, and another device may have changed the rest of them. */
+  private async update(changesOf: (group: CreationGroup) => Partial<CreationGroup> | undefined): Promise<ApiResult<unknown>> {
+    const { error, data } = await fetchGroupList(this.source, { roleType: this.roleType })
+    if (error) return { error }
+    const changed = data.flatMap((group) => {
+      const changes = changesOf(group)
+      return changes ? group.copy(changes) : []
+    })
+    return updateGroups(changed.toSorted((one, other) => one.sort - other.sort))
   }
 
   deleteSelected = () => this.confirmDeletion([...this.selectedIds])

@@ -1,10 +1,10 @@
 import { observer } from 'mobx-react-lite'
-import { useState } from 'react'
 import { isChineseLocale, isJapaneseLocale, translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import type { CharacterMode, GroupSource } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
+import { useEnteredText } from '../../session/useEnteredText'
 import { AppButton } from '../../ui/controls/AppButton'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -15,14 +15,16 @@ import styles from './folders.module.css'
 import { GroupIcon } from './GroupRow'
 
 interface NameSheetProps {
-  /** The folder that gets another name; none for a new one. */
-  group?: CreationGroup
+  /** The folder that gets another name; of a new one what it is for. */
+  group: CreationGroup | GroupSource
   /** False keeps the sheet open, with the name in it. */
   save: (name: string) => Promise<boolean>
   close: () => void
 }
-const NameSheet = observer(function NameSheet({ group, save, close }: NameSheetProps) {
-  const [name, setName] = useState(group?.groupName ?? '')
+const NameSheet = observer(function NameSheet({ group: named, save, close }: NameSheetProps) {
+  const group = typeof named === 'string' ? undefined : named
+  const entry = useEnteredText(`name of folder ${group ? group.id : `for ${named}`}`, group?.groupName)
+  const name = entry.text
   const confirm = async () => {
     if (isNotBlank(name) && (await save(name))) close()
   }
@@ -33,7 +35,9 @@ const NameSheet = observer(function NameSheet({ group, save, close }: NameSheetP
         <CountedTextInput
           className={styles.input}
           value={name}
-          onChanged={setName}
+          onChanged={(text) => {
+            entry.text = text
+          }}
           hint={translate('enter_group_name_title')}
           maxLength={isChineseLocale() || isJapaneseLocale() ? 12 : 20}
           height={44}
@@ -51,7 +55,7 @@ const NameSheet = observer(function NameSheet({ group, save, close }: NameSheetP
 })
 
 /** Asks for a folder's name until `save` has taken one, or the user changes their mind. */
-export const showGroupNameSheet = (save: NameSheetProps['save'], group?: CreationGroup) =>
+export const showGroupNameSheet = (group: NameSheetProps['group'], save: NameSheetProps['save']) =>
   nav.openSheet(({ close }) => <NameSheet group={group} save={save} close={close} />, { barrier: 0.46 })
 
 interface NewGroup {
@@ -61,7 +65,7 @@ interface NewGroup {
 export async function showCreateGroupSheet(source: GroupSource, { roleType }: NewGroup = {}): Promise<CreationGroup | undefined> {
   let made: CreationGroup | undefined
   const form = {}
-  await showGroupNameSheet(async (name) => {
+  await showGroupNameSheet(source, async (name) => {
     const { error, data } = await whileLoading(createGroup({ groupName: name, source, roleType }, form))
     if (data?.id) made = data
     else showToast(error ? error.message : translate('create_group_over_limit_toast'))

@@ -8,6 +8,7 @@ import type { LoginResult } from '../../records/user'
 import { readInvitationCodeRequired, readInvitationCodeVerified, saveInvitationCodeVerified } from '../../service/storedValues'
 import { AppController } from '../../session/AppController'
 import { updateUserProfile } from '../../session/api'
+import { entered } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -31,11 +32,11 @@ type InfoStep = (typeof InfoStep)[keyof typeof InfoStep]
 /** An invitation code, then a name and a gender. */
 export class UserInfoImproveController extends AppController {
   @observable accessor step: InfoStep = InfoStep.code
-  @observable accessor code = codePrefix
+  @entered accessor code = codePrefix
   /** The code is accepted and the next step about to come. */
   @observable accessor codeDone = false
-  @observable accessor nickname = ''
-  @observable accessor gender: PersonGender | undefined
+  @entered accessor nickname = ''
+  @entered accessor gender: PersonGender | undefined
   readonly codeRequired = readInvitationCodeRequired() ?? false
   /** Going back from here ends the session. */
   private startStep: InfoStep = readInvitationCodeVerified() ? InfoStep.person : InfoStep.code
@@ -47,7 +48,7 @@ export class UserInfoImproveController extends AppController {
   }
   override onInit() {
     sessionService.startSession()
-    this.keepEntered('new user', this, ['nickname', 'gender'])
+    this.keepEntered({ new: 'user' })
     this.onEvent('invitationCodeParsed', () => void this.applyInvitationCodeIfAny())
     this.after(350, () => void this.applyInvitationCodeIfAny())
   }

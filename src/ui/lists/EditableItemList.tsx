@@ -22,7 +22,7 @@ interface EditableItemListProps<T> {
   deletable?: boolean
   /** Only true deletes. */
   confirmDelete?: (index: number) => Promise<boolean | undefined>
-  /** The row has folded away: the caller takes the entry out now. */
+  /** The caller takes the entry out at once, while its row folds away: nobody may save it any more. */
   onRemoved: (index: number) => void
   /** Adds an entry, or none when the user changed their mind. */
   onAddItem: () => unknown
@@ -34,7 +34,7 @@ interface EditableItemListProps<T> {
 }
 
 const actionExtent = 56 / 361
-const removedAfter = 400
+const foldTime = 400
 
 function AddButton({ label }: { label: string }) {
   return (
@@ -45,6 +45,13 @@ function AddButton({ label }: { label: string }) {
   )
 }
 
+/** An entry that is gone, while its row folds away. */
+interface LeavingRow<T> extends Slot<T> {
+  /** The row's place. */
+  place: number
+  index: number
+}
+
 /** A short list in a form, to which entries are added and from which they are swiped away. */
 export const EditableItemList = observer(function EditableItemList<T>(props: EditableItemListProps<T>) {
   const { items, itemBuilder, spacing = 8, deletable = true, confirmDelete, onRemoved, onAddItem, addButton, maxCount, ref } = props
@@ -53,26 +60,30 @@ export const EditableItemList = observer(function EditableItemList<T>(props: Edi
   const known = new Set(slots.current.map(({ id }) => id))
   slots.current = matchSlots(slots.current, items)
   const [openRow, setOpenRow] = useState<number>()
-  const [leaving, setLeaving] = useState<readonly number[]>([])
-  const latest = useRef(onRemoved)
-  latest.current = onRemoved
+  const [leaving, setLeaving] = useState<readonly LeavingRow<T>[]>([])
+  const rows = slots.current.map((slot, index) => ({ ...slot, index, isLeaving: false }))
+  for (const row of leaving) rows.splice(row.place, 0, { ...row, isLeaving: true })
+  const latest = useRef({ rows, onRemoved })
+  latest.current = { rows, onRemoved }
 
   const remove = (id: number) => {
-    setLeaving((ids) => [...ids, id])
+    // Others may have come or gone while the user was asked.
+    const index = slots.current.findIndex((slot) => slot.id === id)
+    const slot = slots.current[index]
+    if (!slot) return
+    const place = latest.current.rows.findIndex((row) => row.id === id)
+    setLeaving((others) => [...others, { ...slot, index, place }].toSorted((one, other) => one.place - other.place))
     setTimeout(() => {
-      // Others may have come or gone meanwhile.
-      const index = slots.current.findIndex((slot) => slot.id === id)
-      setLeaving((ids) => ids.filter((other) => other !== id))
-      if (index < 0) return
-      slots.current = slots.current.toSpliced(index, 1)
-      latest.current(index)
-    }, removedAfter)
+      const follow = (row: LeavingRow<T>) => (row.place > place ? { ...row, place: row.place - 1 } : row)
+      setLeaving((others) => others.filter((other) => other.id !== id).map(follow))
+    }, foldTime)
+    slots.current = slots.current.toSpliced(index, 1)
+    latest.current.onRemoved(index)
   }
   const askAndRemove = async (id: number) => {
     setOpenRow(undefined)
     const index = slots.current.findIndex((slot) => slot.id === id)
-    if (index < 0 || leaving.includes(id)) return
-    if (!confirmDelete || (await confirmDelete(index)) === true) remove(id)
+    if (index >= 0 && (!confirmDelete || (await confirmDelete(index)) === true)) remove(id)
   }
   useImperativeHandle(ref, () => ({
     deleteItemAt: async (index) => {
@@ -85,8 +96,8 @@ export const EditableItemList = observer(function EditableItemList<T>(props: Edi
 
   return (
     <div>
-      {slots.current.map(({ id, item }, index) => (
-        <Folding key={id} shown={!leaving.includes(id)} appears={appears && !known.has(id)}>
+      {rows.map(({ id, item, index, isLeaving }) => (
+        <Folding key={id} shown={!isLeaving} appears={appears && !known.has(id)}>
           <div style={{ paddingBottom: spacing }}>
             {deletable ? (
               <SwipeRow

@@ -8,10 +8,13 @@ import { nav } from '../../kit/navigator'
 import { writeStoredValue } from '../../phone/keyValueStore'
 import { CategoryLabel } from '../../records/character'
 import type { AutoGenerateTarget, RulesetMode } from '../../records/enums'
+import { DreamImage } from '../../records/imageJobs'
 import { StoryChapter, WorldBookSaveRequest } from '../../records/worldBook'
 import { listOfRecords } from '../../service/api/envelope'
 import { worldBookDraftKey } from '../../service/storedValues'
 import { AppController } from '../../session/AppController'
+import { partOfWorkBelow } from '../../session/FormChanges'
+import { entered, enteredAs, partOf } from '../../session/formFields'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
@@ -55,7 +58,7 @@ export class WorldBookCreateController extends AppController {
   readonly tags: WorldBookTags
   /** The one part that is edited, and then handed back. */
   readonly edited?: 'tags' | 'introduction'
-  @observable accessor place = 0
+  @entered accessor place = 0
   readonly texts = observable({ ...noTexts })
   /** Each text can be on its way while the author goes on to the next. */
   private readonly rewriters: Record<TextStep, TextRewriter<TextStep>> = {
@@ -63,21 +66,21 @@ export class WorldBookCreateController extends AppController {
     name: new TextRewriter(this.texts),
     introduction: new TextRewriter(this.texts),
   }
-  private readonly albumImage?: WorldBookCreateArgs['world_book_album_key']
+  /** It becomes the cover. */
+  @enteredAs(partOf(DreamImage, 'jobId')) private accessor albumImage: DreamImage | undefined
   private readonly before: string
   private savedDraft?: string
   private wasSent = false
 
   constructor(
     readonly mode: RulesetMode,
-    args: Partial<WorldBookCreateArgs> = {},
+    private readonly args: Partial<WorldBookCreateArgs> = {},
   ) {
     super()
     this.steps = stepsOf[mode]
     const { world_book_create_source: source, abstract } = args
     const draft = readDraft(args.world_book_draft_key)
     this.tags = new WorldBookTags(args.world_book_tags ?? draft?.tags)
-    this.albumImage = args.world_book_album_key
     if (source === 'WORLD_BOOK_EDIT') this.edited = abstract === undefined ? 'tags' : 'introduction'
     if (this.edited) this.texts.introduction = abstract ?? ''
     else if (draft) this.resume(draft)
@@ -89,8 +92,10 @@ export class WorldBookCreateController extends AppController {
     this.place = Math.min(Math.max(wanted, 0), this.steps.length - 1)
   }
   override onInit() {
-    this.keepEntered(`new world ${this.mode} ${this.edited}`, this.texts, ['content', 'name', 'introduction'])
-    if (this.edited !== 'introduction') this.loadLabels()
+    const { edited, texts, tags, args } = this
+    this.keepEntered(edited ? partOfWorkBelow(edited) : { new: `${this.mode} world` }, { '': texts, tags, form: this })
+    this.albumImage = args.world_book_album_key ?? this.albumImage
+    if (edited !== 'introduction') this.loadLabels()
   }
   loadLabels = () => void this.tags.load(this.latest('labels'))
 

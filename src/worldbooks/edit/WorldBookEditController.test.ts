@@ -95,17 +95,7 @@ test('the mark of a refused chapter goes once the author has rewritten it', asyn
 
 const today = CategoryLabel.of({ categoryId: 'today', name: 'Today', type: 'ERA', language: 'ENGLISH' })
 const states = JSON.stringify({ exploreState: [{ name: 'Lost', description: '' }] })
-const always = {
-  id: 'w1',
-  draft: 'NO',
-  name: 'The Ferry',
-  introduction: 'It leaves at dusk',
-  copyright: 'ORIGINAL',
-  dmId: 'n1',
-  aiRoleIds: [],
-  exploreState: states,
-  visible: 'YES',
-}
+const always = { id: 'w1', draft: 'NO', visible: 'YES' }
 test.each<[string, (form: WorldBookEditController) => void, object]>([
   ['nothing new', () => {}, { nsfw: 'NO' }],
   [

@@ -44,21 +44,22 @@ export class WorldBookEditController extends ImageCreationFormController {
   }
   override onInit() {
     super.onInit()
-    this.keepEntered(`world ${this.worldBook.id}`, this.content, ['name', 'introduction', 'openingSetting', 'states'])
+    this.keepEntered(`world ${this.worldBook.id}`, { '': this.content, form: this })
+    this.followRecord(
+      () => this.worldBook,
+      () => this.show(this.worldBook),
+    )
     this.onEvent('isWorldBookFileProcesseResult', ({ worldBookId, result }) => {
       if (worldBookId && worldBookId === this.worldBook.id) this.takeStoryResult(result)
     })
     void this.reload()
   }
 
-  /** What the author has changed stays as it is. */
   @action private show(worldBook: WorldBookRecord) {
-    const isUntouched = this.privacy === privacyOf(this.worldBook)
     this.worldBook = worldBook
-    this.content.take(worldBook)
-    if (!this.chosenImage && !this.job.wait) this.showImage(worldBook.image, isYes(worldBook.nsfw))
-    if (this.isHeldPrivate) this.privacy = 'PRIVATE'
-    else if (isUntouched) this.privacy = privacyOf(worldBook)
+    this.content.read(worldBook)
+    this.showImage(worldBook.image, isYes(worldBook.nsfw))
+    this.privacy = this.isHeldPrivate ? 'PRIVATE' : privacyOf(worldBook)
   }
   /** For what is changed outside the form. An answer that is still on its way would bring back what was there before. */
   @action private change(changes: Partial<WorldBookRecord>) {
@@ -69,7 +70,7 @@ export class WorldBookEditController extends ImageCreationFormController {
   private async reload() {
     const turn = this.latest('worldBook')
     const { data } = await fetchWorldBook(this.worldBook.id)
-    if (turn.current && data) this.show(data)
+    if (turn.current && data) this.takeNewest(() => this.show(data))
   }
 
   get drawnFor() {
@@ -149,23 +150,16 @@ export class WorldBookEditController extends ImageCreationFormController {
       nav.closePageOf(this, saved)
     })
   }
+  /** Tells what the author has changed, and nothing that another device may have changed since. */
   private request({ draft, isPublic }: { draft: boolean; isPublic?: boolean }): JsonMap {
-    const { content, mode, worldBook } = this
+    const { content, worldBook } = this
+    const changes = Object.entries(content.requests).flatMap(([part, request]) => (this.isEntered(part) ? request() : []))
     return {
       id: worldBook.id ?? '',
       draft: yesOrNo(draft),
-      ...this.coverRequest,
-      name: content.name.trim(),
-      introduction: content.introduction.trim(),
-      ...content.tagRequest,
-      copyright: content.copyright,
-      dmId: content.dm?.id,
-      ...(mode === 'DND' && {
-        aiRoleIds: content.characters.flatMap(({ id }) => (isNotBlank(id) ? id : [])),
-        exploreState: content.stateRequest,
-        openingSetting: content.openingSetting,
-      }),
       visible: isPublic === undefined ? undefined : yesOrNo(isPublic),
+      ...this.coverRequest,
+      ...Object.assign({}, ...changes),
     }
   }
   /** A picture of the album goes by its job; older ones have none. */
@@ -182,7 +176,7 @@ export class WorldBookEditController extends ImageCreationFormController {
   private tellRefusal(error: ApiError) {
     if (error.code !== coverUsed || this.mode === 'DND') return showToast(creationErrorText(error))
     showToast(translate('job_id_used_error_message'))
-    this.showImage(undefined)
+    this.dropImage()
   }
   private postChange(worldBook: WorldBookRecord) {
     postAppEvent(this.isNewCreate ? 'worldBookCreated' : 'worldBookUpdated', { worldBook })
@@ -191,11 +185,10 @@ export class WorldBookEditController extends ImageCreationFormController {
   // Leaving
 
   override get hasContent() {
-    const isPrivacyChanged = !this.isHeldPrivate && this.privacy !== privacyOf(this.worldBook)
-    return isPrivacyChanged || this.content.hasChanges
+    return this.hasEntered
   }
   override questionBeforeLeaving(close: () => void) {
-    const isCoverNew = this.chosenImage instanceof DreamJobResult
+    const isCoverNew = this.hasNewImage
     if (!isCoverNew && !this.hasContent) return
     return {
       title: translate('create_world_book_exit_confirm_dialog_title'),

@@ -1,4 +1,3 @@
-import { observable } from 'mobx'
 import { translate } from '../../../i18n/translate'
 import { nav } from '../../../kit/navigator'
 import { isNotBlank } from '../../../kit/text'
@@ -6,6 +5,7 @@ import { CharacterRecord } from '../../../records/character'
 import { WorldBookRecord } from '../../../records/worldBook'
 import { postAppEvent } from '../../../service/events'
 import { AppController } from '../../../session/AppController'
+import { entered } from '../../../session/formFields'
 import { whileLoading } from '../../../ui/feedback/loadingOverlay'
 import { showToast } from '../../../ui/feedback/toast'
 import { sendAppeal } from '../api'
@@ -14,7 +14,7 @@ export const longestAppeal = 100
 
 /** The author's word against the refusal of a character or world book. */
 export class AppealController extends AppController {
-  @observable accessor text = ''
+  @entered accessor text = ''
   readonly character: CharacterRecord | undefined
   readonly worldBook: WorldBookRecord | undefined
 
@@ -24,7 +24,7 @@ export class AppealController extends AppController {
     else if (subject instanceof WorldBookRecord) this.worldBook = subject
   }
   override onInit() {
-    this.keepEntered(`appeal ${(this.character ?? this.worldBook)?.id}`, this, ['text'])
+    this.keepEntered(`appeal ${(this.character ?? this.worldBook)?.id}`)
   }
   get canSubmit() {
     return isNotBlank(this.text) && !!(this.character ?? this.worldBook)

@@ -5,6 +5,7 @@ import { type ArgumentsOf, nav } from '../../../kit/navigator'
 import { StoryChapter, WorldBookRecord } from '../../../records/worldBook'
 import { unknownError } from '../../../service/api/result'
 import { AppController } from '../../../session/AppController'
+import { entered } from '../../../session/formFields'
 import { whileLoading } from '../../../ui/feedback/loadingOverlay'
 import { showToast } from '../../../ui/feedback/toast'
 import type { PageStatus } from '../../../ui/lists/PagedListController'
@@ -13,8 +14,8 @@ import { createStoryChapter, fetchStoryChapter, updateStoryChapter } from '../ap
 
 /** One chapter of a world's story, new or known. */
 export class WorldBookChapterController extends AppController {
-  @observable accessor title = ''
-  @observable accessor content = ''
+  @entered accessor title = ''
+  @entered accessor content = ''
   @observable accessor status: PageStatus
   readonly rewriter = new TextRewriter<'content'>(this)
   /** As the back end has it; a new chapter has none. */
@@ -31,11 +32,9 @@ export class WorldBookChapterController extends AppController {
     this.status = this.chapter ? 'STATUS_LOADING' : 'STATUS_CONTENT'
   }
   override onInit() {
-    if (this.chapter) void this.load()
-    else this.keepText()
-  }
-  private keepText() {
-    this.keepEntered(`chapter ${this.worldBook?.id} ${this.chapter?.id}`, this, ['title', 'content'])
+    const { chapter, worldBook } = this
+    this.keepEntered(chapter ? `story chapter ${chapter.id}` : { new: `story chapter of world ${worldBook?.id}` })
+    if (chapter) void this.load()
   }
   /** Nothing can be written before the text is there: saved, it would take the text's place. */
   load = async () => {
@@ -47,9 +46,10 @@ export class WorldBookChapterController extends AppController {
       return showToast((error ?? unknownError).message)
     }
     this.chapter = data
-    this.title = data.title ?? ''
-    this.content = data.content ?? ''
-    this.keepText()
+    this.takeNewest(() => {
+      this.title = data.title ?? ''
+      this.content = data.content ?? ''
+    })
     this.status = 'STATUS_CONTENT'
   }
 

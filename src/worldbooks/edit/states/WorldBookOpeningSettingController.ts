@@ -1,10 +1,11 @@
-import { observable } from 'mobx'
 import { nav } from '../../../kit/navigator'
 import { AppController } from '../../../session/AppController'
+import { partOfWorkBelow } from '../../../session/FormChanges'
+import { entered } from '../../../session/formFields'
 
 /** How the adventures in a world begin. The editor that opened the page gets it once it is saved. */
 export class WorldBookOpeningSettingController extends AppController {
-  @observable accessor text: string
+  @entered accessor text: string
   private readonly opened: string
 
   constructor(text: unknown) {
@@ -13,7 +14,7 @@ export class WorldBookOpeningSettingController extends AppController {
     this.text = this.opened
   }
   override onInit() {
-    this.keepEntered('opening setting', this, ['text'])
+    this.keepEntered(partOfWorkBelow('opening setting'))
   }
   get hasChanges() {
     return this.text !== this.opened

@@ -1,6 +1,9 @@
-import { computed, observable, observableShallow } from 'mobx'
+import { computed, observable } from 'mobx'
 import { nav } from '../../../kit/navigator'
+import { listOf } from '../../../records/record'
 import { AppController } from '../../../session/AppController'
+import { partOfWorkBelow } from '../../../session/FormChanges'
+import { enteredAs, partOf } from '../../../session/formFields'
 import type { ExploreState } from '../../openers'
 
 export const mostStates = 5
@@ -21,7 +24,7 @@ const textOf = (states: readonly ExploreState[]) =>
 
 /** What can be true of an adventure in a world. The editor that opened the page gets the list once it is complete. */
 export class WorldBookStateEditController extends AppController {
-  @observableShallow accessor entries: StateEntry[]
+  @enteredAs(listOf(partOf(StateEntry, 'name', 'description'))) accessor entries: readonly StateEntry[]
   private readonly opened: string
 
   constructor(states: readonly ExploreState[] | undefined) {
@@ -30,13 +33,7 @@ export class WorldBookStateEditController extends AppController {
     this.opened = textOf(this.entries)
   }
   override onInit() {
-    this.keepEntered('states', this, ['states'])
-  }
-  get states(): readonly ExploreState[] {
-    return this.entries.map(({ name, description }) => ({ name, description }))
-  }
-  set states(states) {
-    this.entries = states.map((state) => new StateEntry(state))
+    this.keepEntered(partOfWorkBelow('states'))
   }
   get hasChanges() {
     return textOf(this.entries) !== this.opened
@@ -45,10 +42,10 @@ export class WorldBookStateEditController extends AppController {
     return this.entries.every(({ name }) => name.trim() !== '')
   }
   add = () => {
-    if (this.entries.length < mostStates) this.entries.push(new StateEntry())
+    if (this.entries.length < mostStates) this.entries = [...this.entries, new StateEntry()]
   }
   remove = (index: number) => {
-    this.entries.splice(index, 1)
+    this.entries = this.entries.toSpliced(index, 1)
   }
-  complete = () => nav.closeRoute([...this.states])
+  complete = () => nav.closeRoute(this.entries.map(({ name, description }) => ({ name, description })))
 }

@@ -1,0 +1,93 @@
+import { expect, test } from 'vitest'
+import { CategoryLabel } from '../records/character'
+import { listOf } from '../records/record'
+import { AppController } from './AppController'
+import type { Work } from './FormChanges'
+import { entered, enteredAs, partOf } from './formFields'
+import { signInAs } from './signInAs'
+
+interface Letter {
+  text: string
+  tags: string[]
+}
+class Form extends AppController {
+  @entered accessor text = ''
+  @enteredAs(listOf(partOf(CategoryLabel, 'name'))) accessor tags: readonly CategoryLabel[] = []
+  @entered accessor place: string | undefined
+
+  constructor(
+    letter: Letter,
+    private readonly work: Work,
+  ) {
+    super()
+    this.show(letter)
+  }
+  override onInit() {
+    this.keepEntered(this.work)
+  }
+  show({ text, tags }: Letter) {
+    this.text = text
+    this.tags = tags.map((name) => CategoryLabel.of({ name }))
+  }
+  take = (letter: Letter) => this.takeNewest(() => this.show(letter))
+  get shown() {
+    return [this.text, this.tags.map(({ name }) => name).join(), this.place, this.hasEntered]
+  }
+}
+const letter: Letter = { text: 'Dear', tags: ['short'] }
+function open(work: Work = 'letter 1', given = letter) {
+  const form = new Form(given, work)
+  form.start()
+  return form
+}
+
+test.each<[string, ((form: Form) => void)[], string]>([
+  ['the page is left', [(form) => form.close()], 'Dear'],
+  ['the phone ends the app', [], 'Dear Od'],
+  ['the session ends', [() => signInAs(), (form) => form.close()], 'Dear Od'],
+])('what was typed, once %s', (_end, steps, left) => {
+  signInAs('mira')
+  const form = open()
+  form.text = 'Dear Od'
+  for (const step of steps) step(form)
+  signInAs('noor')
+  const others = [open(), open('letter 2')]
+  expect(others.map(({ text }) => text)).toEqual(['Dear', 'Dear'])
+  for (const other of others) other.close()
+  signInAs('mira')
+  const again = open()
+  expect([again.text, open('letter 2').text]).toEqual([left, 'Dear'])
+  again.close()
+})
+
+test('a newer record fills what the user has not touched, while the form is open and after the app has ended', () => {
+  signInAs('mira')
+  const form = open()
+  form.tags = [CategoryLabel.of({ name: 'sad' })]
+  form.place = 'Pier'
+  form.take({ text: 'Dearest', tags: ['long'] })
+  expect(form.shown).toEqual(['Dearest', 'sad', 'Pier', true])
+  const again = open('letter 1', { text: 'Hello', tags: ['late'] })
+  expect(again.shown).toEqual(['Hello', 'sad', 'Pier', true])
+  again.take({ text: 'Hello', tags: ['sad'] })
+  again.place = undefined
+  again.text = 'Hello '
+  expect(again.shown).toEqual(['Hello ', 'sad', undefined, false])
+  form.close()
+  again.close()
+})
+
+test('what was written inside something new goes with it, and inside something known it waits', () => {
+  signInAs('mira')
+  for (const [work, inside, left] of [
+    [{ new: 'letter' }, 'new letter/stamp', 'Dear'],
+    ['letter 1', 'letter 1/stamp', 'A ship'],
+  ] as const) {
+    const form = open(work)
+    open(inside).text = 'A ship'
+    form.close()
+    const again = open(inside)
+    expect(again.text).toBe(left)
+    again.close()
+  }
+})

@@ -1,0 +1,81 @@
+import { computed, runInAction } from 'mobx'
+import type { Controller } from '../kit/controller'
+import { isMap, parseJson, writeJson } from '../kit/json'
+import { nav, OpenRoute } from '../kit/navigator'
+import { ownerOf } from '../kit/registry'
+import { type FormField, fieldsIn } from './formFields'
+import { UnsentTexts } from './UnsentTexts'
+
+/**
+ * What a form is for, by an id that stays. What is still to be made has none: only one of its name is being written at
+ * a time, and the next one begins empty.
+ */
+export type Work = string | { new: string }
+const nameOf = (work: Work) => (typeof work === 'string' ? work : `new ${work.new}`)
+
+/** By the page of each form. */
+const works = new WeakMap<object, string>()
+/** For a page or sheet that is opened from a form, and writes a part of what that form is for. */
+export function partOfWorkBelow(part: string): Work {
+  const page = nav.openRoutes.findLast((route) => works.has(route))
+  return page ? `${works.get(page)}/${part}` : part
+}
+
+/**
+ * A form is the newest record with the user's changes on it. The changes are kept under the work that they belong to,
+ * each for itself, until the user leaves the form: whoever comes back after the app has ended finds them again.
+ */
+export class FormChanges {
+  private readonly fields: readonly FormField[]
+  private readonly kept: UnsentTexts
+
+  /** `parts` hold the fields, by names that stay the same. */
+  constructor(form: Controller, work: Work, parts: Readonly<Record<string, object>>) {
+    this.fields = Object.entries(parts).flatMap(([name, part]) => fieldsIn(part, name && `${name}.`))
+    const name = nameOf(work)
+    this.kept = new UnsentTexts(name)
+    const page = ownerOf(form)
+    if (page) works.set(page, name)
+    this.restore()
+    const endKeeping = form.react(
+      () => writeJson(Object.fromEntries(this.changed.map(({ name, data }) => [name, data ?? null]))),
+      (changes) => this.kept.keepTyped(this.isEmpty ? '' : changes),
+    )
+    const leave = form.own(() => {
+      endKeeping()
+      if (name === work) this.kept.keepTyped('')
+      else this.kept.forgetWithParts()
+    })
+    // While the page still slides away, another one may open for the same work.
+    if (page instanceof OpenRoute) form.react(() => page.phase === 'closing', leave)
+  }
+  private restore() {
+    const { typed } = this.kept.read()
+    const changes = typed ? parseJson(typed) : undefined
+    if (!isMap(changes)) return
+    runInAction(() => {
+      for (const field of this.fields) if (field.name in changes) field.restore(changes[field.name])
+    })
+  }
+  @computed private get changed() {
+    return this.fields.filter(({ isChanged }) => isChanged)
+  }
+  get isEmpty() {
+    return !this.changed.length
+  }
+  has(name: string) {
+    return this.changed.some((field) => field.name === name)
+  }
+
+  /** `show` fills the whole form from a newer record. What the user has changed stays. */
+  takeNewest(show: () => void) {
+    runInAction(() => {
+      const changed = this.changed.map((field) => ({ field, value: field.value }))
+      // What the record does not hold keeps what it came with.
+      for (const { field } of changed) field.take(field.given)
+      show()
+      for (const field of this.fields) field.given = field.data
+      for (const { field, value } of changed) field.value = value
+    })
+  }
+}

@@ -1,0 +1,86 @@
+import { computed, observableRef } from 'mobx'
+import { writeJson } from '../kit/json'
+import { type Kind, kindsOf } from '../records/record'
+
+/** How a value becomes JSON data, and comes back. */
+export type DataKind<T> = Pick<Kind<T>, 'read' | 'write'>
+const plain: DataKind<unknown> = { read: (data) => data, write: (value) => value }
+
+/** What each object has marked. */
+const marked = new WeakMap<object, Map<string, DataKind<unknown>>>()
+
+/** Marks what the user enters in a form and what is no JSON data by itself, such as records. */
+export const enteredAs =
+  <T>(kind: DataKind<T>) =>
+  <F extends object, V>(
+    accessor: ClassAccessorDecoratorTarget<F, V>,
+    context: ClassAccessorDecoratorContext<F, V> & ([T] extends [V] ? unknown : never),
+  ): ClassAccessorDecoratorResult<F, V> => {
+    context.addInitializer(function () {
+      const kinds = marked.get(this) ?? new Map<string, DataKind<unknown>>()
+      marked.set(this, kinds.set(String(context.name), kind as DataKind<unknown>))
+    })
+    return observableRef(accessor, context) as ClassAccessorDecoratorResult<F, V>
+  }
+
+type Data = string | number | boolean | undefined | readonly Data[] | { readonly [key: string]: Data }
+type Part<T> = T extends Data ? T : T extends (...given: never[]) => unknown ? never : { [K in keyof T]: Part<T[K]> }
+/** Marks what the user enters in a form: JSON data, which is replaced rather than changed. */
+export const entered = enteredAs(plain) as <F extends object, V>(
+  accessor: ClassAccessorDecoratorTarget<F, V>,
+  context: ClassAccessorDecoratorContext<F, V> & ([V] extends [Part<V>] ? unknown : never),
+) => ClassAccessorDecoratorResult<F, V>
+
+/** Of a record that is chosen in a form: all that the form shows and sends of it. */
+export const partOf = <R extends object, K extends keyof R & string>(type: new () => R, ...keys: K[]): DataKind<R> => ({
+  read: (data) => Object.assign(new type(), data),
+  write: (record) => Object.fromEntries(keys.map((key) => [key, record[key]])),
+})
+
+/** Blanks around a text make no difference. */
+const isSame = (one: unknown, other: unknown) =>
+  typeof one === 'string' && typeof other === 'string' ? one.trim() === other.trim() : writeJson(one) === writeJson(other)
+
+/** One thing that the user enters, whatever holds it. */
+export class FormField {
+  /** What the field came with, as data. */
+  @observableRef accessor given: unknown
+
+  constructor(
+    readonly name: string,
+    private readonly holder: Record<string, unknown>,
+    private readonly key: string,
+    private readonly kind: DataKind<unknown>,
+  ) {
+    this.given = this.data
+  }
+  get value() {
+    return this.holder[this.key]
+  }
+  set value(value) {
+    this.holder[this.key] = value
+  }
+  @computed get data(): unknown {
+    return this.value === undefined ? undefined : this.kind.write(this.value)
+  }
+  take(data: unknown) {
+    this.value = data == null ? undefined : this.kind.read(data, this.key)
+  }
+  /** From an earlier run of the app, or an earlier version, whose data may have another form. */
+  restore(data: unknown) {
+    try {
+      this.take(data)
+    } catch {
+      this.take(this.given)
+    }
+  }
+  @computed get isChanged() {
+    return !isSame(this.data, this.given)
+  }
+}
+
+/** What is marked in an object; of a record, or a plain object, all that it holds. */
+export function fieldsIn(holder: object, path = ''): FormField[] {
+  const kinds = marked.get(holder) ?? kindsOf(holder) ?? new Map(Object.keys(holder).map((key) => [key, plain]))
+  return [...kinds].map(([key, kind]) => new FormField(path + key, holder as Record<string, unknown>, key, kind))
+}
