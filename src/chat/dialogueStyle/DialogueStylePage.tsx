@@ -79,16 +79,15 @@ const DialogueExampleRow = observer(function DialogueExampleRow({ round, onRemov
           }}
         />
       </div>
-      <div className={styles.remove}>
-        {onRemove && (
-          <IconButton
-            icon="assets/images/custom_character/custom_character_dialogue_delete.png"
-            label={translate('delete')}
-            size={20}
-            onPressed={onRemove}
-          />
-        )}
-      </div>
+      {onRemove && (
+        <IconButton
+          className={styles.remove}
+          icon="assets/images/custom_character/custom_character_dialogue_delete.png"
+          label={translate('delete')}
+          size={20}
+          onPressed={onRemove}
+        />
+      )}
     </li>
   )
 })
