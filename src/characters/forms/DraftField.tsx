@@ -15,7 +15,7 @@ const digits = (text: string) => text.replace(/\D/g, '')
 
 const DraftField = observer(function DraftField({ text }: { text: DraftText }) {
   const { value, isFixed, look } = text
-  const { title, hint, longest, need, kind, isUncounted, height = longest > 200 ? 120 : 84 } = look
+  const { title, hint, longest, need, kind, isUncounted, height = 138 } = look
   const field = {
     title: translate(title),
     required: !!need,

@@ -22,10 +22,11 @@ export const Bubble = ({ children, mine, className = '', style }: BubbleProps) =
   </div>
 )
 
+const textLook = (text: string) => `${styles.text} ${text.length < narrow ? styles.short : ''}`
+
 export const MessageBubble = observer(function MessageBubble({ item }: { item: ChatMessageItem }) {
-  const text = item.revealed ?? item.displayText
   return (
-    <Bubble mine={item.isFromUser} className={`${styles.text} ${text.length < narrow ? styles.short : ''}`}>
+    <Bubble mine={item.isFromUser} className={textLook(item.revealed ?? item.displayText)}>
       <MessageText text={item.displayText} shownLength={item.revealed?.length} />
     </Bubble>
   )
@@ -40,7 +41,7 @@ interface SelectableBubbleProps {
 export const SelectableBubble = ({ item, onSelect }: SelectableBubbleProps) => (
   <div style={chatTextSize()}>
     <Bubble mine={item.isFromUser} className={styles.selecting}>
-      <SelectableMessage className={styles.text} text={item.displayText} onSelect={onSelect}>
+      <SelectableMessage className={textLook(item.displayText)} text={item.displayText} onSelect={onSelect}>
         <MessageText text={item.displayText} />
       </SelectableMessage>
     </Bubble>

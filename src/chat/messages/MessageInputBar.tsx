@@ -35,8 +35,13 @@ export function keepFocusInChat() {
   pressed.closest('[data-route]')?.querySelector<HTMLElement>('[data-chat-input] textarea')?.focus({ preventScroll: true })
 }
 
+interface MessageInputBarProps {
+  input: MessageInput
+  hint: string
+  className?: string
+}
 /** The input grows with its text, up to a few lines. */
-export const MessageInputBar = observer(function MessageInputBar({ input, hint }: { input: MessageInput; hint: string }) {
+export const MessageInputBar = observer(function MessageInputBar({ input, hint, className = '' }: MessageInputBarProps) {
   const field = useRef<TextElement>(null)
   const isComposing = useRef(false)
   const send = () => {
@@ -49,7 +54,7 @@ export const MessageInputBar = observer(function MessageInputBar({ input, hint }
     input.sendInput()
   }
   return (
-    <div className={styles.bar} data-chat-input>
+    <div className={`${styles.bar} ${className}`} data-chat-input>
       <div
         className={styles.box}
         onCompositionStart={() => {

@@ -35,18 +35,24 @@ type Entry<I> = 'head' | I | 'tail'
 const withEnds = <I,>(items: readonly I[]) => (['head'] as Entry<I>[]).concat(items, ['tail'])
 const keyOf = (entry: Entry<MessageItem>) => (typeof entry === 'string' ? entry : entry.key)
 
-const FirstLoad = observer(function FirstLoad({ chat }: { chat: Conversation }) {
-  // What the user has said here before is there at once.
-  if (!chat.isStarting || (chat.items.length && !chat.startFailed)) return null
+const StartAgain = observer(function StartAgain({ chat }: { chat: Conversation }) {
   return (
-    <div className={styles.firstLoad}>
-      {chat.startFailed ? (
-        <PressFade className={styles.again} onPressed={() => void chat.startAgain()}>
-          {translate('try_again')}
-        </PressFade>
-      ) : (
-        <LoadingIndicator size={32} />
-      )}
+    <PressFade className={styles.again} onPressed={() => void chat.startAgain()}>
+      {translate('try_again')}
+    </PressFade>
+  )
+})
+/** While there is nothing to read yet. */
+const FirstLoad = observer(function FirstLoad({ chat }: { chat: Conversation }) {
+  if (!chat.isStarting || chat.items.length) return null
+  return <div className={styles.firstLoad}>{chat.startFailed ? <StartAgain chat={chat} /> : <LoadingIndicator size={32} />}</div>
+})
+/** Below the last message, for what the user has said here before is there at once. */
+const LaterLoad = observer(function LaterLoad({ chat }: { chat: Conversation }) {
+  if (!chat.isStarting || !chat.startFailed || !chat.items.length) return null
+  return (
+    <div className={styles.laterLoad}>
+      <StartAgain chat={chat} />
     </div>
   )
 })
@@ -105,7 +111,13 @@ export const MessageList = observer(function MessageList<C extends Conversation>
   const draw = useCallback(
     (entry: Entry<ItemOf<C>>): ReactNode => {
       if (entry === 'head') return head
-      return entry === 'tail' ? tail : <Row chat={chat} item={entry as ItemOf<C>} />
+      if (entry !== 'tail') return <Row chat={chat} item={entry as ItemOf<C>} />
+      return (
+        <>
+          {tail}
+          <LaterLoad chat={chat} />
+        </>
+      )
     },
     [chat, Row, head, tail],
   )

@@ -474,7 +474,6 @@ export const en = {
   play_chapter: 'Chapter',
   play_clue_found: 'Found clue',
   play_clue_hidden: 'Hidden clue',
-  play_die_thrown: 'Thrown',
   play_illustration: 'Illustration',
   play_map_hidden_point: 'Still hidden',
   play_map_options: 'Options of the picture',

@@ -469,7 +469,6 @@ export const ja: Record<TextKey, string> = {
   play_chapter: 'チャプター',
   play_clue_found: '見つけた手がかり',
   play_clue_hidden: 'まだ見ぬ手がかり',
-  play_die_thrown: '出目',
   play_illustration: '挿絵',
   play_map_hidden_point: 'まだ見えない場所',
   play_map_options: '絵の操作',

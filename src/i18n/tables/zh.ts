@@ -462,7 +462,6 @@ export const zh: Record<TextKey, string> = {
   play_chapter: '章节',
   play_clue_found: '已发现的线索',
   play_clue_hidden: '未发现的线索',
-  play_die_thrown: '掷出',
   play_illustration: '插图',
   play_map_hidden_point: '尚未解锁',
   play_map_options: '图片选项',

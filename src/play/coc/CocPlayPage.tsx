@@ -18,7 +18,6 @@ import { askMapAction } from '../map/mapActions'
 import { PlayHead } from '../messages/PlayHead'
 import { PlayTail } from '../messages/PlayTail'
 import { ScenePicture } from '../messages/ScenePicture'
-import { ThrownDie } from '../messages/ThrownDie'
 import { ClueBar } from './ClueBar'
 import { CocPlayController } from './CocPlayController'
 import styles from './CocPlayPage.module.css'
@@ -171,7 +170,6 @@ export default observer(function CocPlayPage() {
           <PlayMenu play={play} />
         </div>
         <StateCard play={play} />
-        <ThrownDie play={play} />
       </div>
     </PageFrame>
   )

@@ -59,7 +59,8 @@ const Line = observer(function Line({ chat, item }: RowProps) {
 export const CocRow = observer(function CocRow({ chat, item }: RowProps) {
   if (item.isHidden || (!item.toldParts && !item.isTyping)) return null
   const openActions = async (image: MessageImage, view: HTMLElement) => {
-    const action = await openMessageOperationsMenu(view, offeredImageActions(chat, image), worldMessageActionOption)
+    const place = item.images.length > 1 ? undefined : placeInMiddle
+    const action = await openMessageOperationsMenu(view, offeredImageActions(chat, image), worldMessageActionOption, { place })
     if (action) runImageAction(chat, item, image, action)
   }
   return (

@@ -26,6 +26,13 @@ const rowsOf = (options: readonly PlayOption[] = []) => [
   ...options.filter((option) => 'die' in option),
 ]
 
+/** Each row keeps its place: a long text is written smaller, and what still does not fit is read by scrolling. */
+function fitRow(text: HTMLElement | null) {
+  const overflows = () => !!text && text.scrollHeight > text.clientHeight + 1
+  if (overflows()) text?.setAttribute('data-dense', '')
+  if (overflows()) text?.setAttribute('data-scrolls', '')
+}
+
 interface PanelProps {
   play: CocPlayController
   options?: PlayOptions
@@ -98,16 +105,14 @@ const OptionsPanel = observer(function OptionsPanel({ play, options, close }: Pa
           <p>{options?.prompt}</p>
         </div>
       </FadingEdgeScrollView>
-      <FadingEdgeScrollView axis="vertical" className={styles.options}>
-        <div className={styles.optionScroll}>
-          {rowsOf(options?.options).map((option, index) => (
-            <PressFade key={index} className={styles.row} onPressed={() => choose(option)}>
-              <AssetImage className={styles.icon} name="assets/images/play/world_book_coc_play_options_option.png" />
-              <span className={styles.text}>{'die' in option ? translate('world_book_chat_dice') : option.text}</span>
-            </PressFade>
-          ))}
-        </div>
-      </FadingEdgeScrollView>
+      {rowsOf(options?.options).map((option, index) => (
+        <PressFade key={index} className={styles.row} onPressed={() => choose(option)}>
+          <AssetImage className={styles.icon} name="assets/images/play/world_book_coc_play_options_option.png" />
+          <span ref={fitRow} className={styles.text}>
+            {'die' in option ? translate('world_book_chat_dice') : option.text}
+          </span>
+        </PressFade>
+      ))}
       <OwnWords play={play} choose={choose} />
     </section>
   )

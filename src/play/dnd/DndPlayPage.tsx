@@ -15,7 +15,6 @@ import { fitLine } from '../../ui/text/fitLine'
 import { PlayHead } from '../messages/PlayHead'
 import { PlayTail } from '../messages/PlayTail'
 import { ScenePicture } from '../messages/ScenePicture'
-import { ThrownDie } from '../messages/ThrownDie'
 import { DndPlayController } from './DndPlayController'
 import styles from './DndPlayPage.module.css'
 import { DndRow } from './DndRow'
@@ -78,8 +77,7 @@ export default observer(function DndPlayPage() {
         <div className={styles.story}>
           <MessageList chat={play} Row={DndRow} head={<PlayHead chat={play} />} tail={<PlayTail play={play} />} />
         </div>
-        <MessageInputBar input={play} hint={translate('world_book_input_placeholder')} />
-        <ThrownDie play={play} />
+        <MessageInputBar className={styles.input} input={play} hint={translate('world_book_input_placeholder')} />
       </div>
     </PageFrame>
   )

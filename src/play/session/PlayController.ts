@@ -29,13 +29,10 @@ import { rollDie, startMove, textMove } from './inputs'
 import type { PlayItem } from './PlayItem'
 
 const noChapter = 3024
-const throwTime = 1400
 
 /** One story that is played: the player's moves go out, and the replies of the one who leads the game are told part after part. */
 export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M>> extends ExchangeController<M, I> {
   @observable accessor backgroundImage = ''
-  /** Lies on the table for a moment. */
-  @observableRef accessor thrown: { die: DiceType; value: number } | undefined
   /** The record that the opener shows too. */
   readonly worldBook: WorldBookRecord
   readonly isForNewbieGuide: boolean
@@ -110,12 +107,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   }
   protected roll(die: DiceType, moveOf: (value: number) => string) {
     if (this.replyInProgress) return
-    const value = rollDie(die)
-    this.thrown = { die, value }
-    this.after(throwTime, () => {
-      this.thrown = undefined
-    })
-    this.move(moveOf(value))
+    this.move(moveOf(rollDie(die)))
   }
   /** What the player has typed, or was offered: the input keeps another text. */
   sendText = (text: string) => this.move(textMove(text), text === this.inputText.trim() ? this.inputText : undefined)
