@@ -8,8 +8,6 @@ const drawingPage = (purpose: DrawingPurpose) => ({
   bind: (args: DrawingArgs | undefined, { DrawingInputController }: typeof import('./drawing/DrawingPage')) =>
     register(new DrawingInputController(purpose, args)),
 })
-/** The picture comes from its tile while the page appears around it. */
-const aroundPicture = { transition: 'fade', duration: 260 } as const
 
 export const imagePages = pagesOf({
   '/custom-album-drawing': drawingPage('album'),
@@ -26,7 +24,6 @@ export const imagePages = pagesOf({
   '/dream-result': {
     load: () => import('./dreams/DreamResultPage'),
     bind: (args, { DreamResultController }) => register(new DreamResultController(args)),
-    transition: 'fade',
   },
   '/dream-info': {
     load: () => import('./dreams/DreamInfoPage'),
@@ -35,7 +32,8 @@ export const imagePages = pagesOf({
   '/dream-detail': {
     load: () => import('./dreams/DreamDetailPage'),
     bind: (args, { DreamDetailController }) => register(new DreamDetailController(args)),
-    ...aroundPicture,
+    // The picture comes from its tile.
+    transition: 'none',
   },
   '/character-dream-list': {
     load: () => import('./dreams/CharacterDreamListPage'),
@@ -45,7 +43,7 @@ export const imagePages = pagesOf({
     load: () => import('./albums/AlbumListPage'),
     bind: (_, { AlbumListController }) => register(new AlbumListController()),
   },
-  '/album-detail': { load: () => import('./albums/AlbumDetailPage'), ...aroundPicture },
+  '/album-detail': { load: () => import('./albums/AlbumDetailPage') },
   '/album-select': {
     load: () => import('./albums/AlbumSelectPage'),
     bind: (_, { AlbumSelectController }) => register(new AlbumSelectController()),

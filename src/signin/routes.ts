@@ -19,12 +19,10 @@ export const signInPages = pagesOf({
   '/welcome': {
     load: () => import('./welcome/WelcomePage'),
     bind: (_, { WelcomeController }) => register(new WelcomeController()),
-    transition: 'fade',
   },
   '/world-preference': {
     load: () => import('./worldPreference/WorldPreferencePage'),
     bind: (_, { WorldPreferenceController }) => register(new WorldPreferenceController()),
-    transition: 'fade',
   },
   '/world-preference-detail': {
     load: () => import('./worldPreference/WorldPreferenceDetailPage'),

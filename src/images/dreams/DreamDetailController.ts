@@ -54,15 +54,17 @@ export class DreamDetailController extends Controller {
     if (this.isChatBackground) await this.changeBackground(cancelDreamChatBackground(this.dream), undefined)
     else await this.changeBackground(setDreamChatBackground(this.dream), this.dream.image)
   }
-  private async changeBackground(request: Promise<ApiResult<unknown>>, backgroundImage: string | undefined) {
+  /** Without a picture the chat has again the one that the character's author chose. */
+  private async changeBackground(request: Promise<ApiResult<unknown>>, picture: string | undefined) {
     const { error } = await whileLoading(request)
     if (error) return showToast(error.message)
-    this.dream.chatBackground = backgroundImage ? 'YES' : 'NO'
+    this.dream.chatBackground = picture ? 'YES' : 'NO'
+    const backgroundImage = picture ?? (await whileLoading(fetchCharacter(this.dream.roleId))).data?.backgroundImage
     // Another one of the character's dreams may have been it until now.
     dreamChanges.emit({ dream: this.dream, change: 'changed' })
     const character = CharacterRecord.of({ id: this.dream.roleId, backgroundImage })
     postAppEvent('chatBGChanged', { character })
-    if (!backgroundImage) showToast(translate('cancel_success'))
+    if (!picture) showToast(translate('cancel_success'))
     await returnToCharacterChat(character)
   }
 }
