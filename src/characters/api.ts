@@ -54,7 +54,8 @@ export const updateCharacterVisibility = (id: string, visible: 'YES' | 'NO' | 'N
   apiPut('/v1/ai/role/update', optionalRecordOf(CharacterRecord), { id, visible })
 export const deleteCharacter = (id: string | undefined) =>
   removeOnce(
-    `character ${id}`,
+    'character',
+    id,
     () => apiDelete(apiPath`/v1/ai/role/${id}`, noData),
     () => canBeRead(fetchCharacter(id)),
   )

@@ -6,7 +6,7 @@ import { apiPath, apiPost } from '../service/api/ApiService'
 import { noData, textData } from '../service/api/envelope'
 import { refusals } from '../service/api/refusals'
 import type { ApiResult } from '../service/api/result'
-import { sendOnce } from '../service/api/sendOnce'
+import { listOf, sendOnce } from '../service/api/sendOnce'
 import { postAppEvent } from '../service/events'
 import { sessionService } from '../session/SessionService'
 import { showToast } from '../ui/feedback/toast'
@@ -52,25 +52,25 @@ export function unlockChapterMap(chapter: CocChapter, screen: { readonly closed:
   const key = ownKey(chapter)
   const request = () =>
     sendOnce({
-      content: `unlock map ${chapter.id}`,
+      kind: 'map unlocked',
+      says: { id: chapter.id },
       send: () => apiPost(apiPath`/v1/coc/chapter/unlock-map/${chapter.id}`, noData),
-      find: () => findChapter(chapter, ({ unlockMap }) => unlockMap === 'YES'),
+      look: () => listOf(fetchChapter(chapter.id)),
+      isIt: ({ unlockMap }) => unlockMap === 'YES',
     })
   return payFor({ chapter, source: 'FROM_PLAY_FOR_MAP', request, onDone: () => unlocked.add(key) }, screen)
-}
-async function findChapter({ id }: CocChapter, isIt: (chapter: CocChapter) => boolean): Promise<ApiResult<readonly CocChapter[]>> {
-  const { error, data } = await fetchChapter(id)
-  return error ? { error } : { data: [data].filter(isIt) }
 }
 /** Every list that shows the chapter is told of its new map. */
 export function drawChapterMap(chapter: CocChapter, screen: { readonly closed: boolean }) {
   const { mapImage: former = '' } = chapter
   const request = async () => {
     const { error, data } = await sendOnce({
-      content: `map ${chapter.id} ${former}`,
+      kind: 'map drawn',
+      says: { id: chapter.id, former },
       send: () => apiPost(apiPath`/v1/coc/chapter/map/by-id/${chapter.id}`, textData, undefined, { timeout: drawingTime }),
-      find: () => findChapter(chapter, ({ mapImage }) => !!mapImage && mapImage !== former),
-      work: paidDrawing(),
+      look: () => listOf(fetchChapter(chapter.id)),
+      isIt: ({ mapImage }) => !!mapImage && mapImage !== former,
+      drawing: paidDrawing(),
     })
     return error ? { error } : { data: data instanceof CocChapter ? data.mapImage : data }
   }

@@ -1,10 +1,10 @@
 import { translate } from '../i18n/translate'
-import { type JsonMap, writeJson } from '../kit/json'
+import type { JsonMap } from '../kit/json'
 import { UserCharacterCard } from '../records/characterParts'
 import { apiGet, apiPost, apiPut } from '../service/api/ApiService'
 import { optionalRecordOf } from '../service/api/envelope'
 import type { ApiError, ApiResult } from '../service/api/result'
-import { sendOnce } from '../service/api/sendOnce'
+import { listOf, sendOnce } from '../service/api/sendOnce'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 import { abilities, type UserCharacterCardDraft } from '../ui/overlays/cardDraft'
@@ -34,19 +34,16 @@ async function reportSaved(saving: Promise<ApiResult<UserCharacterCard | undefin
 }
 const savedCard = optionalRecordOf(UserCharacterCard)
 const change = (id: string | undefined, body: JsonMap) => apiPut('/v1/role/card', savedCard, { ...body, id })
-/** Every user has one. */
-const theCard = {}
 /** Both tell the user how it went. */
 export function saveNewCharacterCard(draft: UserCharacterCardDraft) {
   const body = bodyOf(draft)
   const saving = sendOnce({
-    content: `card ${writeJson(body)}`,
-    form: theCard,
+    kind: 'card of scores',
+    says: body,
+    draft: 'the one that every user has',
     send: () => apiPost('/v1/role/card/save', savedCard, body),
-    find: async () => {
-      const { error, data } = await fetchUserCharacterCard()
-      return error ? { error } : { data: data?.id ? [data] : [] }
-    },
+    look: () => listOf(fetchUserCharacterCard()),
+    isIt: ({ id }) => !!id,
     change: ({ id }) => change(id, body),
   })
   return reportSaved(saving)

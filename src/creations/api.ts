@@ -12,7 +12,8 @@ export const fetchWorldBookDrafts = (pageNum = 1) =>
   apiGet('/v1/world/draft', pageOf(WorldBookRecord), { pageNum: String(pageNum), pageSize: '5' })
 export const deleteWorldBook = (id: string | undefined) =>
   removeOnce(
-    `world ${id}`,
+    'world',
+    id,
     () => apiDelete(apiPath`/v1/world/${id}`, noData),
     () => canBeRead(fetchWorldBook(id)),
   )

@@ -40,7 +40,8 @@ interface ChapterStart {
 }
 export const resetChapter = (start: ChapterStart, worldBookId: string | undefined) =>
   removeOnce(
-    `chapter begun with ${start.id}`,
+    'played chapter',
+    start.id,
     () => apiDelete('/v1/chat/reset/chapter', noData, { ...start }),
     async () => {
       const { error, data } = await fetchCurrentAndNextChapter(worldBookId)
@@ -69,7 +70,8 @@ export async function fetchIllustrations(message: RichChatMessage): Promise<ApiR
 }
 export const deleteChatIllustration = (message: RichChatMessage, imageId: string) =>
   removeOnce(
-    `illustration ${imageId}`,
+    'illustration',
+    imageId,
     () => apiDelete(apiPath`/v1/chat/illustration/${imageId}`, noData),
     () => isAmong(fetchIllustrations(message), imageId),
   )

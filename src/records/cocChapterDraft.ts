@@ -74,6 +74,8 @@ export class CocChapterDraft extends record({
   seedImageId: whenSet(text),
   scenes: filled(local<CocScene[]>(), []),
   clues: filled(local<ChapterClue[]>(), []),
+  /** Tells a new chapter from the next one that is written at its place. */
+  draftId: local<string>(),
   /** The highest number given to an explore point; none before one was asked for. */
   lastPointNumber: local<number>(),
 }) {

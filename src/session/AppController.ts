@@ -22,6 +22,10 @@ export abstract class AppController extends Controller {
   protected keepEntered(work: Work, parts: Readonly<Record<string, object>> = { '': this }) {
     this.changes = new FormChanges(this, work, parts)
   }
+  /** Names what is written in this form: see `Draft`. */
+  get draftId() {
+    return this.changes?.draft.id
+  }
   protected get hasEntered() {
     return !!this.changes && !this.changes.isEmpty
   }

@@ -3,6 +3,7 @@ import type { Controller } from '../kit/controller'
 import { isMap, parseJson, writeJson } from '../kit/json'
 import { nav, OpenRoute } from '../kit/navigator'
 import { ownerOf } from '../kit/registry'
+import { Draft } from './Draft'
 import { type FormField, fieldsIn } from './formFields'
 import { UnsentTexts } from './UnsentTexts'
 
@@ -28,12 +29,14 @@ export function partOfWorkBelow(part: string): Work {
 export class FormChanges {
   private readonly fields: readonly FormField[]
   private readonly kept: UnsentTexts
+  readonly draft: Draft
 
   /** `parts` hold the fields, by names that stay the same. */
   constructor(form: Controller, work: Work, parts: Readonly<Record<string, object>>) {
     this.fields = Object.entries(parts).flatMap(([name, part]) => fieldsIn(part, name && `${name}.`))
     const name = nameOf(work)
     this.kept = new UnsentTexts(name)
+    this.draft = new Draft(name)
     const page = ownerOf(form)
     if (page) works.set(page, name)
     this.restore()
@@ -43,6 +46,7 @@ export class FormChanges {
     )
     const leave = form.own(() => {
       endKeeping()
+      this.draft.end()
       if (name === work) this.kept.keepTyped('')
       else this.kept.forgetWithParts()
     })

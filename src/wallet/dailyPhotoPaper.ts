@@ -11,12 +11,14 @@ import { showToast } from '../ui/feedback/toast'
 export const checkDailyPhotoPaper = () => apiGet('/v1/photo/paper/check', (data) => data === true)
 export const claimDailyPhotoPaper = () =>
   sendOnce({
-    content: 'daily photo paper',
+    kind: 'daily photo paper',
+    says: {},
     send: () => apiPost('/v1/photo/paper/daily', noData),
-    find: async () => {
-      const { error, data } = await checkDailyPhotoPaper()
-      return error ? { error } : { data: data ? [data] : [] }
+    look: async () => {
+      const { error, data: isTaken } = await checkDailyPhotoPaper()
+      return error ? { error } : { data: isTaken ? [{}] : [] }
     },
+    isIt: () => true,
   })
 
 /** Nothing when the back end could not be asked; the user has been told. */

@@ -1,10 +1,9 @@
 import { deleteWorldBook, fetchWorldBookDrafts } from '../creations/api'
-import { writeJson } from '../kit/json'
 import { AutoGenerateTarget } from '../records/enums'
 import { WorldBookRecord, type WorldBookSaveRequest } from '../records/worldBook'
 import { apiGet, apiPost } from '../service/api/ApiService'
 import { recordOf, textData } from '../service/api/envelope'
-import { addedTo, everyPage, sendOnce } from '../service/api/sendOnce'
+import { everyPage, sendOnce } from '../service/api/sendOnce'
 
 interface GenerateQuery {
   target: AutoGenerateTarget
@@ -22,15 +21,15 @@ export const generateWorldBookText = ({ target, tags, storyContent, previousChap
     previousChapterId,
   })
 
-/** A new world, which stays a draft until its author publishes it. `form`: where it is written. */
-export const saveWorldBook = (request: WorldBookSaveRequest, form: object) =>
+/** A new world, which stays a draft until its author publishes it. */
+export const saveWorldBook = (request: WorldBookSaveRequest, draft: string | undefined) =>
   sendOnce({
-    content: `world ${writeJson(request.toJson())}`,
-    form,
-    ...addedTo(
-      () => everyPage(fetchWorldBookDrafts),
-      ({ name, mode }) => name?.trim() === request.name?.trim() && mode === request.mode,
-    ),
+    kind: 'world',
+    says: { ...request.toJson(), title: request.name?.trim(), rules: request.mode },
+    draft,
     send: () => apiPost('/v1/world/save', recordOf(WorldBookRecord), request.toJson()),
+    look: () => everyPage(fetchWorldBookDrafts),
+    isIt: ({ name, mode }, said) => name?.trim() === said.title && mode === said.rules,
+    addsOne: true,
     remove: ({ id }) => deleteWorldBook(id),
   })

@@ -1,5 +1,5 @@
 import { serverLanguageName } from '../../i18n/language'
-import { type JsonMap, writeJson } from '../../kit/json'
+import type { JsonMap } from '../../kit/json'
 import { CategoryLabel, CharacterRecord } from '../../records/character'
 import { CharacterBackStory, CharacterCoreDesign, CharacterScenePart } from '../../records/characterParts'
 import type { CharacterCreateRequest } from '../../records/characterRequests'
@@ -8,23 +8,22 @@ import type { RecordClass } from '../../records/record'
 import { apiGet, apiPost, apiPut } from '../../service/api/ApiService'
 import { type DataReader, listOfRecords, optionalRecordOf, wholeRecordOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
-import { addedTo, pageList, sendOnce } from '../../service/api/sendOnce'
+import { pageList, sendOnce } from '../../service/api/sendOnce'
 import { sessionService } from '../../session/SessionService'
 import { deleteCharacter, fetchCharacterPage } from '../api'
 import type { TextName } from './draftTexts'
 
 const character = wholeRecordOf(CharacterRecord)
 
-/** `form`: where it is written. */
-export const createCharacter = (request: CharacterCreateRequest, form: object) =>
+export const createCharacter = (request: CharacterCreateRequest, draft?: string) =>
   sendOnce({
-    content: `character ${writeJson({ ...request.toJson(), category: request.mainCategory?.name })}`,
-    form,
-    ...addedTo(
-      () => pageList(fetchCharacterPage(1, { userId: sessionService.currentUser?.id, mode: request.aiRoleType })),
-      ({ aiName }) => aiName?.trim() === request.aiName?.trim(),
-    ),
+    kind: 'character',
+    says: { ...request.toJson(), name: request.aiName?.trim(), category: request.mainCategory?.name },
+    draft,
     send: () => apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName())),
+    look: () => pageList(fetchCharacterPage(1, { userId: sessionService.currentUser?.id, mode: request.aiRoleType })),
+    isIt: ({ aiName }, said) => aiName?.trim() === said.name,
+    addsOne: true,
     // The picture of a character cannot be changed.
     remove: ({ id }) => deleteCharacter(id),
   })

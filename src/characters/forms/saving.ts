@@ -13,10 +13,10 @@ import { createCharacter, updateCharacter } from './api'
 /** The user is told either way. True when the character exists now, also where its screen has closed meanwhile. */
 export async function saveNewCharacter(
   request: CharacterCreateRequest,
-  screen: { closed: boolean },
+  screen: { closed: boolean; draftId?: string },
   complete?: (character: CharacterRecord) => void,
 ): Promise<boolean> {
-  const { error, data: character } = await createCharacter(request, screen)
+  const { error, data: character } = await createCharacter(request, screen.draftId)
   if (error) {
     showToast(creationErrorText(error))
     return false

@@ -30,17 +30,17 @@ async function everyConversation(): Promise<ApiResult<readonly (Conversation | W
 }
 export const sendConversationDelete = (id: string | undefined) =>
   removeOnce(
-    `conversation ${id}`,
+    'conversation',
+    id,
     () => apiDelete(apiPath`/v1/chat/conversation/${id}`, noData),
     () => isAmong(everyConversation(), id),
   )
 /** Pins what is not pinned, and the reverse. */
 export const sendConversationPinToggle = ({ id, top = false }: { id?: string; top?: boolean }) =>
   sendOnce({
-    content: `pin ${id} ${top}`,
+    kind: 'pin',
+    says: { id, top },
     send: () => apiGet(apiPath`/v1/chat/top/${id}`, noData),
-    find: async () => {
-      const { error, data } = await everyConversation()
-      return error ? { error } : { data: data.filter((other) => other.id === id && (other.top ?? false) !== top) }
-    },
+    look: everyConversation,
+    isIt: (other) => other.id === id && (other.top ?? false) !== top,
   })

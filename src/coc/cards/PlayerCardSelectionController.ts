@@ -7,6 +7,7 @@ import type { PlayerCard } from '../../records/playerCard'
 import { WorldBookRecord } from '../../records/worldBook'
 import type { PageData } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
+import { Draft } from '../../session/Draft'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -30,6 +31,8 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
   protected override readonly isSteady = true
   @observable private accessor selectedId: string | undefined
   private readonly worldBook?: WorldBookRecord
+  /** One of the cards becomes the user's own. */
+  private readonly draft = new Draft('lent investigator')
   private isEntering = false
 
   constructor(worldBook?: ArgumentsOf<'/player-card-selection'>) {
@@ -37,6 +40,7 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
     if (worldBook instanceof WorldBookRecord) this.worldBook = worldBook
   }
   override onInit() {
+    this.own(this.draft.end)
     void this.loadOnce()
     this.react(
       () => serverLanguageName(),
@@ -76,7 +80,7 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
   }
   /** The user gets a copy of a lent card, by whose id the back end knows the player. */
   private async makeOwn(card: PlayerCard): Promise<ApiResult<PlayerCard>> {
-    const { error } = await sendNewCard(card, { form: this })
+    const { error } = await sendNewCard(card, this.draft.id)
     if (error) return { error }
     const { data } = await fetchPlayerCardPage(1)
     return { data: data?.list.find((own) => birthmarkOf(own) === birthmarkOf(card)) ?? card }

@@ -104,7 +104,7 @@ export class ChapterEditController extends ImageCreationFormController {
     return nav.openRoute('/coc-world-book-chapter-clues', { isEdit: !!this.stored, chosenImage, draft: this.wholeDraft() })
   }
   private wholeDraft() {
-    return Object.assign(this.draft, this.texts)
+    return Object.assign(this.draft, this.texts, { draftId: this.draftId })
   }
 
   // Places

@@ -167,7 +167,7 @@ test('a clue can only lie where none lies yet, and counts once it is complete', 
   expect(draft.clues).toHaveLength(3)
 })
 
-const newDraft = () => CocChapterDraft.fromChapter(CocChapter.fromJson({ ...stored, id: '' }))
+const newDraft = () => Object.assign(CocChapterDraft.fromChapter(CocChapter.fromJson({ ...stored, id: '' })), { draftId: 'new' })
 
 test('a chapter whose sending was cut off is there once', async () => {
   const draft = newDraft()

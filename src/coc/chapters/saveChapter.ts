@@ -1,11 +1,10 @@
 import type { ChosenImage } from '../../images/forms/ImageCreationFormController'
-import { writeJson } from '../../kit/json'
 import { isNotBlank } from '../../kit/text'
 import type { CocChapter } from '../../records/cocChapter'
 import type { CocChapterDraft } from '../../records/cocChapterDraft'
 import { DreamImage } from '../../records/imageJobs'
 import type { ApiResult } from '../../service/api/result'
-import { addedTo, everyPage, sendOnce } from '../../service/api/sendOnce'
+import { everyPage, sendOnce } from '../../service/api/sendOnce'
 import { fetchChapterPage, saveNewChapter, updateChapter } from './api'
 
 /** A picture of the album goes by its job; older ones have none. Without a new picture the chapter keeps its own. */
@@ -19,17 +18,15 @@ function imageRequest(image: ChosenImage | undefined): Partial<CocChapterDraft> 
 export async function saveChapter(draft: CocChapterDraft, image?: ChosenImage): Promise<ApiResult<CocChapter | undefined>> {
   const request = draft.copy(imageRequest(image))
   if (draft.id) return updateChapter(request)
-  const { roleId = '', sort, name } = draft
-  // Chapters are never deleted, so no older one has this place.
-  const { find } = addedTo(
-    () => everyPage((pageNum) => fetchChapterPage(roleId, pageNum)),
-    (chapter) => chapter.sort === sort && chapter.name === name,
-  )
+  const { roleId = '', sort, name, draftId } = draft
   return sendOnce({
-    content: `chapter ${writeJson(request.toJson())}`,
-    form: draft,
-    find,
+    kind: 'chapter',
+    says: { ...request.toJson(), sort, name },
+    draft: draftId,
     send: () => saveNewChapter(request),
+    look: () => everyPage((pageNum) => fetchChapterPage(roleId, pageNum)),
+    // Chapters are never deleted, so no older one has this place.
+    isIt: (chapter, said) => chapter.sort === said.sort && chapter.name === said.name,
     change: ({ id }) => updateChapter(request.copy({ id })),
   })
 }

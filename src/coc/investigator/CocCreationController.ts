@@ -177,7 +177,7 @@ export class CocCreationController extends AppController {
   }
   private async submitPlayerCard() {
     const card = finishedCard(this.card)
-    const { error } = await whileLoading(this.isNew ? sendNewCard(card, { form: this, isDraft: !!this.args.card }) : savePlayerCard(card))
+    const { error } = await whileLoading(this.isNew ? sendNewCard(card) : savePlayerCard(card))
     if (error) return showToast(error.message)
     showToast(translate('save_success'))
     if (!this.isNew) return this.closeRoute(true)

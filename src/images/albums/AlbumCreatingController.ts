@@ -6,8 +6,9 @@ import type { DreamJobResult } from '../../records/imageJobs'
 import { refusals } from '../../service/api/refusals'
 import type { JobWait } from '../../ui/feedback/jobWait'
 import { showToast } from '../../ui/feedback/toast'
-import { albumJobs, jobRefusals } from '../jobs/AlbumJobManager'
+import { jobRefusals } from '../jobs/AlbumJobManager'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
+import { saveJobResultToAlbum } from './saveToAlbum'
 
 /** Has one picture drawn for the album. */
 export class AlbumCreatingController extends Controller {
@@ -41,7 +42,7 @@ export class AlbumCreatingController extends Controller {
     nav.closePageOf(this, isRefused)
   }
   private async save(result: DreamJobResult) {
-    const { error } = await albumJobs.saveJobResultToAlbum(result)
+    const { error } = await saveJobResultToAlbum(result)
     // Of a full album the user hears from there.
     if (error && error.code !== refusals.full) showToast(error.message)
     this.leave()

@@ -5,8 +5,8 @@ import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
-import { showAlbumFullNotice } from '../jobs/AlbumJobManager'
 import { fetchTempAlbumPage, saveAlbum } from './api'
+import { showAlbumFullNotice } from './saveToAlbum'
 
 /** Pictures that were drawn and never saved. */
 export class LostGalleryController extends PagedListController<DreamImage> {

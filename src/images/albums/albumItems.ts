@@ -11,9 +11,9 @@ import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import type { AlbumListItem, AlbumSelectionState } from '../../ui/pictures/AlbumImageCard'
 import { drawingRequest } from '../drawing/drawingRequest'
-import { showAlbumFullNotice } from '../jobs/AlbumJobManager'
 import type { DrawingResult } from '../openers'
 import { deleteAlbums } from './api'
+import { showAlbumFullNotice } from './saveToAlbum'
 
 // What every list of the user's album does.
 

@@ -1,7 +1,7 @@
 import { DreamImage, type ImageJobOutput } from '../../records/imageJobs'
 import { apiDelete, apiGet, apiPost } from '../../service/api/ApiService'
 import { noData, pageOf, recordOf } from '../../service/api/envelope'
-import { sendOnce } from '../../service/api/sendOnce'
+import { everyPage, isAmong, pageList, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import { sessionService } from '../../session/SessionService'
 
 const pageSize = '10'
@@ -37,12 +37,19 @@ export function saveAlbum(picture: DrawnPicture, roleId?: string) {
     roleId: roleId || undefined,
   }
   return sendOnce({
-    content: `album ${jobId} ${imageUrl}`,
+    kind: 'album picture',
+    says: { jobId, imageUrl },
     send: () => apiPost('/v1/album/save', recordOf(DreamImage), body),
-    find: async () => {
-      const { error, data } = await fetchAlbumPage(1)
-      return error ? { error } : { data: data.list.filter((kept) => (jobId ? kept.jobId === jobId : kept.imageUrl === imageUrl)) }
-    },
+    look: () => pageList(fetchAlbumPage(1)),
+    isIt: (kept) => (jobId ? kept.jobId === jobId : kept.imageUrl === imageUrl),
   })
 }
-export const deleteAlbums = (ids: readonly string[]) => apiDelete('/v1/album/batch', noData, { ids: ids.join(',') })
+export function deleteAlbums(ids: readonly string[]) {
+  const all = ids.join(',')
+  return removeOnce(
+    'album pictures',
+    all,
+    () => apiDelete('/v1/album/batch', noData, { ids: all }),
+    () => isAmong(everyPage(fetchAlbumPage), ...ids),
+  )
+}

@@ -77,10 +77,10 @@ export class DreamInfoController extends AppController {
   private async publishResult() {
     const { jobResult, promptText } = this.args
     const picture = await pictureBytes(jobResult?.imageUrl ?? '').catch(() => undefined)
-    return picture && addDream({ ...this.dream, tmpJobId: jobResult?.jobId, sceneDescribe: promptText ?? '' }, this, picture)
+    return picture && addDream({ ...this.dream, tmpJobId: jobResult?.jobId, sceneDescribe: promptText ?? '' }, this.draftId, picture)
   }
   private publishAlbumImage() {
-    return addDream({ ...this.dream, jobId: this.args.albumImage?.jobId }, this)
+    return addDream({ ...this.dream, jobId: this.args.albumImage?.jobId }, this.draftId)
   }
   private showPublished() {
     const { character } = this

@@ -59,6 +59,7 @@ export class DreamInputController extends DreamCharacterController {
     super.onInit()
     const sections = this.sections.map((section) => [section.kind, section])
     this.keepEntered({ new: `dream of ${this.character.id}` }, { '': this, ...Object.fromEntries(sections) })
+    this.job.resume(this.draftId)
   }
   override onReady() {
     super.onReady()

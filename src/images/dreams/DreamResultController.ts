@@ -8,7 +8,7 @@ import { refusals } from '../../service/api/refusals'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
-import { albumJobs } from '../jobs/AlbumJobManager'
+import { saveCharacterDreamToAlbum } from '../albums/saveToAlbum'
 import type { DreamResultArgs } from '../openers'
 
 /** A picture that was just drawn of a character: kept, published, or drawn again. */
@@ -32,7 +32,7 @@ export class DreamResultController extends Controller {
   saveToAlbum = async () => {
     const { character, result } = this.args
     if (!result.imageUrl) return
-    const { error } = await whileLoading(albumJobs.saveCharacterDreamToAlbum(character, result))
+    const { error } = await whileLoading(saveCharacterDreamToAlbum(character, result))
     if (!error) {
       showToast(translate('save_success'))
       nav.closeRoutesUntil(({ name }) => name === '/dream-start')

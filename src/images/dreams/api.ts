@@ -1,12 +1,11 @@
 import { serverLanguageName } from '../../i18n/language'
-import { writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import type { ClassifierKind, DreamListSearchType } from '../../records/enums'
 import { ClassifierOption, DreamRecord } from '../../records/imageJobs'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../../service/api/ApiService'
 import { listOfRecords, noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
-import { addedTo, everyPage, isAmong, pageList, removeOnce, sendOnce } from '../../service/api/sendOnce'
+import { everyPage, isAmong, pageList, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import { sessionService } from '../../session/SessionService'
 
 interface DreamQuery {
@@ -31,21 +30,20 @@ export interface NewDream {
   jobId?: string
   sceneDescribe?: string
 }
-/** `form`: where it is written. */
-export function addDream(dream: NewDream, written: object, picture?: Blob) {
+export function addDream(dream: NewDream, draft: string | undefined, picture?: Blob) {
   const form = new FormData()
   const { roleId, title, visible, nsfw, tmpJobId, jobId, sceneDescribe } = dream
   for (const [name, value] of Object.entries({ roleId, title, visible, nsfw, tmpJobId, jobId, sceneDescribe }))
     if (value !== undefined) form.append(name, value)
   if (picture) form.append('imageFile', new File([picture], `${randomAlphanumeric(16)}.png`, { type: 'image/png' }))
   return sendOnce({
-    content: `dream ${writeJson({ ...dream })}`,
-    form: written,
-    ...addedTo(
-      () => pageList(fetchDreamPage(1, { searchType: 'ME', roleId: dream.roleId, userId: sessionService.currentUser?.id })),
-      ({ title }) => title === dream.title,
-    ),
+    kind: 'dream',
+    says: dream,
+    draft,
     send: () => apiPost('/v1/dream/add', noData, form),
+    look: () => pageList(fetchDreamPage(1, { searchType: 'ME', roleId, userId: sessionService.currentUser?.id })),
+    isIt: ({ title }, said) => title === said.title,
+    addsOne: true,
     remove: deleteDream,
   })
 }
@@ -60,19 +58,19 @@ export const updateDreamVisibility = (id: string | undefined, visible: 'YES' | '
   apiPut(id ? '/v1/dream' : undefined, optionalRecordOf(DreamRecord), { id, visible })
 export const deleteDream = (dream: DreamRecord) =>
   removeOnce(
-    `dream ${dream.id}`,
+    'dream',
+    dream.id,
     () => apiDelete(apiPath`/v1/dream/${dream.id}`, noData),
     () => isAmong(findDream(dream, 'ME'), dream.id),
   )
 /** Asked twice, it would take the like back. */
 export const sendDreamLike = (dream: DreamRecord) =>
   sendOnce({
-    content: `like ${dream.id}`,
+    kind: 'like',
+    says: { id: dream.id },
     send: () => apiGet(apiPath`/v1/dream/like/${dream.id}`, noData),
-    find: async () => {
-      const { error, data } = await findDream(dream, 'LATEST')
-      return error ? { error } : { data: data.filter(({ meLike }) => meLike) }
-    },
+    look: () => findDream(dream, 'LATEST'),
+    isIt: ({ meLike }) => !!meLike,
   })
 
 export const setDreamChatBackground = ({ id, roleId }: DreamRecord) =>

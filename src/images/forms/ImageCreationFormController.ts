@@ -11,8 +11,8 @@ import { type DataKind, entered, enteredAs } from '../../session/formFields'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showOptionSheet } from '../../ui/overlays/optionSheet'
+import { saveJobResultToAlbum } from '../albums/saveToAlbum'
 import { drawingRequest } from '../drawing/drawingRequest'
-import { albumJobs } from '../jobs/AlbumJobManager'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
 import type { DrawingArgs, DrawingResult } from '../openers'
 import { EditFormController } from './EditFormController'
@@ -35,19 +35,20 @@ export abstract class ImageCreationFormController extends EditFormController {
 
   constructor(event: 'ai_call' | 'world_book_make' | 'world_book_coc_make') {
     super()
-    let accepted: DreamJob | undefined
     this.job = new ImageJobController(this, {
       event,
-      onAccepted: (job) => {
-        accepted = job
-      },
-      onResult: (result) => {
-        this.drawnJob = accepted
+      onResult: (result, answer) => {
+        this.drawnJob = answer
         this.chooseImage(result)
       },
       onError: tellJobError,
       onTimeout: () => showToast(translate('world_book_generate_image_timeout')),
     })
+  }
+  /** A picture that was still being drawn when the app ended comes to the form as well. */
+  protected override keepEntered(...given: Parameters<EditFormController['keepEntered']>) {
+    super.keepEntered(...given)
+    this.job.resume(this.draftId)
   }
   /** For whom or what the picture is drawn: a character's gender, or the world book, without which nothing is drawn. */
   protected abstract get drawnFor(): Pick<DrawingArgs, 'gender' | 'worldBookId'>
@@ -92,7 +93,7 @@ export abstract class ImageCreationFormController extends EditFormController {
   private async openAlbum() {
     const image = await nav.openRoute('/album-select')
     if (!image) return
-    albumJobs.requests.forget(this.job)
+    this.job.leaveToBackground()
     this.chooseImage(image)
   }
   private async openDrawing() {
@@ -123,7 +124,7 @@ export abstract class ImageCreationFormController extends EditFormController {
   saveToAlbum = async () => {
     const { chosenImage } = this
     if (!(chosenImage instanceof DreamJobResult)) return
-    const { error, data } = await whileLoading(albumJobs.saveJobResultToAlbum(chosenImage))
+    const { error, data } = await whileLoading(saveJobResultToAlbum(chosenImage))
     if (error) {
       if (error.code !== refusals.full) showToast(error.message)
       return

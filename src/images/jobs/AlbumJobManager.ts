@@ -1,22 +1,17 @@
 import { observableRef, reaction } from 'mobx'
-import { fetchCharacter } from '../../creations/api'
 import { translate } from '../../i18n/translate'
-import { isNotBlank } from '../../kit/text'
+import type { JsonMap } from '../../kit/json'
 import { CharacterRecord } from '../../records/character'
 import { type DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { refusals } from '../../service/api/refusals'
-import { type ApiError, type ApiResult, unknownError, unreachable } from '../../service/api/result'
+import { type ApiError, connectError, unknownError, unreachable } from '../../service/api/result'
+import { sentRequests } from '../../service/api/sentRequests'
 import { postAppEvent, subscribeAppEvent } from '../../service/events'
-import { appendLogLine } from '../../service/log'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import { showToast } from '../../ui/feedback/toast'
-import { type DrawnPicture, fetchTempAlbumPage, saveAlbum } from '../albums/api'
-import { insist, JobRequests } from './JobRequests'
-
-const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_book_make', 'world_book_coc_make'] as const
-/** What a request for a picture is sent as. Its acceptance has the same name, its result that with "_callback". */
-export type ImageJobEvent = (typeof imageJobEvents)[number]
+import { logJob, saveCharacterDreamToAlbum, saveJobResultToAlbum, showAlbumFullNotice } from '../albums/saveToAlbum'
+import { ImageJob, type ImageJobEvent, imageJobEvents, type JobScreen } from './ImageJob'
 
 /** Codes that only pictures are refused with. */
 export const jobRefusals = {
@@ -26,197 +21,209 @@ export const jobRefusals = {
   notAdmitted: 1040,
 } as const
 
-/** A screen that waits for its own pictures. */
-export interface JobOwner {
-  readonly event: ImageJobEvent
-  /** Requests that the back end has neither accepted nor refused. */
-  readonly openRequests: number
-  readonly pendingJobId: string | undefined
-  accept(job: DreamJob): void
-  /** Like `accept`, though the screen may have stopped waiting when the answer was lost. */
-  regain(job: DreamJob): void
-  finish(result: DreamJobResult): void
-  fail(error: ApiError): void
-}
+/** They answer a request, so they tell nothing of a picture that is being drawn: another device may have asked. */
+const onlyRequests = new Set<number>([refusals.paperShort, refusals.full, refusals.blockedByThem, jobRefusals.notAdmitted])
 
-const logTexts = {
-  received: 'Task Received',
-  takenOverByUI: 'Task Removed - Taken over by UI',
-  startedUploadingImage: 'Task Started - Uploading image',
-  imageUploadSucceeded: 'Task Executing - Image uploaded successfully, start to save to the Album',
-  saveAlbumSucceeded: 'Task Ended - Saved to the Album successfully',
-  saveAlbumFailed: 'Task Ended - Failed to save to the Album',
-}
-function logJob(jobId: string | undefined, state: keyof typeof logTexts, reason?: string) {
-  void appendLogLine(`Album Job: ${jobId}, state: ${logTexts[state]}${isNotBlank(reason) ? `, reason: ${reason}` : ''}`)
-}
-
-export const showAlbumFullNotice = () => showToast(translate('creation_center_album_full_member_notice'))
 const fullNoticeDelay = 350
+const pauseBetweenTries = 5000
 
 /**
- * Every picture that is being drawn belongs either to the screen that asked for it or, once that has closed, to this
- * manager, which saves it to the user's album. It alone listens to the back end, so that no picture goes two ways.
+ * Every picture that this device has asked for. It belongs to the screen that asked or, once that has closed, to the album,
+ * where this saves it. It alone listens to the back end, which tells all devices of the user of every picture.
  */
 export class AlbumJobManager {
-  /** Jobs without a screen, oldest first. */
-  @observableRef accessor heldJobIds: readonly string[] = []
-  private owners: readonly JobOwner[] = []
-  private readonly savingJobIds = new Set<string>()
-  private readonly knownJobIds = new Set<string | undefined>()
-  readonly requests = new JobRequests({
-    isKnown: (jobId) => this.knownJobIds.has(jobId),
-    isDrawn: (jobId) => this.heldJobIds.some((id) => id === jobId) || this.owners.some(({ pendingJobId }) => pendingJobId === jobId),
-    handOver: (job, owner, isWanted) => {
-      this.knownJobIds.add(job.jobId)
-      if (isWanted) {
-        this.drop(job.jobId)
-        owner.regain(job)
-      } else if (job.jobId) this.addAlbumJob(job.jobId)
-    },
-    finish: (result, { event }) => this.onFinished(result, event === 'dream_make'),
-  })
+  /** Oldest first. */
+  @observableRef accessor jobs: readonly ImageJob[] = []
+
+  /** Jobs that are drawn for the album. */
+  get heldJobIds(): readonly string[] {
+    return this.jobs.flatMap(({ isForAlbum, jobId }) => (isForAlbum && jobId) || [])
+  }
 
   /** Once, for as long as the app runs. */
   start() {
     const { replies } = socketService
     for (const event of imageJobEvents) {
-      replies.listen(event, (job) => this.onAccepted(event, typeof job === 'string' ? DreamJob.of({ jobId: job }) : job))
-      replies.listen(`${event}_callback`, (result) => this.onFinished(result, event === 'dream_make'))
+      replies.listen(event, (answer) => this.onAccepted(event, typeof answer === 'string' ? DreamJob.of({ jobId: answer }) : answer))
+      replies.listen(`${event}_callback`, (result) => this.onFinished(result))
     }
     replies.listen('error', (error) => this.onError(error))
-    subscribeAppEvent('socketIOConnected', () => {
-      this.requests.onConnected()
-      void insist(() => this.catchUp())
-    })
-    // The next user has no part in these pictures.
+    socketService.breaks.listen(() => this.onBreak())
+    subscribeAppEvent('socketIOConnected', () => this.catchUp())
     reaction(
       () => sessionService.sessionToken,
-      () => this.setHeldJobIds([]),
+      () => this.restore(),
+      { fireImmediately: true },
+    )
+    reaction(
+      () => this.heldJobIds.join(),
+      () => postAppEvent('albumJobStateChanged'),
     )
   }
-
-  /** From now on the screen gets its jobs, until the returned function is called. */
-  follow(owner: JobOwner) {
-    this.owners = [...this.owners, owner]
-    return () => {
-      this.requests.forget(owner)
-      this.owners = this.owners.filter((other) => other !== owner)
-    }
+  /** The next user has no part in these pictures. */
+  private restore() {
+    const userId = sessionService.currentUser?.id
+    this.jobs = userId ? sentRequests(userId).flatMap((sent) => ImageJob.kept(userId, sent) ?? []) : []
+    if (socketService.isConnected) this.catchUp()
   }
-  /** Takes a job whose screen no longer waits for it. */
-  addAlbumJob(jobId: string) {
-    logJob(jobId, 'received')
-    this.setHeldJobIds([...new Set([...this.heldJobIds, jobId])])
+
+  // For the screens
+
+  /** Nothing when there is no connection. */
+  ask(event: ImageJobEvent, request: JsonMap, screen: JobScreen, draft?: string): ImageJob | undefined {
+    const lost = socketService.isConnected && this.jobs.find((job) => job.state === 'lost' && job.asksFor(event, request))
+    const job = lost || ImageJob.of(sessionService.currentUser?.id ?? '', event, request)
+    if (!lost && !job.send()) return
+    this.give(job, screen, draft)
+    if (!lost) this.jobs = [...this.jobs, job]
+    else {
+      job.state = 'askedAgain'
+      void this.lookFor(job)
+    }
+    return job
+  }
+  /** What was asked for on the same form before the app ended. */
+  takeUp(draft: string, screen: JobScreen): ImageJob | undefined {
+    const job = this.jobs.find((job) => job.draft === draft && !job.screen)
+    if (!job) return
+    this.give(job, screen, draft)
+    void this.lookFor(job)
+    return job
+  }
+  /** The screen no longer waits for it: the picture goes to the album. */
+  leaveToAlbum(job: ImageJob) {
+    // When the session has ended under the screen, its form comes back and may still want it.
+    if (!this.jobs.includes(job)) return
+    this.give(job, undefined, undefined)
+    if (job.jobId) logJob(job.jobId, 'received')
+  }
+  /** The same when there was no answer for too long. It still counts when it comes, or when the same is asked for again. */
+  giveUp(job: ImageJob) {
+    if (job.isUnanswered) job.state = 'lost'
+    this.leaveToAlbum(job)
   }
   /** Drops the jobs whose pictures have turned up in the album. */
   syncAlbumJobs(albums: readonly DreamImage[]) {
     const saved = new Set(albums.map(({ jobId }) => jobId))
-    this.setHeldJobIds(this.heldJobIds.filter((id) => !saved.has(id)))
+    for (const job of this.jobs) if (job.isForAlbum && job.jobId && saved.has(job.jobId)) this.drop(job)
   }
-  private setHeldJobIds(ids: readonly string[]) {
-    if (ids.length === this.heldJobIds.length) return
-    this.heldJobIds = ids
-    postAppEvent('albumJobStateChanged')
+  private give(job: ImageJob, screen: JobScreen | undefined, draft: string | undefined) {
+    job.screen = screen
+    job.draft = draft
+    job.keep()
+  }
+  private drop(job: ImageJob) {
+    this.jobs = this.jobs.filter((other) => other !== job)
+    job.forget()
   }
 
-  private onAccepted(event: ImageJobEvent, job: DreamJob) {
-    if (!job.jobId) return
-    this.knownJobIds.add(job.jobId)
-    const owner = this.owners.findLast((owner) => owner.event === event && owner.openRequests > 0)
-    this.requests.answer({ data: job }, (asking) => (owner ? asking === owner : asking.event === event))
-    if (!owner) return this.requests.answerLate(job, event) || this.addAlbumJob(job.jobId)
-    logJob(job.jobId, 'received')
-    logJob(job.jobId, 'takenOverByUI')
-    owner.accept(job)
+  // What the back end tells
+
+  /**
+   * An answer names no request. They come in order, but some never come: so the newest request takes the first answer,
+   * and hands it to the one before it when another answer follows.
+   */
+  private onAccepted(event: ImageJobEvent, answer: DreamJob) {
+    const asked = this.jobs.filter((job) => job.event === event)
+    // Without an open request it was another device that asked.
+    if (!answer.jobId || !asked.some(({ isUnanswered }) => isUnanswered)) return
+    const answers = [...asked.flatMap(({ answer }) => answer ?? []), answer]
+    for (const [place, job] of asked.slice(-answers.length).entries()) this.accept(job, answers[place])
   }
-  private onFinished(result: DreamJobResult, isDream: boolean) {
-    const { jobId } = result
-    if (!jobId) return
-    const owner = this.owners.find(({ pendingJobId }) => pendingJobId === jobId)
-    if (owner) return result.imageUrl ? owner.finish(result) : owner.fail(unknownError)
-    if (!this.heldJobIds.includes(jobId) || this.savingJobIds.has(jobId)) return
+  private accept(job: ImageJob, answer: DreamJob | undefined) {
+    if (!answer || job.answer === answer) return
+    const isFirst = job.isUnanswered
+    job.answer = answer
+    job.state = 'drawing'
+    job.keep()
+    logJob(answer.jobId, 'received')
+    if (job.screen) logJob(answer.jobId, 'takenOverByUI')
+    if (isFirst) job.screen?.accepted()
+  }
+  private onFinished(result: DreamJobResult) {
+    const job = this.jobs.find(({ jobId }) => jobId && jobId === result.jobId)
+    if (job) this.finish(job, result)
+  }
+  private finish(job: ImageJob, result: DreamJobResult) {
+    const { screen, answer } = job
+    if (!screen) return void (job.isForAlbum && job.state !== 'saving' && this.save(job, result))
+    this.drop(job)
+    if (result.imageUrl) screen.finish(result, answer)
+    else screen.fail(unknownError)
+  }
+  private async save(job: ImageJob, result: DreamJobResult): Promise<void> {
+    job.state = 'saving'
     const { roleId } = result
-    void insist(async () => {
-      this.savingJobIds.add(jobId)
-      const saving =
-        isDream && roleId ? this.saveCharacterDreamToAlbum(CharacterRecord.of({ id: roleId }), result) : this.saveJobResultToAlbum(result)
-      return (await saving).error?.code !== unreachable
-    })
-  }
-  /** A phone that slept, or had no network, has missed what was finished meanwhile. */
-  private async catchUp(): Promise<boolean> {
-    if (!this.heldJobIds.length && !this.owners.some(({ pendingJobId }) => pendingJobId)) return true
-    const { error, data } = await fetchTempAlbumPage(1)
-    for (const image of data?.list ?? []) this.onFinished(DreamJobResult.fromJson(image.toJson()), true)
-    return !error
+    const isDream = job.event === 'dream_make' && roleId
+    const { error } = await (isDream ? saveCharacterDreamToAlbum(CharacterRecord.of({ id: roleId }), result) : saveJobResultToAlbum(result))
+    if (error?.code !== unreachable) return this.drop(job)
+    // Without a connection nothing is decided yet; the next one brings the picture again.
+    job.state = 'drawing'
+    await this.tryLater(job, () => this.save(job, result))
   }
   /** An error names no job. It answers the latest open request; without one, it is about the latest job. */
   private onError(error: ApiError) {
-    const asking = this.owners.findLast(({ openRequests }) => openRequests > 0)
-    if (asking) this.requests.answer({ error }, (owner) => owner === asking)
-    const owner = asking ?? this.owners.findLast(({ pendingJobId }) => pendingJobId)
-    if (owner) owner.fail(error)
-    else if (error.code === jobRefusals.drawingFailed) this.onBackgroundFailure(error)
+    const refused = this.jobs.findLast(({ screen, state }) => screen && state === 'asked')
+    const job = refused ?? (onlyRequests.has(error.code) ? undefined : this.jobs.findLast(({ screen }) => screen))
+    if (job) {
+      const { screen } = job
+      if (refused || error.code === jobRefusals.drawingFailed) this.drop(job)
+      else this.leaveToAlbum(job)
+      screen?.fail(error)
+    } else if (error.code === jobRefusals.drawingFailed) this.onBackgroundFailure()
     if (error.code !== refusals.full) return
     postAppEvent('albumReachedMaxLimit')
     setTimeout(showAlbumFullNotice, fullNoticeDelay)
   }
-
   /** Of several jobs nobody can say which one failed. */
-  private onBackgroundFailure(error: ApiError) {
-    const [jobId, another] = this.heldJobIds
-    if (!jobId || another) return
-    this.fail(jobId, error)
+  private onBackgroundFailure() {
+    const [job, another] = this.jobs.filter(({ isForAlbum, jobId }) => isForAlbum && jobId)
+    if (!job || another) return
+    logJob(job.jobId, 'saveAlbumFailed', `code ${jobRefusals.drawingFailed}`)
+    this.drop(job)
     showToast(translate('album_generating_error'))
   }
 
-  saveJobResultToAlbum(result: DreamJobResult) {
-    return this.save(result)
-  }
-  /** The picture is kept with what its character is drawn from. */
-  async saveCharacterDreamToAlbum(character: CharacterRecord, result: DreamJobResult): Promise<ApiResult<DreamImage>> {
-    if (!knowsItsPicture(character)) {
-      const { error, data } = await fetchCharacter(character.id)
-      if (error) return this.fail(result.jobId, error)
-      if (data) character.mergeFrom(data)
-      character.imageDescription ||= data?.imageDescription
+  // Around a lost connection
+
+  private onBreak() {
+    for (const job of this.jobs) {
+      if (job.state !== 'asked' && job.state !== 'askedAgain') continue
+      job.state = 'lost'
+      job.screen?.fail(connectError)
     }
-    const { id, imageDescription, negativePrompt, prompt, paintStyleId, seed } = character
-    const { imageUrl, jobId, nsfw } = result
-    const drawnFrom = { imageDescription, negativePrompt, prompt, seed, paintStyleId: paintStyleId?.toString() }
-    return this.save({ ...drawnFrom, imageUrl, jobId, nsfw: nsfw === 'YES' ? 'YES' : 'NO' }, id)
   }
-  private async save(picture: DrawnPicture, roleId?: string): Promise<ApiResult<DreamImage>> {
-    const { jobId, imageUrl } = picture
-    if (!jobId || !imageUrl) return this.fail(jobId, unknownError)
-    logJob(jobId, 'startedUploadingImage')
-    logJob(jobId, 'imageUploadSucceeded')
-    const reply = await saveAlbum(picture, roleId)
-    if (reply.error) return this.fail(jobId, reply.error)
-    this.drop(jobId)
-    postAppEvent('albumHasBeAdded', { album: reply.data })
-    logJob(jobId, 'saveAlbumSucceeded')
-    return reply
+  /** A phone that slept, or had no network, has missed what was answered and finished meanwhile. */
+  private catchUp() {
+    for (const job of this.jobs) {
+      if (job.state === 'asked') job.state = 'lost'
+      if (job.state !== 'saving') void this.lookFor(job)
+    }
   }
-  /** The back end keeps the picture among those that were never saved. */
-  private fail(jobId: string | undefined, error: ApiError) {
-    // Without a connection nothing is decided yet.
-    if (error.code === unreachable) this.savingJobIds.delete(jobId ?? '')
-    else this.drop(jobId)
-    const isFull = error.code === refusals.full
-    if (isFull) showAlbumFullNotice()
-    logJob(jobId, 'saveAlbumFailed', isFull ? 'The Album reached max limit' : `code ${error.code}`)
-    return { error }
+  private async lookFor(job: ImageJob): Promise<void> {
+    const reply = await job.find()
+    // The live connection may have been quicker.
+    if (!reply || !this.jobs.includes(job)) return
+    if (reply.error) return this.tryLater(job, () => this.lookFor(job))
+    const { data: image } = reply
+    if (image) {
+      const { jobId, prompt, negativePrompt } = image
+      if (job.isUnanswered) this.accept(job, DreamJob.of({ jobId, prompt, negativePrompt }))
+      return this.finish(job, DreamJobResult.fromJson(image.toJson()))
+    }
+    if (job.isUnanswered || job.isOverdue) this.onNeverDrawn(job)
   }
-  private drop(jobId: string | undefined) {
-    if (jobId) this.savingJobIds.delete(jobId)
-    this.setHeldJobIds(this.heldJobIds.filter((id) => id !== jobId))
+  private onNeverDrawn(job: ImageJob) {
+    if (job.state === 'askedAgain' && job.send()) return
+    this.drop(job)
+    job.screen?.fail(connectError)
+  }
+  /** When the connection is gone, the next one begins anew. */
+  private async tryLater(job: ImageJob, run: () => Promise<void>) {
+    await new Promise((resolve) => setTimeout(resolve, pauseBetweenTries))
+    if (socketService.isConnected && this.jobs.includes(job)) await run()
   }
 }
-
-const knowsItsPicture = ({ id, prompt, negativePrompt, imageDescription, paintStyleId, seed }: CharacterRecord) =>
-  !!id && !!prompt && !!negativePrompt && !!imageDescription && paintStyleId !== undefined && seed !== undefined
 
 /** Listens from the moment that this module loads, which is before any screen can ask for a picture. */
 export const albumJobs = new AlbumJobManager()

@@ -1,18 +1,18 @@
-import { observable, observableRef } from 'mobx'
+import { observableRef } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { steadyTime } from '../../kit/clock'
 import type { Controller } from '../../kit/controller'
 import type { JsonMap } from '../../kit/json'
 import type { DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { refusals } from '../../service/api/refusals'
-import { type ApiError, connectError } from '../../service/api/result'
+import type { ApiError } from '../../service/api/result'
 import { sessionService } from '../../session/SessionService'
-import { socketService } from '../../session/SocketService'
 import { JobWait } from '../../ui/feedback/jobWait'
 import type { LoadingTipKind } from '../../ui/feedback/loadingTips'
 import { showToast } from '../../ui/feedback/toast'
 import { lastProgressTick, waitTick } from '../../ui/feedback/waitProgress'
-import { albumJobs, type ImageJobEvent, type JobOwner, jobRefusals } from './AlbumJobManager'
+import { albumJobs } from './AlbumJobManager'
+import type { ImageJob, ImageJobEvent, JobScreen } from './ImageJob'
 
 interface ImageJobOptions {
   event: ImageJobEvent
@@ -23,8 +23,9 @@ interface ImageJobOptions {
   limitsDrawing?: boolean
   /** The wait is first shown once the request is accepted, and counts from there. */
   waitsFromAcceptance?: boolean
-  onAccepted?: (job: DreamJob) => void
-  onResult: (result: DreamJobResult) => void
+  onAccepted?: () => void
+  /** With what the back end had answered to the request. */
+  onResult: (result: DreamJobResult, answer?: DreamJob) => void
   /** Refused, or not drawn after all. The wait has ended. */
   onError: (error: ApiError) => void
   /** No word from the back end for too long. The wait has ended; a picture that still comes goes to the album. */
@@ -38,50 +39,54 @@ export function tellJobError({ code, message }: ApiError) {
 }
 
 /** The one picture that a screen has drawn at a time. When the screen closes, the picture is left to the album. */
-export class ImageJobController implements JobOwner {
+export class ImageJobController implements JobScreen {
   /** What to show while the picture is drawn; nothing at other times. */
   @observableRef accessor wait: JobWait | undefined
-  @observable accessor pendingJobId: string | undefined
-  openRequests = 0
+  @observableRef private accessor job: ImageJob | undefined
+  private draft?: string
   private endWaiting = () => {}
-  private readonly screen: Controller
-  private readonly options: ImageJobOptions
 
-  constructor(screen: Controller, options: ImageJobOptions) {
-    this.screen = screen
-    this.options = options
-    screen.own(albumJobs.follow(this))
-    screen.own(socketService.breaks.listen(() => this.onBreak()))
+  constructor(
+    private readonly screen: Controller,
+    private readonly options: ImageJobOptions,
+  ) {
     screen.own(() => this.leaveToBackground())
   }
   get event() {
     return this.options.event
   }
-
   /** The back end has neither accepted nor refused what the screen waits for. */
   get awaitsAcceptance() {
-    return !!this.wait && !this.pendingJobId
+    return !!this.wait && !this.job?.answer
   }
 
   /** False when there is no connection, of which the user is told. */
   request(request: JsonMap): boolean {
-    if (!albumJobs.requests.ask(this, request)) {
-      showToast(translate('connect_error'))
-      return false
-    }
-    this.leaveToBackground()
-    this.openRequests++
-    this.startWaiting()
-    return true
+    const job = albumJobs.ask(this.event, request, this, this.draft)
+    if (job) this.follow(job)
+    else showToast(translate('connect_error'))
+    return !!job
+  }
+  /** From now on pictures are drawn for this work. One that was still on its way when the app ended comes to its form. */
+  resume(draft: string | undefined) {
+    this.draft = draft
+    const job = draft && albumJobs.takeUp(draft, this)
+    if (!job) return
+    this.follow(job)
+    if (job.answer) this.options.onAccepted?.()
   }
   /** Stops waiting; the picture will turn up in the album. */
   leaveToBackground() {
     this.stopWaiting()
-    const { pendingJobId } = this
-    this.pendingJobId = undefined
-    if (pendingJobId) albumJobs.addAlbumJob(pendingJobId)
+    if (this.job) albumJobs.leaveToAlbum(this.job)
+    this.job = undefined
   }
 
+  private follow(job: ImageJob) {
+    if (job !== this.job) this.leaveToBackground()
+    this.job = job
+    this.startWaiting()
+  }
   private startWaiting() {
     this.endWaiting()
     const { tips = 'generateCharacter', acceptWithin = Number.POSITIVE_INFINITY, limitsDrawing = true } = this.options
@@ -101,49 +106,27 @@ export class ImageJobController implements JobOwner {
     this.wait = undefined
   }
   private giveUp() {
-    albumJobs.requests.giveUp(this)
+    if (this.job) albumJobs.giveUp(this.job)
     this.leaveToBackground()
     this.options.onTimeout()
   }
 
-  /** The answer to an open request was lost with the connection. */
-  private onBreak() {
-    this.openRequests = 0
-    if (!this.awaitsAcceptance) return
-    this.leaveToBackground()
-    this.options.onError(connectError)
-  }
-
   // Called by the manager
 
-  accept(job: DreamJob) {
-    this.openRequests--
-    const { jobId } = job
-    if (!jobId) return
-    if (!this.wait) return albumJobs.addAlbumJob(jobId)
-    // That was the late answer to an earlier request.
-    if (this.pendingJobId) albumJobs.addAlbumJob(this.pendingJobId)
-    this.pendingJobId = jobId
-    if (this.options.waitsFromAcceptance) this.startWaiting()
-    this.options.onAccepted?.(job)
+  accepted() {
+    // The screen may have stopped waiting when the answer was lost.
+    if (!this.wait || this.options.waitsFromAcceptance) this.startWaiting()
+    this.options.onAccepted?.()
     void sessionService.refreshCurrentUser()
   }
-  regain(job: DreamJob) {
-    if (!this.wait) this.startWaiting()
-    this.openRequests = 1
-    this.accept(job)
-  }
-  finish(result: DreamJobResult) {
-    this.openRequests = 0
-    this.pendingJobId = undefined
+  finish(result: DreamJobResult, answer?: DreamJob) {
+    this.job = undefined
     if (this.wait) this.wait.isComplete = true
     this.stopWaiting()
-    this.options.onResult(result)
+    this.options.onResult(result, answer)
   }
   fail(error: ApiError) {
-    if (this.openRequests > 0) this.openRequests--
-    else if (error.code === jobRefusals.drawingFailed) this.pendingJobId = undefined
-    this.leaveToBackground()
+    this.stopWaiting()
     this.options.onError(error)
   }
 }

@@ -12,6 +12,7 @@ import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as toast from '../../ui/feedback/toast'
 import { albumJobs } from './AlbumJobManager'
+import type { ImageJobEvent } from './ImageJob'
 import { ImageJobController } from './ImageJobController'
 
 const hear: typeof socketService.replies.emit = (event, data) => socketService.replies.emit(event, data)
@@ -50,7 +51,20 @@ afterEach(() => {
 
 const dreamOf = (roleId: string) =>
   DreamJobResult.of({ jobId: 'd1', imageUrl: 'https://p/1', roleId, prompt: 'of the result', nsfw: 'NO', seed: 1 })
+/** Asked for by a screen that has closed since. */
+function askInBackground(event: ImageJobEvent = 'album_make') {
+  const closing = new Screen()
+  new ImageJobController(closing, { event, onResult: () => {}, onError: () => {}, onTimeout: () => {} }).request({ roleId: 'c1' })
+  closing.close()
+}
+function drawInBackground(...jobIds: string[]) {
+  for (const jobId of jobIds) {
+    askInBackground()
+    hear('album_make', DreamJob.of({ jobId }))
+  }
+}
 async function dreamInBackground(roleId: string) {
+  askInBackground('dream_make')
   hear('dream_make', 'd1')
   hear('dream_make_callback', dreamOf(roleId))
   await vi.advanceTimersByTimeAsync(1)
@@ -63,13 +77,13 @@ test('a dream of a character is kept with what the character is drawn from', asy
   expect(backEnd.sent).toEqual([
     {
       ...painted,
-      userId: ApiService.userId,
       paintStyleId: '3',
       imageUrl: 'https://p/1',
       jobId: 'd1',
       tmpJobId: 'd1',
       nsfw: 'NO',
       roleId: 'c1',
+      userId: ApiService.userId,
     },
   ])
   expect(lines.map((line) => line.replace('Album Job: d1, state: ', ''))).toEqual([
@@ -95,10 +109,20 @@ test.each([
 })
 
 test('a job is no longer held once its picture shows in the album', () => {
-  for (const jobId of ['a', 'b']) hear('album_make', DreamJob.of({ jobId }))
+  drawInBackground('a', 'b')
   albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'a' })])
   expect(albumJobs.heldJobIds).toEqual(['b'])
-  albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'b' })])
+})
+
+test('what another device of the user has drawn is left to that device', async () => {
+  const { job, heard } = jobOf()
+  job.request({})
+  hear('album_make', DreamJob.of({ jobId: 'own' }))
+  hear('error', new ApiError('No paper', 1030))
+  hear('album_make', DreamJob.of({ jobId: 'other' }))
+  for (const jobId of ['other', 'own']) hear('album_make_callback', DreamJobResult.of({ jobId, imageUrl: jobId }))
+  await vi.advanceTimersByTimeAsync(1)
+  expect([heard, albumJobs.heldJobIds, backEnd.sent]).toEqual([['own'], [], []])
 })
 
 const jobOf = (acceptWithin?: number) => {
@@ -124,7 +148,6 @@ test('a request without an answer is given up, and its late answer disturbs no l
   vi.advanceTimersByTime(600_000)
   hear('album_make_callback', DreamJobResult.of({ jobId: 'second', imageUrl: 'second' }))
   expect([heard, albumJobs.heldJobIds]).toEqual([['timeout', 'second'], ['first']])
-  albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'first' })])
 })
 
 const drawn = (jobId: string, paintStyleId = '3') => ({ jobId, imageUrl: jobId, paintStyleId, roleId: '0' })
@@ -132,13 +155,14 @@ const userWith = (sheets: number) => ({ id: 'me', photoPaper: { permanentCount: 
 
 describe('the connection breaks before a request for a picture is answered', () => {
   let unsaved: object[]
-  let wish: JsonMap
+  let request: JsonMap
   let mine: string
   beforeEach(() => {
     signInAs(UserRecord.fromJson(userWith(9)))
+    vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
     unsaved = [drawn('before')]
     mine = `mine ${Math.random()}`
-    wish = { paintStyleId: '3', imageDescription: `For ${mine}` }
+    request = { paintStyleId: '3', imageDescription: `For ${mine}` }
     Object.assign(backEnd.answers, { 'GET /tmp': () => ({ list: unsaved }), 'GET /user': userWith(9) })
   })
   const reconnect = async () => {
@@ -147,7 +171,7 @@ describe('the connection breaks before a request for a picture is answered', () 
   }
   const ask = async () => {
     const asked = jobOf()
-    asked.job.request(wish)
+    asked.job.request(request)
     await vi.advanceTimersByTimeAsync(1)
     return asked
   }
@@ -169,7 +193,7 @@ describe('the connection breaks before a request for a picture is answered', () 
     const { job, heard } = await ask()
     await reconnect()
     expect([heard, job.wait]).toEqual([['error -999'], undefined])
-    job.request(wish)
+    job.request(request)
     await vi.advanceTimersByTimeAsync(1)
     expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(2)
   })
@@ -178,7 +202,7 @@ describe('the connection breaks before a request for a picture is answered', () 
     const { job, heard } = await ask()
     backEnd.answers['GET /user'] = userWith(8)
     await reconnect()
-    job.request(wish)
+    job.request(request)
     unsaved.unshift(drawn(mine))
     await vi.advanceTimersByTimeAsync(5000)
     expect([heard, job.wait]).toEqual([[mine], undefined])
@@ -187,7 +211,7 @@ describe('the connection breaks before a request for a picture is answered', () 
 
   test.each([
     ['has closed', () => screen.close()],
-    ['shows another picture', (job: ImageJobController) => albumJobs.requests.forget(job)],
+    ['shows another picture', (job: ImageJobController) => job.leaveToBackground()],
   ])('it goes to the album when its screen %s', async (_case, leave) => {
     const { job, heard } = await ask()
     leave(job)
@@ -223,7 +247,7 @@ test('a refusal reaches the screen whose request is open, not the one whose pict
 })
 
 test('a picture that could not be drawn in the background no longer counts as being drawn, where it is certain which', () => {
-  for (const jobId of ['a', 'b']) albumJobs.addAlbumJob(jobId)
+  drawInBackground('a', 'b')
   const failed = new ApiError('Failed', 1038)
   hear('error', failed)
   expect([albumJobs.heldJobIds, toasts.length]).toEqual([['a', 'b'], 0])
@@ -233,26 +257,69 @@ test('a picture that could not be drawn in the background no longer counts as be
 })
 
 test('a picture whose saving was cut off is kept until it is in the album, once', async () => {
-  const isConnected = vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
+  vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
   backEnd.answers['POST /album/save'] = noConnection
-  albumJobs.addAlbumJob('cut')
+  drawInBackground('cut')
   hear('album_make_callback', DreamJobResult.of({ jobId: 'cut', imageUrl: 'there' }))
   await vi.advanceTimersByTimeAsync(1)
   expect(albumJobs.heldJobIds).toEqual(['cut'])
   backEnd.answers['GET /album/page'] = { list: [{ jobId: 'cut' }] }
   await vi.advanceTimersByTimeAsync(5000)
   expect([albumJobs.heldJobIds, backEnd.sent.length, events]).toEqual([[], 1, ['albumHasBeAdded']])
-  isConnected.mockRestore()
 })
 
 test('a picture that was finished while the connection was lost arrives with the next one', async () => {
   const { job, heard } = jobOf()
   job.request({})
   hear('album_make', DreamJob.of({ jobId: 'shown' }))
-  albumJobs.addAlbumJob('left')
+  drawInBackground('left')
   const list = ['other', 'shown', 'left'].map((jobId) => ({ jobId, imageUrl: jobId, roleId: '0' }))
   backEnd.answers['GET /tmp'] = { list }
   postAppEvent('socketIOConnected')
   await vi.advanceTimersByTimeAsync(1)
   expect([heard, backEnd.sent.map(({ jobId }) => jobId), albumJobs.heldJobIds]).toEqual([['shown'], ['left'], []])
+})
+
+describe('the app ends, or the session, while a picture is drawn', () => {
+  let unsaved: object[]
+  beforeEach(() => {
+    unsaved = []
+    backEnd.answers['GET /tmp'] = () => ({ list: unsaved })
+  })
+  const endAndStartAgain = async () => {
+    signInAs()
+    screen.close()
+    screen = new Screen()
+    signInAs(ApiService.userId)
+    postAppEvent('socketIOConnected')
+    await vi.advanceTimersByTimeAsync(1)
+  }
+  const finish = () => hear('album_make_callback', DreamJobResult.of({ jobId: 'mine', imageUrl: 'mine' }))
+  const appear = () => {
+    unsaved = [drawn('mine')]
+  }
+
+  test.each([
+    ['before its form opens again', [appear], []],
+    ['after it', [], [finish]],
+  ])('it comes to its form when it is finished %s', async (_case, before, after) => {
+    const first = jobOf()
+    first.job.resume('work')
+    first.job.request({})
+    hear('album_make', DreamJob.of({ jobId: 'mine' }))
+    for (const step of before) step()
+    await endAndStartAgain()
+    const { job, heard } = jobOf()
+    job.resume('work')
+    await vi.advanceTimersByTimeAsync(1)
+    for (const step of after) step()
+    expect([first.heard, heard, albumJobs.jobs, backEnd.sent]).toEqual([[], ['mine'], [], []])
+  })
+
+  test('one for the album is saved there', async () => {
+    drawInBackground('mine')
+    appear()
+    await endAndStartAgain()
+    expect([backEnd.sent.map(({ jobId }) => jobId), albumJobs.jobs]).toEqual([['mine'], []])
+  })
 })

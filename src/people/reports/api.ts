@@ -4,7 +4,8 @@ import type { ContentSource, ReportReason } from '../../records/enums'
 import { WorldBookRecord } from '../../records/worldBook'
 import { apiGet, apiPath, apiPost } from '../../service/api/ApiService'
 import { noData, optionalRecordOf } from '../../service/api/envelope'
-import { sendOnce } from '../../service/api/sendOnce'
+import type { ApiResult } from '../../service/api/result'
+import { listOf, sendOnce } from '../../service/api/sendOnce'
 
 /** What is reported or appealed: a character of either mode, or a world book of either mode. */
 export type ReportTargetKind = Exclude<ContentSource, 'OTHER'>
@@ -14,12 +15,12 @@ export const sendReport = (reportType: ReportReason, roleId: string | undefined,
 
 export const sendAppeal = (content: string, roleId: string | undefined, source: ReportTargetKind) =>
   sendOnce({
-    content: `appeal ${roleId}`,
+    kind: 'appeal',
+    says: { roleId, content },
     send: () => apiPost('/v1/appeal', noData, { content, roleId: roleId ?? '', source, language: serverLanguageName() }),
-    find: async () => {
-      const { error, data } = await (source === 'AI_ROLE'
-        ? apiGet(apiPath`/v1/ai/role/${roleId}`, optionalRecordOf(CharacterRecord))
-        : apiGet(apiPath`/v1/world/${roleId}`, optionalRecordOf(WorldBookRecord)))
-      return error ? { error } : { data: data?.verifyState === 'APPEAL' ? [data] : [] }
-    },
+    look: (): Promise<ApiResult<readonly (CharacterRecord | WorldBookRecord)[]>> =>
+      source === 'AI_ROLE'
+        ? listOf(apiGet(apiPath`/v1/ai/role/${roleId}`, optionalRecordOf(CharacterRecord)))
+        : listOf(apiGet(apiPath`/v1/world/${roleId}`, optionalRecordOf(WorldBookRecord))),
+    isIt: ({ verifyState }) => verifyState === 'APPEAL',
   })

@@ -5,7 +5,7 @@ import type { MessageImage } from '../../records/chat'
 import type { WorldMessageAction } from '../../records/enums'
 import { refusals } from '../../service/api/refusals'
 import { sessionOver } from '../../service/api/result'
-import { addedTo, sendOnce } from '../../service/api/sendOnce'
+import { sendOnce } from '../../service/api/sendOnce'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -32,25 +32,24 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
   const place = item.images.length + item.pendingImages
   item.pendingImages++
   play.showItem(item)
-  const { before, find } = addedTo(
-    () => fetchIllustrations(item.message),
-    ({ id }) => !item.images.some((image) => image.id === id),
-  )
+  const shown = new Set(item.images.map(({ id }) => id))
   const { error, data } = await sendOnce({
-    content: `illustration ${recordId} ${place} ${content}`,
-    before: async () => {
-      const there = await before()
+    kind: 'illustration',
+    says: { recordId, place, content },
+    send: () => requestChatIllustration({ chapterId, roleId, recordId, content }),
+    look: async () => {
+      const there = await fetchIllustrations(item.message)
       // Among them may be one whose reply was lost, and that was not asked for again.
       if (there.data) item.message.images = [...there.data]
       return there
     },
-    find,
-    send: () => requestChatIllustration({ chapterId, roleId, recordId, content }),
-    work: paidDrawing(),
+    isIt: ({ id }) => !shown.has(id),
+    addsOne: true,
+    drawing: paidDrawing(),
   })
   item.pendingImages--
   if (!error) {
-    item.message.images = [...item.images, data]
+    item.message.images = [...item.images.filter(({ id }) => id !== data.id), data]
     return void sessionService.refreshCurrentUser()
   }
   if (error === sessionOver) return

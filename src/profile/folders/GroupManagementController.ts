@@ -140,7 +140,7 @@ export class GroupManagementController extends AppController {
       content: translate('delete_group_dialog_content'),
       confirmLabel: translate(isChineseLocale() ? 'profile_confirm_delete' : 'confirm'),
     })
-    if (answer !== 'confirm' || hasFailed(await whileLoading(deleteGroups(groupIds)))) return
+    if (answer !== 'confirm' || hasFailed(await whileLoading(deleteGroups(groupIds, this.source)))) return
     this.selectedIds = new Set([...this.selectedIds].filter((id) => !groupIds.includes(id)))
     postAppEvent('deleteGroups', { groupIds })
     await this.load()

@@ -2,7 +2,7 @@ import type { CharacterMode, GroupSource } from '../../records/enums'
 import { CreationGroup, GroupUpdate } from '../../records/folders'
 import { apiDelete, apiGet, apiPost, apiPut } from '../../service/api/ApiService'
 import { listOfRecords, noData, recordOf } from '../../service/api/envelope'
-import { addedTo, sendOnce } from '../../service/api/sendOnce'
+import { isAmong, removeOnce, sendOnce } from '../../service/api/sendOnce'
 
 interface GroupQuery {
   /** Without it, the signed-in user's. */
@@ -20,17 +20,17 @@ interface NewGroup {
   source: GroupSource
   roleType?: CharacterMode
 }
-/** A reply without an id: the user has as many folders as there may be. `form`: where it is named. */
-export const createGroup = ({ groupName, source, roleType }: NewGroup, form: object) =>
+/** A reply without an id: the user has as many folders as there may be. */
+export const createGroup = ({ groupName, source, roleType }: NewGroup, draft?: string) =>
   sendOnce({
-    content: `folder ${source} ${roleType} ${groupName}`,
-    form,
-    ...addedTo(
-      () => fetchGroupList(source, { roleType }),
-      (group) => group.groupName === groupName,
-    ),
+    kind: 'folder',
+    says: { source, roleType, groupName },
+    draft,
     send: () => apiPost('/v1/group/create', recordOf(CreationGroup), { groupName, source, roleType: roleTypeFor(source, roleType) }),
-    remove: ({ id = '' }) => deleteGroups([id]),
+    look: () => fetchGroupList(source, { roleType }),
+    isIt: (group, said) => group.groupName === said.groupName,
+    addsOne: true,
+    remove: ({ id = '' }) => deleteGroups([id], source),
   })
 
 export const updateGroups = (groups: readonly CreationGroup[]) =>
@@ -40,7 +40,13 @@ export const updateGroups = (groups: readonly CreationGroup[]) =>
     groups.map((group) => GroupUpdate.fromGroup(group).toJson()),
   )
 /** What was inside stays with the user. */
-export const deleteGroups = (id: readonly string[]) => apiDelete('/v1/group/batch', noData, { id })
+export const deleteGroups = (ids: readonly string[], source: GroupSource) =>
+  removeOnce(
+    'folders',
+    ids.join(),
+    () => apiDelete('/v1/group/batch', noData, { id: ids }),
+    () => isAmong(fetchGroupList(source), ...ids),
+  )
 
 export function addToGroup(roleId: string, groupId: string, source: GroupSource) {
   const form = new FormData()

@@ -18,7 +18,7 @@ interface NameSheetProps {
   /** The folder that gets another name; of a new one what it is for. */
   group: CreationGroup | GroupSource
   /** False keeps the sheet open, with the name in it. */
-  save: (name: string) => Promise<boolean>
+  save: (name: string, draftId?: string) => Promise<boolean>
   close: () => void
 }
 const NameSheet = observer(function NameSheet({ group: named, save, close }: NameSheetProps) {
@@ -26,7 +26,7 @@ const NameSheet = observer(function NameSheet({ group: named, save, close }: Nam
   const entry = useEnteredText(`name of folder ${group ? group.id : `for ${named}`}`, group?.groupName)
   const name = entry.text
   const confirm = async () => {
-    if (isNotBlank(name) && (await save(name))) close()
+    if (isNotBlank(name) && (await save(name, entry.draftId))) close()
   }
   return (
     <SheetFrame title={translate(group ? 'rename_title' : 'create_group_title')} close={close}>
@@ -64,9 +64,8 @@ interface NewGroup {
 /** Lets the user make a folder. Resolves with it, or with nothing when there is none; the user then knows why. */
 export async function showCreateGroupSheet(source: GroupSource, { roleType }: NewGroup = {}): Promise<CreationGroup | undefined> {
   let made: CreationGroup | undefined
-  const form = {}
-  await showGroupNameSheet(source, async (name) => {
-    const { error, data } = await whileLoading(createGroup({ groupName: name, source, roleType }, form))
+  await showGroupNameSheet(source, async (name, draftId) => {
+    const { error, data } = await whileLoading(createGroup({ groupName: name, source, roleType }, draftId))
     if (data?.id) made = data
     else showToast(error ? error.message : translate('create_group_over_limit_toast'))
     return !error

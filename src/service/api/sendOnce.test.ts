@@ -3,7 +3,7 @@ import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
 import { ApiService, apiDelete, apiGet, apiPost } from './ApiService'
 import { noData } from './envelope'
 import { type ApiResult, connectError } from './result'
-import { addedTo, isAmong, removeOnce, sendOnce } from './sendOnce'
+import { everyPage, isAmong, removeOnce, sendOnce } from './sendOnce'
 
 interface Folder {
   id: string
@@ -33,16 +33,17 @@ const backEnd = fakeBackEnd({
 const read = (data: unknown) => data as Folder[]
 const readOne = (data: unknown) => data as Folder
 
-const page = {}
-async function ask(name: string, form: object = page) {
-  const reply = sendOnce({
-    content: name,
-    form,
-    ...addedTo(
-      () => apiGet('/v1/folders', read),
-      (folder) => folder.name === name,
-    ),
+/** As one run of the app. */
+let app = { ApiService, sendOnce }
+async function ask(name: string, draft = 'a page') {
+  const reply = app.sendOnce({
+    kind: 'folder',
+    says: { name },
+    draft,
     send: () => apiPost('/v1/folders', readOne, { name }),
+    look: () => apiGet('/v1/folders', read),
+    isIt: (folder, said) => folder.name === said.name,
+    addsOne: true,
     remove: ({ id }) => apiDelete('/v1/folders', noData, { id }),
   })
   await vi.advanceTimersByTimeAsync(5000)
@@ -52,16 +53,34 @@ async function ask(name: string, form: object = page) {
 const names = () => folders.map(({ name }) => name).join()
 const sent = () => backEnd.sent.length
 
+const storage = {
+  setItem(this: Record<string, string>, key: string, text: string) {
+    this[key] = text
+  },
+  removeItem(this: Record<string, string>, key: string) {
+    delete this[key]
+  },
+}
 beforeEach(() => {
   vi.useFakeTimers()
   folders = [{ id: 'old', name: 'Tales' }]
   next = []
+  vi.stubGlobal('localStorage', Object.create(storage))
+  app = { ApiService, sendOnce }
   ApiService.userId = `user ${Math.random()}`
 })
 afterEach(() => {
   ApiService.userId = undefined
   vi.useRealTimers()
 })
+/** The phone has ended the app, and the user opens it again. */
+async function startAgain() {
+  const { userId } = app.ApiService
+  vi.resetModules()
+  await (await import('../../phone/keyValueStore')).initStorage()
+  app = { ...(await import('./ApiService')), ...(await import('./sendOnce')) }
+  app.ApiService.userId = userId
+}
 
 test.each<[Way, string, string, number]>([
   ['lost', 'Tales', 'Tales,Tales', 1],
@@ -80,6 +99,31 @@ test.each<[Way, string, string, number]>([
   expect(names()).toBe(`${left},${name}`)
 })
 
+test.each<[string, Way, string, string, number]>([
+  ['done', 'lost', 'Tales', 'Tales,Tales', 1],
+  ['done, for another name', 'lost', 'Songs', 'Tales,Songs', 2],
+  ['done later', 'arrives late', 'Tales', 'Tales,Tales', 1],
+  ['never heard of', 'never arrives', 'Tales', 'Tales,Tales', 2],
+])(
+  'a request with which the app ended, and that was %s, leaves one new thing when it is sent again',
+  async (_case, way, name, left, requests) => {
+    next = [way]
+    const answer = backEnd.answers['POST /folders'] as (request: unknown) => unknown
+    backEnd.answers['POST /folders'] = (request) => {
+      void Promise.resolve(answer(request)).catch(() => {})
+      return new Promise(() => {})
+    }
+    void ask('Tales')
+    await vi.advanceTimersByTimeAsync(1)
+    await startAgain()
+    backEnd.answers['POST /folders'] = answer
+    const asked = ask(name)
+    await vi.advanceTimersByTimeAsync(10_000)
+    expect(await asked).toBe(name)
+    expect([names(), sent()]).toEqual([left, requests])
+  },
+)
+
 test('while nobody can tell what came of it, nothing is sent', async () => {
   next = ['lost']
   await ask('Tales')
@@ -96,37 +140,40 @@ test.each([
 ])('after the page was left, %s', async (_case, name, left) => {
   next = ['lost']
   await ask('Tales')
-  await ask(name, {})
+  await ask(name, 'another page')
   expect(names()).toBe(left)
 })
 
-test.each<[string, () => ApiResult<boolean>, string, number]>([
-  ['that has begun is waited for', () => ({ data: true }), 'drawn', 1],
-  ['that never began is asked for again', () => ({ data: false }), 'drawn', 2],
-  ['of which nobody can tell is not asked for again', () => ({ error: connectError }), 'connect_error', 1],
-])('long work %s', async (_case, hasBegun, outcome, requests) => {
-  let picture: string[] = []
-  const send = vi.fn(async () => (send.mock.calls.length > 1 ? { data: 'drawn' } : { error: connectError }))
+test.each<[string, ApiResult<number>, string, number]>([
+  ['that is paid for is waited for', { data: 8 }, 'drawn', 1],
+  ['that was never paid for is asked for again', { data: 9 }, 'drawn', 2],
+  ['of which nobody can tell is not asked for again', { error: connectError }, 'connect_error', 1],
+])('a drawing %s', async (_case, paper, outcome, requests) => {
+  let pictures: { id: string }[] = []
+  const send = vi.fn(async () => (send.mock.calls.length > 1 ? { data: { id: 'drawn' } } : { error: connectError }))
   const draw = () =>
     sendOnce({
-      content: 'picture',
+      kind: 'picture',
+      says: {},
       send,
-      find: async () => ({ data: picture }),
-      work: { longest: 60_000, hasBegun: async () => hasBegun() },
+      look: async () => ({ data: pictures }),
+      isIt: () => true,
+      drawing: { longest: 60_000, paper: 9, readPaper: async () => paper },
     })
   await draw()
   setTimeout(() => {
-    picture = ['drawn']
+    pictures = [{ id: 'drawn' }]
   }, 40_000)
   const second = draw()
   await vi.advanceTimersByTimeAsync(60_000)
   const { error, data } = await second
-  expect([error?.message ?? data, send.mock.calls.length]).toEqual([outcome, requests])
+  expect([error?.message ?? data?.id, send.mock.calls.length]).toEqual([outcome, requests])
 })
 
 test('what a deletion has taken away is not refused to the second one', async () => {
   const remove = () =>
     removeOnce(
+      'folder',
       'old',
       () => apiDelete('/v1/folders', noData, { id: 'old' }),
       () => isAmong(apiGet('/v1/folders', read), 'old'),
@@ -142,11 +189,19 @@ test('what a deletion has taken away is not refused to the second one', async ()
 })
 
 test('asked for twice at once, it is sent once; the next user has no part in it', async () => {
-  expect(await Promise.all([ask('Tales'), ask('Tales', {})])).toEqual(['Tales', 'Tales'])
+  expect(await Promise.all([ask('Tales'), ask('Tales', 'another page')])).toEqual(['Tales', 'Tales'])
   expect(sent()).toBe(1)
   next = ['lost']
   await ask('Songs')
   ApiService.userId = 'next'
   await ask('Songs')
   expect(sent()).toBe(3)
+})
+
+test.each([
+  ['the same page again and again', () => [{ id: 'a' }], 1],
+  ['ever new ones', (page: number) => [{ id: `${page}` }], 100],
+])('a list of which the back end always has another page ends: %s', async (_case, list, length) => {
+  const { data } = await everyPage(async (page) => ({ data: { list: list(page), hasNextPage: true } }))
+  expect(data).toHaveLength(length)
 })

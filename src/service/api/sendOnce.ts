@@ -1,169 +1,190 @@
+import { steadyTime } from '../../kit/clock'
+import { parseJson, writeJson } from '../../kit/json'
+import { randomAlphanumeric } from '../../kit/text'
 import { ApiService } from './ApiService'
 import type { PageData } from './envelope'
 import { type ApiResult, loginExpired, mayHaveArrived } from './result'
+import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from './sentRequests'
 
-/** Something that is made, paid for or taken away: once, however often the user has to ask for it. */
-export interface Wish<T, F, B> {
-  /** All that the request says. Whoever asks for the same again gets what came of the first request. */
-  content: string
-  /** Where it is written: its texts may be others when it is sent again. */
-  form?: object
-  /** What there is before it is sent, so that nothing older is taken for its result. */
-  before?: () => Promise<ApiResult<B>>
+interface Thing {
+  id?: string
+}
+/** A request that makes, pays for or takes away something, and how its result is found when the reply was lost. */
+export interface OnceRequest<T, F extends Thing, S> {
+  /** What kind of request it is, in a word that never changes: after the end of the app it is known by it. */
+  kind: string
+  /** All that it says, as data. Whoever asks for the same again gets what came of the first request. */
+  says: S
+  /** The id of what the user is writing: when that is sent again, its texts may be others. See `draftId`. */
+  draft?: string
   send: () => Promise<ApiResult<T>>
-  /** What came of it, or nothing. */
-  find: (before: B) => Promise<ApiResult<readonly F[]>>
+  /** Reads where its result would be. */
+  look: () => Promise<ApiResult<readonly F[]>>
+  /** Whether this came of a request that said so. */
+  isIt: (thing: F, said: S) => boolean
+  /** It adds to what is there, where others may look the same: only what was not there before is its result. */
+  addsOne?: boolean
   /** Gives what was made from earlier texts the present ones. */
   change?: (found: F) => Promise<ApiResult<T>>
   /** Where that is not possible: takes it back, and the request is sent anew. */
   remove?: (found: F) => Promise<ApiResult<unknown>>
-  /** For long work: whether the back end has begun it, and how many milliseconds it may take. */
-  work?: { hasBegun: () => Promise<ApiResult<boolean>>; longest: number }
-  /** Whoever asks for the same while it is on its way wants another one. */
-  mayRunTwice?: boolean
-  /** An earlier run of the app may have sent it. */
-  mayBeThere?: boolean
+  /** For a picture, which is paid for when the back end begins to draw it. */
+  drawing?: Drawing
 }
-interface Lost {
-  content: string
-  find: () => Promise<ApiResult<readonly unknown[]>>
+export interface Drawing {
+  /** In milliseconds. */
+  longest: number
+  /** The user's photo paper, as last heard. */
+  paper: number
+  readPaper: () => Promise<ApiResult<number>>
 }
-interface Sent {
-  userId: string | undefined
-  form: object | undefined
-  content: string
-  reply?: Promise<ApiResult<unknown>>
-  /** Its reply never came, so the back end may have done it all the same. */
-  lost?: Lost
+
+interface Running {
+  userId: string
+  sent: SentRequest
+  reply: Promise<ApiResult<unknown>>
 }
-let open: readonly Sent[] = []
+const running = new Set<Running>()
 
 /**
- * Sends a request whose repetition would make or cost something twice. When the reply to an earlier one was lost, it
- * first looks what came of that. Where looking fails nothing is sent.
+ * Sends a request whose repetition would make or cost something twice. When the reply to an earlier one was lost, or the
+ * app has ended before it, this first looks what came of that. Where looking fails nothing is sent.
  */
-export async function sendOnce<T, F, B>(wish: Wish<T, F, B>): Promise<ApiResult<T | F>> {
-  const { form, content, mayRunTwice } = wish
-  const { userId } = ApiService
-  const isSame = (sent: Sent) => sent.userId === userId && (sent.content === content || (form && sent.form === form))
-  const earlier = open.find((sent) => isSame(sent) && !(sent.reply && mayRunTwice))
-  if (earlier?.reply) return earlier.reply as Promise<ApiResult<T | F>>
-  const sent: Sent = { userId, form, content, lost: earlier?.lost }
-  open = [...open.filter((other) => other !== earlier && other.userId === userId), sent]
-  const reply = settle(wish, sent)
-  sent.reply = reply
-  try {
-    return await reply
-  } finally {
-    sent.reply = undefined
-    if (sent.lost) sent.content = sent.lost.content
-    else open = open.filter((other) => other !== sent)
+export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F, S>): Promise<ApiResult<T | F>> {
+  const { kind, draft, drawing } = request
+  const { userId = '' } = ApiService
+  const says = writeJson(request.says)
+  const isSame = (other: SentRequest) =>
+    other.kind === kind && (other.said.includes(says) || (draft !== undefined && other.draft === draft))
+  for (const other of running) if (other.userId === userId && isSame(other.sent)) return other.reply as Promise<ApiResult<T | F>>
+
+  const sent: SentRequest = {
+    id: randomAlphanumeric(8),
+    kind,
+    draft,
+    said: [says],
+    known: [],
+    until: Date.now() + (drawing?.longest ?? longest),
+    paper: drawing?.paper,
   }
+  const run = { userId, sent, reply: settle(request, sent, userId, sentRequests(userId).find(isSame)) }
+  running.add(run)
+  return run.reply.finally(() => running.delete(run))
 }
 
-/** What came of a request whose reply was lost, without sending it again. Nothing also when it was sent again meanwhile. */
-export async function recover<F>(content: string): Promise<ApiResult<F | undefined>> {
-  const sent = open.find((sent) => sent.lost && sent.content === content && sent.userId === ApiService.userId)
-  const { error, data = [] } = (await sent?.lost?.find()) ?? {}
-  if (error) return { error }
-  if (!sent || !data.length || !open.includes(sent)) return { data: undefined }
-  open = open.filter((other) => other !== sent)
-  return { data: data[0] as F }
-}
-
-async function settle<T, F, B>(wish: Wish<T, F, B>, sent: Sent): Promise<ApiResult<T | F>> {
-  const { content, change, remove } = wish
-  if (wish.mayBeThere) sent.lost ??= { content: '', find: () => wish.find(undefined as B) }
-  if (sent.lost) {
-    const { error, data } = await sent.lost.find()
+async function settle<T, F extends Thing, S>(
+  request: OnceRequest<T, F, S>,
+  sent: SentRequest,
+  userId: string,
+  earlier: SentRequest | undefined,
+): Promise<ApiResult<T | F>> {
+  const { change, remove, look, addsOne, send, drawing } = request
+  if (earlier) {
+    const { error, data: found } = await findResult(request, earlier)
     if (error) return { error }
-    if (data.length) {
-      const found = data[0] as F
-      if (sent.lost.content !== content && change) {
-        // From now on it is known, whatever its texts say.
-        sent.lost = { content: '', find: async () => ({ data }) }
-        const changed = await change(found)
-        if (!changed.error) sent.lost = undefined
-        return changed
-      }
-      const removed = sent.lost.content !== content && (await remove?.(found))
-      if (!removed) {
-        sent.lost = undefined
-        return { data: found }
-      }
-      if (removed.error) return { error: removed.error }
+    const isChanged = earlier.said.some((said) => said !== sent.said[0])
+    if (found && isChanged && change) {
+      // Should this reply be lost as well, either text may stand there.
+      changeSent(userId, { ...earlier, said: [...earlier.said, ...sent.said] })
+      const changed = await change(found)
+      if (!changed.error) forgetSent(userId, earlier)
+      return changed
     }
-    sent.lost = undefined
+    const removed = found && isChanged ? await remove?.(found) : undefined
+    if (removed?.error) return { error: removed.error }
+    forgetSent(userId, earlier)
+    if (found && !removed) return { data: found }
   }
-  const known = wish.before && (await wish.before())
-  if (known?.error) return { error: known.error }
-  const start = performance.now()
-  const reply = await wish.send()
-  if (reply.error && mayHaveArrived(reply.error)) sent.lost = { content, find: patiently(wish, known?.data as B, start) }
+  const before = addsOne ? await look() : undefined
+  if (before?.error) return { error: before.error }
+  const kept = { ...sent, known: before?.data.flatMap(({ id }) => id ?? []) ?? [] }
+  keepSent(userId, kept)
+  const start = steadyTime()
+  const reply = await send()
+  if (!reply.error || !mayHaveArrived(reply.error)) forgetSent(userId, kept)
+  else if (!drawing) changeSent(userId, { ...kept, until: Date.now() + patienceAfter(steadyTime() - start) })
   return reply
 }
 
 const shortest = 2000
 const longest = 10_000
-/** Looks again while the back end may still be at it: as long as the reply was waited for, where nothing else is known. */
-function patiently<T, F, B>({ find, work }: Wish<T, F, B>, before: B, start: number) {
-  const now = performance.now()
-  const end = work ? start + work.longest : now + Math.min(Math.max(now - start, shortest), longest)
-  return async () => {
-    for (;;) {
-      const reply = await find(before)
-      if (reply.error || reply.data.length || performance.now() >= end) return reply
-      const begun = await work?.hasBegun()
-      if (begun?.error) return { error: begun.error }
-      if (begun?.data === false) return reply
-      await new Promise((resolve) => setTimeout(resolve, work ? 3000 : 1000))
-    }
+/** The back end may still be at it as long as the reply was waited for. */
+const patienceAfter = (wait: number) => Math.min(Math.max(wait, shortest), longest)
+
+type Traces<F, S> = Pick<OnceRequest<unknown, F & Thing, S>, 'look' | 'isIt' | 'drawing'>
+/** Looks for the result of an earlier request as long as the back end may still be at it. */
+export async function findResult<F extends Thing, S>(
+  { look, isIt, drawing }: Traces<F, S>,
+  { said, known, until, paper }: SentRequest,
+): Promise<ApiResult<F | undefined>> {
+  // The phone's clock may have been set since.
+  const end = steadyTime() + Math.min(until - Date.now(), drawing?.longest ?? longest)
+  const texts = said.map((text) => parseJson(text) as S)
+  for (;;) {
+    const { error, data } = await look()
+    if (error) return { error }
+    const found = data.find((thing) => !known.includes(thing.id ?? '') && texts.some((text) => isIt(thing, text)))
+    if (found || steadyTime() >= end) return { data: found }
+    const now = await drawing?.readPaper()
+    if (now?.error) return { error: now.error }
+    if (now && now.data === paper) return { data: undefined }
+    await new Promise((resolve) => setTimeout(resolve, drawing ? 3000 : 1000))
   }
 }
 
 type There = ApiResult<boolean>
 /** Takes something away. A second request could be refused for what the first one has done. */
-export const removeOnce = (content: string, send: () => Promise<ApiResult<undefined>>, isThere: () => Promise<There>) =>
-  sendOnce({
-    content: `remove ${content}`,
+export async function removeOnce(
+  kind: string,
+  id: string | undefined,
+  send: () => Promise<ApiResult<undefined>>,
+  isThere: () => Promise<There>,
+): Promise<ApiResult<undefined>> {
+  const gone = { id }
+  const { error } = await sendOnce({
+    kind: `remove ${kind}`,
+    says: gone,
     send,
-    find: async () => {
+    look: async () => {
       const { error, data } = await isThere()
-      return error ? { error } : { data: data ? [] : [undefined] }
+      return error ? { error } : { data: data ? [] : [gone] }
     },
+    isIt: () => true,
   })
+  return error ? { error } : { data: undefined }
+}
 /** What is gone is refused, empty or marked. */
 export async function canBeRead(read: Promise<ApiResult<{ deleted?: string } | undefined>>): Promise<There> {
   const { error, data } = await read
   if (error && (mayHaveArrived(error) || error.code === loginExpired)) return { error }
   return { data: !!data && data.deleted !== 'YES' }
 }
-export async function isAmong(list: Promise<ApiResult<readonly { id?: string }[]>>, id: string | undefined): Promise<There> {
+export async function isAmong(list: Promise<ApiResult<readonly Thing[]>>, ...ids: readonly (string | undefined)[]): Promise<There> {
   const { error, data } = await list
-  return error ? { error } : { data: data.some((thing) => thing.id === id) }
+  return error ? { error } : { data: data.some(({ id }) => ids.includes(id)) }
 }
 
-/** How something is found that a request adds to a list. */
-export function addedTo<T extends { id?: string }>(fetchList: () => Promise<ApiResult<readonly T[]>>, isIt: (thing: T) => boolean) {
-  return {
-    before: async (): Promise<ApiResult<readonly T[]>> => fetchList(),
-    find: async (before: readonly T[] = []): Promise<ApiResult<readonly T[]>> => {
-      const { error, data } = await fetchList()
-      return error ? { error } : { data: data.filter((thing) => isIt(thing) && !before.some(({ id }) => id === thing.id)) }
-    },
-  }
-}
 /** Newest first, the first page has what was just made. */
 export async function pageList<T>(page: Promise<ApiResult<PageData<T>>>): Promise<ApiResult<readonly T[]>> {
   const { error, data } = await page
   return error ? { error } : { data: data.list }
 }
-export async function everyPage<T>(fetchPage: (pageNum: number) => Promise<ApiResult<PageData<T>>>): Promise<ApiResult<readonly T[]>> {
-  const all: T[] = []
+/** What can be read of one thing, as a list of it. */
+export async function listOf<T>(read: Promise<ApiResult<T | undefined>>): Promise<ApiResult<readonly T[]>> {
+  const { error, data } = await read
+  return error ? { error } : { data: data === undefined ? [] : [data] }
+}
+const mostPages = 100
+/** Ends where a page brings nothing new, whatever the back end says of further ones. */
+export async function everyPage<T extends Thing>(
+  fetchPage: (pageNum: number) => Promise<ApiResult<PageData<T>>>,
+): Promise<ApiResult<readonly T[]>> {
+  const all = new Map<unknown, T>()
   for (let pageNum = 1; ; pageNum++) {
     const { error, data } = await fetchPage(pageNum)
     if (error) return { error }
-    all.push(...data.list)
-    if (!data.hasNextPage) return { data: all }
+    const { size } = all
+    for (const thing of data.list) all.set(thing.id ?? thing, thing)
+    if (!data.hasNextPage || all.size === size || pageNum === mostPages) return { data: [...all.values()] }
   }
 }

@@ -183,7 +183,7 @@ export class WorldBookCreateController extends AppController {
   private async submit() {
     if (this.wasSent) return
     this.wasSent = true
-    const { error, data: worldBook } = await whileLoading(saveWorldBook(this.request, this))
+    const { error, data: worldBook } = await whileLoading(saveWorldBook(this.request, this.draftId))
     if (error) {
       this.wasSent = false
       return showToast(error.message)

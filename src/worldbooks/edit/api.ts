@@ -1,10 +1,9 @@
 import { fetchWorldBook } from '../../creations/api'
-import { type JsonMap, writeJson } from '../../kit/json'
+import type { JsonMap } from '../../kit/json'
 import { StoryChapter, WorldBookRecord } from '../../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf, wholeRecordOf } from '../../service/api/envelope'
-import type { ApiResult } from '../../service/api/result'
-import { addedTo, canBeRead, everyPage, removeOnce, sendOnce } from '../../service/api/sendOnce'
+import { canBeRead, everyPage, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import type { UploadWatch } from '../../service/api/sendUpload'
 
 /** Changes what the body names; everything else stays. */
@@ -16,18 +15,17 @@ export function sendStoryFile(worldBookId: string, file: File, upload: UploadWat
   form.append('storyId', worldBookId)
   form.append('fileName', file.name)
   form.append('file', new File([file], file.name, { type: 'application/octet-stream' }))
-  const fileName = async (): Promise<ApiResult<string | undefined>> => {
-    const { error, data } = await fetchWorldBook(worldBookId)
-    return error ? { error } : { data: data?.fileName }
-  }
+  const { name, size, lastModified } = file
   return sendOnce({
-    content: `story ${worldBookId} ${file.name} ${file.size} ${file.lastModified}`,
-    before: fileName,
+    kind: 'story file',
+    says: { worldBookId, name, size, lastModified },
     send: () => socketHostApi.apiPost('/v1/world/upload', noData, form, { upload }),
-    find: async (before) => {
-      const { error, data } = await fileName()
-      return error ? { error } : { data: data === file.name && data !== before ? [data] : [] }
+    look: async () => {
+      const { error, data } = await fetchWorldBook(worldBookId)
+      return error ? { error } : { data: [{ id: data?.fileName }] }
     },
+    isIt: ({ id: fileName }) => fileName === name,
+    addsOne: true,
   })
 }
 
@@ -39,7 +37,8 @@ export const fetchStoryChapterPage = (storyId: string, pageNum: number) =>
 export const fetchStoryChapter = (id: string | undefined) => apiGet(apiPath`/v1/chapter/${id}`, chapter)
 export const deleteStoryChapter = ({ id, storyId = '' }: StoryChapter) =>
   removeOnce(
-    `story chapter ${id}`,
+    'story chapter',
+    id,
     () => apiDelete(apiPath`/v1/chapter/${id}`, noData, { storyId, chapterId: id }),
     () => canBeRead(fetchStoryChapter(id)),
   )
@@ -49,20 +48,16 @@ interface WrittenChapter {
   title: string
   content: string
 }
-/** `form`: where it is written. */
-export function createStoryChapter(chapterSerial: number, written: WrittenChapter, form: object) {
-  // Each new chapter has a higher number than all before it.
-  const { find } = addedTo(
-    () => everyPage((pageNum) => fetchStoryChapterPage(written.storyId, pageNum)),
-    (known) => known.chapterSerial === chapterSerial && known.title === written.title,
-  )
-  return sendOnce({
-    content: `story chapter ${chapterSerial} ${writeJson({ ...written })}`,
-    form,
+/** Each new chapter has a higher number than all before it. */
+export const createStoryChapter = (chapterSerial: number, written: WrittenChapter, draft: string | undefined) =>
+  sendOnce({
+    kind: 'story chapter',
+    says: { ...written, chapterSerial },
+    draft,
     send: () => apiPost('/v1/chapter/save', chapter, { ...written, chapterSerial: String(chapterSerial) }),
-    find,
+    look: () => everyPage((pageNum) => fetchStoryChapterPage(written.storyId, pageNum)),
+    isIt: (known, said) => known.chapterSerial === said.chapterSerial && known.title === said.title,
     change: (known) => updateStoryChapter(known, written),
   })
-}
 export const updateStoryChapter = ({ id, chapterSerial }: StoryChapter, written: WrittenChapter) =>
   apiPut('/v1/chapter', chapter, { ...written, id, chapterSerial: chapterSerial?.toString() })

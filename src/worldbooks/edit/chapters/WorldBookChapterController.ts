@@ -79,6 +79,6 @@ export class WorldBookChapterController extends AppController {
     const storyId = this.worldBook?.id ?? ''
     const title = this.title.trim() || translate('world_book_chapter_title_placeholder')
     if (chapter) return updateStoryChapter(chapter, { storyId, title, content: content.trim() })
-    return createStoryChapter(this.serial, { storyId, title, content }, this)
+    return createStoryChapter(this.serial, { storyId, title, content }, this.draftId)
   }
 }
