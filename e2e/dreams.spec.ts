@@ -36,14 +36,14 @@ test('a character is drawn in a scene, and the dream stands first in its list', 
   await onTop(page, '/dream-start')
 })
 
-test('a picture that is drawn while the connection is lost turns up in the album', async ({ page, backend }) => {
-  await open(page, backend, '/album-list')
-  const pictures = top(page).getByRole('listitem')
-  await expect(pictures).not.toHaveCount(0)
+async function describe(page: Page) {
+  await expect(top(page).getByRole('listitem')).not.toHaveCount(0)
   await page.getByRole('button', { name: 'Add', exact: true }).tap()
   await top(page).getByRole('radio', { name: 'Night ink' }).tap()
   await top(page).getByRole('textbox').fill('A pilot')
-  await backend.next({ on: 'album_make', delay: 5000 })
+}
+async function drawInBackground(page: Page) {
+  await describe(page)
   await button(page, 'Summon').tap()
   const leave = button(page, 'Send to Back')
   await expect(leave).toBeVisible()
@@ -52,6 +52,12 @@ test('a picture that is drawn while the connection is lost turns up in the album
     if (await leave.isVisible()) await leave.tap({ timeout: 1000 })
     await expect(leave).toBeHidden({ timeout: 1000 })
   }).toPass({ timeout: 20_000 })
+}
+
+test('a picture that is drawn while the connection is lost turns up in the album', async ({ page, backend }) => {
+  await open(page, backend, '/album-list')
+  await backend.next({ on: 'album_make', delay: 5000 })
+  await drawInBackground(page)
   await expect(page.getByText('Generating...')).toBeVisible({ timeout: 20_000 })
   await backend.dropSockets()
   await expect(page.getByText('All 15/30')).toBeVisible({ timeout: 20_000 })
@@ -60,9 +66,7 @@ test('a picture that is drawn while the connection is lost turns up in the album
 
 test('a picture for the album that is refused leaves its description as it was', async ({ page, backend }) => {
   await open(page, backend, '/album-list')
-  await page.getByRole('button', { name: 'Add', exact: true }).tap()
-  await top(page).getByRole('radio', { name: 'Night ink' }).tap()
-  await top(page).getByRole('textbox').fill('A pilot')
+  await describe(page)
   await backend.next({ on: 'album_make', code: 1038, msg: 'No' })
   await button(page, 'Summon').tap()
   await expect(page.getByText('Failed to generate the image')).toBeVisible()
@@ -117,13 +121,12 @@ test('a dream becomes the background of the chat that is open below', async ({ p
 })
 
 test('the sign of a picture that is being drawn moves only in sight, and not for who wants less motion', async ({ page, backend }) => {
-  await backend.signIn()
-  await page.goto('/#/album-list')
+  await open(page, backend, '/album-list')
+  await backend.next({ on: 'album_make', silent: true })
+  await drawInBackground(page)
+  await backend.emit('album_make', { jobId: 'slow' })
   const sign = page.getByText('Generating...').locator('..')
-  await expect(async () => {
-    await backend.emit('album_make', { jobId: 'slow' })
-    await expect(sign).toBeVisible({ timeout: 500 })
-  }).toPass()
+  await expect(sign).toBeVisible()
   const moves = () =>
     sign.evaluate(async (element) => {
       const before = element.innerHTML
