@@ -88,7 +88,7 @@ test('a picture to draw from is uploaded without its place; what is no picture s
     if (reply.url().endsWith('/v1/upload')) uploads.push((await reply.json()).data)
   })
   await add(Buffer.from('no picture'))
-  await page.getByRole('dialog').getByRole('button', { name: 'Cancel' }).tap()
+  await expect(page.getByText('cannot be used')).toBeVisible()
   expect(uploads).toEqual([])
   await add(await photoFrom(page, '48.8584 N 2.2945 E'))
   await expect.poll(() => uploads.length).toBe(1)
