@@ -75,6 +75,29 @@ test('a picture is downloaded once for all its views, and kept for the next star
   expect(downloads).toBe(1)
 })
 
+/** Safari answers with PNG when it is asked for WebP. */
+const withoutWebp = `const write = OffscreenCanvas.prototype.convertToBlob
+OffscreenCanvas.prototype.convertToBlob = function (wanted) {
+  return write.call(this, wanted?.type === 'image/webp' ? {} : wanted)
+};`
+test('in Safari small copies are as small as elsewhere, and what shines through still does', async ({ page, backend }) => {
+  await page.route('**/pictures.worker*.js', async (route) => {
+    const response = await route.fetch()
+    await route.fulfill({ response, body: withoutWebp + (await response.text()) })
+  })
+  const seeThrough = await page.evaluate(() => document.createElement('canvas').toDataURL('image/png'))
+  await page.route('**/files/elliot-hale.webp', (route) =>
+    route.fulfill({ body: Buffer.from(seeThrough.replace(/^.*,/, ''), 'base64'), contentType: 'image/png' }),
+  )
+  await openSamples(page, backend)
+  const copies = () => page.locator(drawn).evaluateAll((images) => images.map((image) => (image as HTMLImageElement).src))
+  await expect
+    .poll(async () => new Set((await copies()).map((copy) => copy.split(';')[0])))
+    .toEqual(new Set(['data:image/png', 'data:image/jpeg']))
+  const largest = Math.max(...(await copies()).map((copy) => copy.length))
+  expect(largest).toBeLessThan(20_000)
+})
+
 test('a picture that comes late takes the place of its stand-in, also where it can be tapped', async ({ page, backend }) => {
   const arrive = await hold(page, /ember-of-nine-tails/)
   await openSamples(page, backend)
@@ -221,7 +244,7 @@ test('a photo becomes a square and is uploaded', async ({ page, backend }) => {
   await expect(loadingOverlay(page)).toHaveCount(0)
 
   await choose({ name: 'broken.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('no picture') })
-  await expect(button(page, 'Go Setting')).toBeVisible()
+  await expect(page.getByText('This photo cannot be used')).toBeVisible()
 })
 
 // Nobody signs in here: that is prepared by a script which would also run inside the web page.

@@ -28,3 +28,13 @@ test('pictures keep their proportions', async ({ phone, backend }) => {
   const share = () => phone.evaluate(`${cover}; return cover ? cover.offsetHeight / cover.parentElement.offsetHeight : 1`)
   await expect.poll(share).toBeLessThan(0.95)
 })
+
+test('a tap on the album opens it', async ({ phone, backend }) => {
+  await backend.signIn()
+  await phone.goto('/#/profile_edit_user_info')
+  // The driver closes it at once. Without a tap that it goes back to, WebKit opens none.
+  await phone.evaluate(`document.addEventListener('cancel', () => (window.isAsked = true), true)`)
+  await phone.tap('Change picture')
+  await phone.tap('Album')
+  await expect.poll(() => phone.evaluate('return window.isAsked')).toBe(true)
+})

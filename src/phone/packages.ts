@@ -1,6 +1,7 @@
 import { isNative } from './platform'
 
 const folder = 'app'
+const silenceLimit = 30_000
 const filesystem = () => import('@capacitor/filesystem')
 
 interface PackageDownload {
@@ -35,7 +36,8 @@ async function downloadOnPhone({ address, name, signal, onProgress }: PackageDow
     total = contentLength
     onProgress(bytes / contentLength)
   })
-  const download = Filesystem.downloadFile({ ...file, url: address, progress: true })
+  const limits = { connectTimeout: silenceLimit, readTimeout: silenceLimit }
+  const download = Filesystem.downloadFile({ ...file, url: address, progress: true, ...limits })
   try {
     await Promise.race([download, aborted(signal)])
     const { size, uri } = await Filesystem.stat(file)
