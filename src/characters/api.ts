@@ -2,7 +2,7 @@ import { fetchCharacter } from '../creations/api'
 import { CharacterRecord } from '../records/character'
 import { type CharacterMode, CharacterSex, NewestPopularSort } from '../records/enums'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
-import { noData, optionalRecordOf, pageOf } from '../service/api/envelope'
+import { noData, pageOf, wholeRecordOf } from '../service/api/envelope'
 import { canBeRead, removeOnce } from '../service/api/sendOnce'
 
 const characters = pageOf(CharacterRecord)
@@ -51,7 +51,7 @@ export const fetchCharacterPage = (pageNum: number, { userId, mode, visible, gro
   })
 
 export const updateCharacterVisibility = (id: string, visible: 'YES' | 'NO' | 'NULL') =>
-  apiPut('/v1/ai/role/update', optionalRecordOf(CharacterRecord), { id, visible })
+  apiPut('/v1/ai/role/update', wholeRecordOf(CharacterRecord), { id, visible })
 export const deleteCharacter = (id: string | undefined) =>
   removeOnce(
     'character',

@@ -2,6 +2,7 @@ import { OwnCreationMenu } from '../creations/own/ownCreations'
 import { translate } from '../i18n/translate'
 import type { CharacterRecord } from '../records/character'
 import type { VisibilityLevel } from '../records/enums'
+import { postChange } from '../service/heldRecords'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { reportedChange } from '../ui/feedback/reportedChange'
 import { showToast } from '../ui/feedback/toast'
@@ -14,7 +15,8 @@ const sentVisibility = { PUBLIC: 'YES', PRIVATE: 'NO', NULL: 'NULL' } as const
 /** True once the back end has taken it; the user is told either way. */
 export async function changeCharacterVisibility({ id }: CharacterRecord, level: VisibilityLevel): Promise<boolean> {
   if (!id) return false
-  const { error } = await whileLoading(updateCharacterVisibility(id, sentVisibility[level]))
+  const { error, data } = await whileLoading(updateCharacterVisibility(id, sentVisibility[level]))
+  if (data) postChange(data)
   if (!error) showToast(translate('success'))
   else if (error.code === mayNotBePublic) showToast(translate('limited_set_character_to_public_notice'))
   else showToast(error.message)

@@ -7,7 +7,7 @@ import type { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { noData, pageOf, recordOf } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
-import { postAppEvent } from '../service/events'
+import { postChange } from '../service/heldRecords'
 import { showToast } from '../ui/feedback/toast'
 
 // A favourite goes by the id of the character or world book, never by its own. Replies carry that record as it is after the change.
@@ -43,6 +43,8 @@ export async function toggleFavorite(record: Collectable) {
   changing.delete(record)
   reportFavorite(reply, wasFavorite)
   if (reply.error) record.isCollect = before
-  else if (isCharacter) postAppEvent('characterInfoChanged', { character: reply.data.character?.id ? reply.data.character : record })
-  else postAppEvent('worldBookUpdated', { worldBook: reply.data.worldBook?.id ? reply.data.worldBook : record })
+  else {
+    const { character, worldBook = character } = reply.data
+    postChange(worldBook?.id ? worldBook : record)
+  }
 }

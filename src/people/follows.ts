@@ -4,6 +4,7 @@ import { FollowStatus, UserRecord } from '../records/user'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { recordOf } from '../service/api/envelope'
 import { postAppEvent } from '../service/events'
+import { tellRead } from '../service/heldRecords'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 
@@ -23,23 +24,21 @@ export async function followUser(userId: string | undefined): Promise<boolean> {
 export const openOtherProfile = (user: UserRecord | string) => nav.openRoute('/other-profile', user)
 
 const changing = new Set<string>()
-/**
- * Follows somebody, or ends it. `show` shows the change at once and yields what takes it back, should the back end refuse.
- * Other open screens take over the person as they are after it.
- */
-export async function setUserFollowed(user: UserRecord, followed: boolean, show: () => () => void) {
-  const { id } = user
+/** Follows somebody, or ends it. Every screen shows it at once, and takes it back should the back end refuse. */
+export async function setUserFollowed(user: UserRecord, followed: boolean) {
+  const { id, following: before = 'NO' } = user
   if (!id || changing.has(id)) return
+  const following = followed ? 'YES' : 'NO'
   changing.add(id)
-  const takeBack = show()
+  tellRead(UserRecord.of({ id, following }))
   const { error, data } = await (followed ? sendFollow(id) : unfollowUser(id))
   changing.delete(id)
   if (error) {
-    takeBack()
+    tellRead(UserRecord.of({ id, following: before }))
     return showToast(error.message)
   }
   showToast(translate(followed ? 'followed_success' : 'cancel_followed_success'))
   // An empty reply says no more than that it is done.
-  postAppEvent('userInfoChanged', { userInfo: data.id ? data : user.copy({ following: followed ? 'YES' : 'NO' }) })
+  postAppEvent('userInfoChanged', { userInfo: data.id ? data : user.copy({ following }) })
   postAppEvent('followOperations')
 }

@@ -17,12 +17,7 @@ export class CreationGroup extends record({
   /** For a group of characters the name of their `CharacterMode`. */
   roleType: text,
   latestAvatars: text,
-}) {
-  /** Updates the group, which a tab holds, from a fresher one. */
-  assignFrom(fresher: CreationGroup) {
-    this.takeSetFieldsOf(fresher)
-  }
-}
+}) {}
 
 /** A group's new name, position and visibility. */
 export class GroupUpdate extends record({ groupName: text, id: longInteger, sort: integer, visible: yesNo }) {

@@ -1,21 +1,6 @@
 import { isMap, type JsonMap, parseJson } from '../kit/json'
 import { BlockStatus, SignInKind } from './enums'
-import {
-  always,
-  anyText,
-  filled,
-  integer,
-  type Kind,
-  lenient,
-  listOf,
-  local,
-  mustBeMap,
-  nested,
-  oneOf,
-  record,
-  text,
-  truth,
-} from './record'
+import { always, anyText, filled, integer, type Kind, lenient, listOf, mustBeMap, nested, oneOf, record, text, truth } from './record'
 
 export class UserCounts extends record({
   connectCount: filled(integer, 0),
@@ -123,7 +108,15 @@ export class FollowEntry extends record({
   creationCount: integer,
   socialCount: integer,
   user: always(() => UserRecord),
-}) {}
+}) {
+  /** What the entry tells of the person is kept with them, where a follow changes it. */
+  override read(json: unknown) {
+    super.read(json)
+    const { user, ifollowHim, socialCount } = this
+    if (ifollowHim) user.following = ifollowHim
+    if (socialCount !== undefined) user.summary.followeeCount = socialCount
+  }
+}
 
 export class UserRelation extends record({
   createTime: text,
@@ -133,11 +126,14 @@ export class UserRelation extends record({
   updateTime: text,
   user: nested(() => UserRecord),
   version: integer,
-  isBlocked: filled(local<boolean>(), false),
 }) {
   override read(json: unknown) {
     super.read(json)
-    if (isMap(json)) this.isBlocked = this.toUserId === this.user?.id
+    // The entry itself tells it.
+    if (this.user?.id && this.user.id === this.toUserId) this.user.blockState = 'BLOCK'
+  }
+  get isBlocked() {
+    return this.user?.blockState === 'BLOCK'
   }
 }
 

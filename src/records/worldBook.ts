@@ -105,4 +105,8 @@ export class WorldBookSaveRequest extends record({
   copyright: filled(text, 'UNKNOWN'),
 }) {}
 
+export const isRefused = ({ verifyState }: CharacterRecord | WorldBookRecord) => verifyState === 'REFUSE' || verifyState === 'APPEAL'
+/** In a quest nobody may meet a character that only its author sees, so it stays private. */
+export const hidesCharacter = ({ mode }: Pick<WorldBookRecord, 'mode'>, characters: readonly CharacterRecord[] = []) =>
+  mode === 'DND' && characters.some((character) => isRefused(character) || character.visible === 'NO')
 export const isReviewForbidden = ({ verifyState }: CharacterRecord | WorldBookRecord) => verifyState === 'FORBIDDEN'

@@ -6,7 +6,7 @@ import { CharacterRecord } from '../records/character'
 import { recordsIn, type Written } from '../records/record'
 import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
-import { subscribeAppEvent } from './events'
+import { postAppEvent, subscribeAppEvent } from './events'
 
 // The same character, world or user is on show in many places, often in copies. What becomes of it reaches all of them here.
 
@@ -15,6 +15,7 @@ const additions = [
   'addDream',
   'addEntity',
   'blockOperations',
+  'chatBGChanged',
   'deleteGroups',
   'followOperations',
   'refreshAlbumList',
@@ -29,7 +30,7 @@ export interface HeldRecord extends Written {
 /** A page, list, feed or chat that shows records. */
 export interface RecordHolder {
   /** The records, with all that lies in them. They take over by themselves what a newer copy tells. */
-  held(): unknown
+  held?(): unknown
   /** Reads them again without a sign of it: in another language, and after the notices of `rereadAfter`. */
   reread?(): unknown
   readonly rereadAfter?: readonly Addition[]
@@ -47,17 +48,24 @@ type Change = (held: HeldRecord) => unknown
 function changeCopies(record: HeldRecord, change: Change = (held) => held !== record && held.takeNewer(record)) {
   if (record.id)
     news.emit((holder) => {
-      for (const held of recordsIn(holder.held())) if (held.isCopyOf(record)) change(held)
+      for (const held of recordsIn(holder.held?.())) if (held.isCopyOf(record)) change(held)
     })
 }
 /** One that was just read: whoever shows it shows what it tells. */
 export const tellRead = (record: HeldRecord) => runInAction(() => changeCopies(record))
-const tellChanged = (record: HeldRecord, change?: Change) =>
+/** For what has no notice of its own. */
+export const tellChanged = (record: HeldRecord, change?: Change) =>
   runInAction(() => {
     changeCopies(record, change)
     if (record.id) news.emit((holder) => holder.changed?.(record))
   })
 export const tellGone = (record: HeldRecord) => runInAction(() => record.id && news.emit((holder) => holder.gone?.(record)))
+
+/** For whoever has changed a character or world. */
+export const postChange = (creation: CharacterRecord | WorldBookRecord) =>
+  creation instanceof CharacterRecord
+    ? postAppEvent('characterInfoChanged', { character: creation })
+    : postAppEvent('worldBookUpdated', { worldBook: creation })
 
 subscribeAppEvent('characterInfoChanged', ({ character }) => tellChanged(character))
 subscribeAppEvent('worldBookUpdated', ({ worldBook }) => tellChanged(worldBook))
@@ -84,7 +92,7 @@ for (const [type, blockState] of [
   )
 subscribeAppEvent('deleteGroups', ({ groupIds }) =>
   news.emit((holder) => {
-    for (const held of recordsIn(holder.held()))
+    for (const held of recordsIn(holder.held?.()))
       if ((held instanceof CharacterRecord || held instanceof WorldBookRecord) && groupIds.includes(String(held.groupId))) held.groupId = 0
   }),
 )

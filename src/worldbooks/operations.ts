@@ -1,17 +1,33 @@
-import { deleteWorldBook } from '../creations/api'
+import { deleteWorldBook, fetchWorldBook } from '../creations/api'
 import { OwnCreationMenu } from '../creations/own/ownCreations'
+import { translate } from '../i18n/translate'
 import type { VisibilityLevel } from '../records/enums'
-import type { WorldBookRecord } from '../records/worldBook'
+import { hidesCharacter, WorldBookRecord } from '../records/worldBook'
 import { apiPut } from '../service/api/ApiService'
-import { noData } from '../service/api/envelope'
+import { wholeRecordOf } from '../service/api/envelope'
+import { postChange } from '../service/heldRecords'
+import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { reportedChange } from '../ui/feedback/reportedChange'
+import { showToast } from '../ui/feedback/toast'
 import { openWorldBookEditor } from './openers'
 
 // What authors do with their worlds in grids. A world without an id exists nowhere, so nothing is asked of the back end.
 
 export const removeWorldBook = ({ id }: WorldBookRecord) => reportedChange(deleteWorldBook(id))
-export const changeWorldBookVisibility = ({ id }: WorldBookRecord, level: VisibilityLevel) =>
-  reportedChange(apiPut(id ? '/v1/world/update' : undefined, noData, { id, visible: level === 'PRIVATE' ? 'NO' : 'YES' }))
+export async function changeWorldBookVisibility({ id }: WorldBookRecord, level: VisibilityLevel): Promise<boolean> {
+  const isPublic = level !== 'PRIVATE'
+  // The list may know less than the rule needs, and who takes part may have changed since.
+  const world = isPublic ? (await whileLoading(fetchWorldBook(id))).data : undefined
+  if (world && hidesCharacter(world, world.aiRole)) {
+    showToast(translate('world_book_edit_hidden_character_notice'))
+    return false
+  }
+  const request = apiPut(id ? '/v1/world/update' : undefined, wholeRecordOf(WorldBookRecord), { id, visible: isPublic ? 'YES' : 'NO' })
+  const isChanged = await reportedChange(request)
+  const { data } = await request
+  if (data) postChange(data)
+  return isChanged
+}
 
 /** `guard` before an own world is opened, `show` for the menu behind its card. */
 export const { guard: guardOwnWorldBook, show: showOwnWorldBookMenu } = new OwnCreationMenu<WorldBookRecord>({

@@ -23,7 +23,7 @@ async function open(character: unknown) {
 
 test('an id is enough; more pages of one character follow what happens on the others', async () => {
   const [below, above] = [await open('c1'), await open(CharacterRecord.of({ id: 'c1', aiName: 'Old' }))]
-  await vi.waitFor(() => expect([below.character.aiName, above.character.aiName, below.dreams?.length]).toEqual(['Ann', 'Ann', 1]))
+  await vi.waitFor(() => expect([below.character.aiName, above.character.aiName, below.dreams.items.length]).toEqual(['Ann', 'Ann', 1]))
 
   await above.toggleFavorite()
   expect(toasts.showToast).toHaveBeenCalledExactlyOnceWith('action_blocked_user')
@@ -38,10 +38,10 @@ test('an id is enough; more pages of one character follow what happens on the ot
 })
 test('a dream that is published meanwhile joins the others', async () => {
   const detail = await open('c1')
-  await vi.waitFor(() => expect(detail.dreams?.length).toBe(1))
+  await vi.waitFor(() => expect(detail.dreams.items.length).toBe(1))
   backEnd.answers['GET /dream/page'] = { list: [{ id: 'd2' }, { id: 'd1' }] }
   postAppEvent('addDream')
-  await vi.waitFor(() => expect([detail.dreams?.length, detail.hasMoreDreams]).toEqual([2, false]))
+  await vi.waitFor(() => expect([detail.dreams.items.length, detail.dreams.hasMore]).toEqual([2, false]))
   detail.close()
 })
 test('what could not be loaded says so, and what is on show stays', async () => {

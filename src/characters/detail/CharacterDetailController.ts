@@ -1,15 +1,12 @@
-import { observable, observableRef } from 'mobx'
+import { observable } from 'mobx'
 import { fetchCharacter } from '../../creations/api'
-import { fetchDreamPage } from '../../images/dreams/api'
-import { dreamChanges } from '../../images/dreams/dreamActions'
-import { openDreamDetail } from '../../images/openers'
+import { CharacterDreamListController } from '../../images/dreams/CharacterDreamListController'
 import { nav } from '../../kit/navigator'
 import { toggleFavorite } from '../../people/favorites'
 import { openOtherProfile } from '../../people/follows'
 import { showReportReasonSheet } from '../../people/reports/reports'
 import { shareItem } from '../../people/share/shareInfo'
 import { type CharacterRecord, characterOf } from '../../records/character'
-import type { DreamRecord } from '../../records/imageJobs'
 import { blockedNotice } from '../../records/labels'
 import { isYes } from '../../records/record'
 import { holdRecords, tellRead } from '../../service/heldRecords'
@@ -24,28 +21,26 @@ export class CharacterDetailController extends AppController {
   @observable accessor status: PageStatus = 'STATUS_CONTENT'
   /** Why there is nothing to show. */
   @observable accessor failure = ''
-  /** None until they have arrived. */
-  @observableRef accessor dreams: readonly DreamRecord[] | undefined
-  @observable accessor hasMoreDreams = false
+  readonly dreams: CharacterDreamListController
 
   /** A character, its id, or what a link brings. */
   constructor(character: unknown) {
     super()
     this.character = characterOf(character)
+    this.dreams = new CharacterDreamListController(this.character)
   }
   override onInit() {
-    if (!this.character.id) {
-      this.dreams = []
-      return
-    }
+    this.dreams.start()
+    if (!this.character.id) return
     holdRecords(this, {
       held: () => this.character,
       changed: (record) => this.character.isCopyOf(record) && this.settle(),
       reread: this.reload,
-      rereadAfter: ['addDream'],
     })
-    this.own(dreamChanges.listen(() => void this.loadDreams()))
     void this.reload()
+  }
+  override onClose() {
+    this.dreams.close()
   }
 
   get isFavorite() {
@@ -65,7 +60,6 @@ export class CharacterDetailController extends AppController {
     const { id, aiName } = this.character
     const turn = this.latest('character')
     if (!aiName) this.status = 'STATUS_LOADING'
-    void this.loadDreams()
     const { error, data } = await fetchCharacter(id)
     if (!turn.current) return
     if (data) tellRead(data)
@@ -74,14 +68,6 @@ export class CharacterDetailController extends AppController {
     if (aiName) return showToast(error.message)
     this.failure = error.message
     this.status = 'STATUS_ERROR'
-  }
-  private async loadDreams() {
-    const turn = this.latest('dreams')
-    const { error, data } = await fetchDreamPage(1, { roleId: this.character.id })
-    if (!turn.current) return
-    if (error) showToast(error.message)
-    this.dreams = data?.list ?? this.dreams ?? []
-    if (data) this.hasMoreDreams = !!data.hasNextPage
   }
 
   toggleFavorite = async () => {
@@ -94,6 +80,5 @@ export class CharacterDetailController extends AppController {
     const { creator } = this.character
     if (creator?.id) void openOtherProfile(creator)
   }
-  openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag })
   openAllDreams = () => nav.openRoute('/character-dream-list', this.character)
 }

@@ -1,4 +1,5 @@
 import { observer } from 'mobx-react-lite'
+import { useEffect } from 'react'
 import { CategoryLabelChip } from '../../creations/tiles/CategoryLabelChip'
 import { SexIcon } from '../../creations/tiles/SexIcon'
 import { textByLocale, translate } from '../../i18n/translate'
@@ -67,23 +68,25 @@ const Head = observer(function Head({ detail }: DetailProps) {
 })
 
 const Dreams = observer(function Dreams({ detail }: DetailProps) {
-  const { dreams, hasMoreDreams, openDream, openAllDreams } = detail
-  if (dreams && !dreams.length) return null
-  const cells = dreams?.map((dream, place) => (
-    <DreamImageCell key={dream.id ?? place} dream={dream} sharedTag={String(place)} onTap={() => void openDream(dream, String(place))} />
+  const { dreams, openAllDreams } = detail
+  const { items, status, hasMore } = dreams
+  useEffect(() => dreams.show(), [dreams])
+  if (!items.length && status !== 'STATUS_LOADING') return null
+  const cells = items.map((dream, place) => (
+    <DreamImageCell key={dream.id ?? place} dream={dream} sharedTag={String(place)} onTap={() => dreams.openDream(dream, String(place))} />
   ))
   return (
     <section>
       <header className={styles.dreamsHeader}>
         <h2 className={styles.heading}>{translate('dream_title')}</h2>
-        {hasMoreDreams && (
+        {hasMore && (
           <PressFade className={styles.more} fingerSized onPressed={() => void openAllDreams()}>
             {translate('see_more')}
           </PressFade>
         )}
       </header>
       <div className={styles.dreams}>
-        <PullToLoadStrip className={styles.strip} onLoad={hasMoreDreams ? () => void openAllDreams() : undefined}>
+        <PullToLoadStrip className={styles.strip} onLoad={hasMore ? () => void openAllDreams() : undefined}>
           {cells}
         </PullToLoadStrip>
       </div>

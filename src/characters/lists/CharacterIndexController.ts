@@ -2,7 +2,6 @@ import { IndexController } from '../../creations/lists/IndexController'
 import type { CharacterRecord } from '../../records/character'
 import type { CharacterCategory } from '../../records/characterParts'
 import type { CharacterMode, SexFilter } from '../../records/enums'
-import { subscribeAppEvent } from '../../service/events'
 import { fetchRecommendedCharacters } from '../api'
 import { CharacterCategoryListController } from './CharacterCategoryListController'
 
@@ -12,10 +11,6 @@ export class CharacterIndexController extends IndexController<CharacterRecord, S
   /** Without a mode, of both. */
   constructor(readonly mode?: CharacterMode) {
     super()
-  }
-  override onInit() {
-    super.onInit()
-    this.own(subscribeAppEvent('characterInfoChanged', ({ character }) => this.recommended.replaceItem(character)))
   }
   protected override fetchRecommended(pageNumber: number) {
     return fetchRecommendedCharacters(pageNumber, { mode: this.mode })

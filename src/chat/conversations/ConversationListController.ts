@@ -1,8 +1,6 @@
 import { fetchCharacter } from '../../creations/api'
 import { guardForbiddenContent } from '../../creations/own/forbiddenContent'
-import type { CharacterRecord } from '../../records/character'
 import type { ChatMessage, Conversation } from '../../records/chat'
-import { subscribeAppEvent } from '../../service/events'
 import { socketService } from '../../session/SocketService'
 import { conversationTexts } from '../../session/UnsentTexts'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -29,17 +27,6 @@ export class ConversationListController extends ConversationsController<Conversa
         this.refreshSoon()
       }),
     )
-    this.own(subscribeAppEvent('characterInfoChanged', ({ character }) => this.find(character)?.mergeFrom(character)))
-    this.own(
-      subscribeAppEvent('chatBGChanged', ({ character }) => {
-        const own = this.find(character)
-        if (own) own.backgroundImage = character.backgroundImage
-      }),
-    )
-  }
-  private find(character: CharacterRecord) {
-    const own = this.items.find(({ role }) => role?.equals(character))?.role
-    return own === character ? undefined : own
   }
 
   /** What was said last moves its conversation up: to the top when it is pinned, else to the top of those that are not. */

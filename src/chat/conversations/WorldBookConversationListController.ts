@@ -2,7 +2,6 @@ import { fetchWorldBook } from '../../creations/api'
 import { guardForbiddenContent } from '../../creations/own/forbiddenContent'
 import { openWorldBookChat } from '../../play/openers'
 import type { WorldBookConversation } from '../../records/chat'
-import { subscribeAppEvent } from '../../service/events'
 import { conversationTexts } from '../../session/UnsentTexts'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { fetchWorldBookConversationPage } from './api'
@@ -11,19 +10,13 @@ import { ConversationsController } from './ConversationsController'
 /** The world books that the user has played, each with where its story stands. */
 export class WorldBookConversationListController extends ConversationsController<WorldBookConversation> {
   protected override readonly deleteQuestion = 'world_book_conversation_delete_notice_content'
+  override readonly rereadAfter = ['worldBookConversationListNeedRefresh'] as const
 
   protected override fetchPage(pageNumber: number) {
     return fetchWorldBookConversationPage(pageNumber)
   }
   override onInit() {
     this.refreshAfter(['world_book_message', 'world_book_coc_message'])
-    this.own(subscribeAppEvent('worldBookConversationListNeedRefresh', this.refreshSoon))
-    this.own(
-      subscribeAppEvent('worldBookUpdated', ({ worldBook }) => {
-        const own = this.items.find((played) => played.worldBook?.id === worldBook.id)?.worldBook
-        if (own !== worldBook) own?.takeSetFieldsOf(worldBook)
-      }),
-    )
   }
 
   override openConversation = async (conversation: WorldBookConversation) => {

@@ -1,7 +1,6 @@
 import { guardForbiddenContent } from '../../creations/own/forbiddenContent'
 import { nav } from '../../kit/navigator'
 import type { MemoryBank } from '../../records/chat'
-import { subscribeAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -15,7 +14,6 @@ export class MemoryManagementController extends PagedListController<MemoryBank> 
     return fetchMemoryScrollPage(pageNumber)
   }
   override onInit() {
-    this.own(subscribeAppEvent('memoryBank', ({ memoryBank }) => this.replaceItem(memoryBank)))
     void this.loadOnce()
   }
 

@@ -32,7 +32,6 @@ export class ChapterManagementController extends PagedListController<CocChapter>
   }
   override onInit() {
     this.own(subscribeAppEvent('addCocChapter', ({ cocChapter }) => this.takeNew(cocChapter)))
-    this.own(subscribeAppEvent('cocChapterChanged', ({ cocChapter }) => this.takeChanged(cocChapter)))
     void this.refreshFirstPage()
   }
 
@@ -71,11 +70,6 @@ export class ChapterManagementController extends PagedListController<CocChapter>
     if (this.status !== 'STATUS_CONTENT') return void this.refreshFirstPage()
     if (!this.replaceItem(chapter)) this.items.push(chapter)
     this.after(untilPageIsBack, () => this.scroll.scrollToEnd())
-  }
-  /** The chapter that the list holds may be having its map drawn, so it stays the one that is known. */
-  private takeChanged(chapter: CocChapter) {
-    const known = this.items.find(({ id }) => id === chapter.id)
-    if (known !== chapter) known?.takeSetFieldsOf(chapter)
   }
 
   add = async () => {

@@ -1,7 +1,16 @@
 import { translate } from '../../i18n/translate'
+import { CharacterRecord } from '../../records/character'
 import type { CharacterCategory } from '../../records/characterParts'
-import { subscribeAppEvent } from '../../service/events'
+import { WorldBookRecord } from '../../records/worldBook'
+import type { HeldRecord } from '../../service/heldRecords'
+import { sessionService } from '../../session/SessionService'
 import { PagedListController } from '../../ui/lists/PagedListController'
+
+function isOwn(record: HeldRecord) {
+  const { currentUser } = sessionService
+  const author = record instanceof CharacterRecord ? record.userId : record instanceof WorldBookRecord ? record.creator.id : undefined
+  return !!author && author === currentUser?.id
+}
 
 /** The public creations of one category, or of all. */
 export abstract class CategoryListController<T, F extends string = string> extends PagedListController<T> {
@@ -24,9 +33,9 @@ export abstract class CategoryListController<T, F extends string = string> exten
   override onInit() {
     this.react(this.chosenFilter, () => this.loaded && this.startOver())
   }
-  protected follow: typeof subscribeAppEvent = (type, handle) => this.own(subscribeAppEvent(type, handle))
-  /** In one step and in place: the user may be far down. */
-  protected reloadIfLoaded = () => {
-    if (this.loaded) void this.refreshShownPages()
+  /** Only its author can publish a creation, or give it another category. */
+  override changed(record: HeldRecord) {
+    if (isOwn(record)) void this.reread()
+    else super.changed(record)
   }
 }

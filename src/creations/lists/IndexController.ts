@@ -1,15 +1,13 @@
 import { observable, observableRef } from 'mobx'
-import { currentLocale } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import type { CharacterCategory } from '../../records/characterParts'
 import type { PageData } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
+import { holdRecords } from '../../service/heldRecords'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { TabController } from '../../ui/panels/TabController'
 import type { CategoryListController } from './CategoryListController'
 import { type CategorySource, fetchCategoriesCached } from './categories'
-
-const languageDelay = 100
 
 class RecommendedRow<T> extends PagedListController<T> {
   protected override readonly isSteady = true
@@ -36,7 +34,7 @@ export abstract class IndexController<T, F extends string = string> extends Cont
     void this.currentList?.loadOnce()
     void this.recommended.loadOnce()
     void this.loadCategories()
-    this.react(currentLocale, () => this.after(languageDelay, () => this.reload()))
+    holdRecords(this, { reread: () => this.loadCategories({ force: true }) })
     // The categories may have been given up without a connection; whatever arrives then says that it is back.
     this.react(
       () => this.recommended.status === 'STATUS_CONTENT',
@@ -61,13 +59,6 @@ export abstract class IndexController<T, F extends string = string> extends Cont
     this.loadMissingCategories()
     return Promise.all([this.recommended.refreshFirstPage(), this.currentList?.refreshFirstPage()])
   }
-  /** In another language. */
-  private reload() {
-    void this.recommended.refreshFirstPage()
-    void this.lists[0]?.loadOnce({ refreshIfLoaded: true })
-    void this.loadCategories({ force: true })
-  }
-
   private async loadCategories(options?: { force: boolean }) {
     const turn = this.latest('categories')
     const categories = await fetchCategoriesCached(this.source, options)
@@ -77,8 +68,14 @@ export abstract class IndexController<T, F extends string = string> extends Cont
     const [all, ...old] = this.lists
     if (!all || (!old.length && !categories.length)) return
     const chosen = this.currentList?.category?.id
-    for (const list of old) list.close()
-    this.lists = [all, ...categories.map((category) => this.startList(category))]
+    // In another language one has another name, and keeps its list.
+    const lists = categories.map((category) => {
+      const known = old.find((list) => list.category?.id === category.id)
+      known?.category?.takeNewer(category)
+      return known ?? this.startList(category)
+    })
+    for (const list of old) if (!lists.includes(list)) list.close()
+    this.lists = [all, ...lists]
     const index = this.lists.findIndex(({ category }) => category?.id === chosen)
     this.tabs.reset(this.lists.length, Math.max(0, index))
   }

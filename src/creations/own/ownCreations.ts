@@ -6,6 +6,7 @@ import type { ProfileCellAction, VisibilityLevel } from '../../records/enums'
 import { visibilityLevelOf } from '../../records/imageJobs'
 import { visibilityLevelLabel } from '../../records/labels'
 import type { WorldBookRecord } from '../../records/worldBook'
+import { tellGone } from '../../service/heldRecords'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { showSelectConfirmSheet } from '../../ui/overlays/optionSheet'
 import { showCreationActions } from './creationActions'
@@ -18,12 +19,10 @@ export type GroupAction = Extract<ProfileCellAction, 'ADD_TO_GROUP' | 'REMOVE_FR
 export interface OwnCreationList<C extends OwnCreation> {
   /** A creation may have changed. */
   reload: () => unknown
-  /** A creation is gone, from its group too. */
-  forget: (creation: C) => unknown
   changeGroup: (creation: C, action: GroupAction) => unknown
 }
 
-/** What is particular to characters or to worlds. The changes answer whether they were made, and have told the user. */
+/** What is particular to characters or to worlds. The changes answer whether they were made, and have told the user and whoever shows them. */
 export interface OwnCreationKind<C extends OwnCreation> {
   edit: (creation: C) => Promise<unknown>
   changeVisibility: (creation: C, level: VisibilityLevel) => Promise<boolean>
@@ -44,34 +43,34 @@ export class OwnCreationMenu<C extends OwnCreation> {
   constructor(private readonly kind: OwnCreationKind<C>) {}
 
   /** Before one is opened: one that was disabled can only be deleted. True when the user was told so. */
-  guard = (creation: C, list: OwnCreationList<C>) => guardForbiddenContent(creation, () => this.removeFrom(list, creation))
+  guard = (creation: C) => guardForbiddenContent(creation, this.remove)
 
   show = async (creation: C, list: OwnCreationList<C>) => {
     if (!creation.id) return
-    const action = await showCreationActions(creation, () => this.removeFrom(list, creation))
+    const action = await showCreationActions(creation, this.remove)
     if (action) await this.run(action, creation, list)
   }
   private async run(action: ProfileCellAction, creation: C, list: OwnCreationList<C>) {
     if (action === 'SHARE') return shareItem(creation)
-    if (action === 'PERMISSION_SETTING') return this.askVisibility(creation, list)
-    if (action === 'DELETE') return this.confirmRemoval(creation, list)
+    if (action === 'PERMISSION_SETTING') return this.askVisibility(creation)
+    if (action === 'DELETE') return this.confirmRemoval(creation)
     if (action === 'ADD_TO_GROUP' || action === 'REMOVE_FROM_GROUP') return list.changeGroup(creation, action)
     await (action === 'EDIT' ? this.kind.edit(creation) : openAppeal(creation))
     await list.reload()
   }
-  private async askVisibility(creation: C, list: OwnCreationList<C>) {
+  private async askVisibility(creation: C) {
     const level = await askVisibility(creation)
-    if (level && (await this.kind.changeVisibility(creation, level))) await list.reload()
+    if (level) await this.kind.changeVisibility(creation, level)
   }
-  private async removeFrom(list: OwnCreationList<C>, creation: C) {
-    if (await this.kind.remove(creation)) await list.forget(creation)
+  private remove = async (creation: C) => {
+    if (await this.kind.remove(creation)) tellGone(creation)
   }
-  private async confirmRemoval(creation: C, list: OwnCreationList<C>) {
+  private async confirmRemoval(creation: C) {
     const answer = await showConfirmDialog({
       title: translate(this.kind.removalTitle),
       content: translate(this.kind.removalContent),
       confirmLabel: translate('profile_confirm_delete'),
     })
-    if (answer === 'confirm') await this.removeFrom(list, creation)
+    if (answer === 'confirm') await this.remove(creation)
   }
 }

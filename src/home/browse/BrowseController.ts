@@ -1,13 +1,13 @@
 import { computed, observable, observableRef } from 'mobx'
-import { contentSourceOf, fetchEntry, isCharacterKind, isWorldBookKind, openCreation } from '../../creations/entries'
+import { contentSourceOf, fetchEntry, isCharacterKind, openCreation } from '../../creations/entries'
 import { isNotBlank } from '../../kit/text'
 import { addFavorite, removeFavorite, reportFavorite } from '../../people/favorites'
-import { CharacterRecord } from '../../records/character'
 import { CharacterListItem } from '../../records/characterParts'
 import { isYes } from '../../records/record'
-import type { WorldBookRecord } from '../../records/worldBook'
 import { type ApiError, unknownError } from '../../service/api/result'
+import { canBeRead } from '../../service/api/sendOnce'
 import { postAppEvent } from '../../service/events'
+import { holdRecords, postChange, tellRead } from '../../service/heldRecords'
 import { readLastChatCharacterMap, saveLastChatCharacterMap } from '../../service/storedValues'
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -54,6 +54,8 @@ export class BrowseController extends AppController {
   heading = 0
   private stopPreparing = () => {}
   private stopAsking = () => {}
+  /** Told in another language. Each is read again when it comes near the screen. */
+  private outdated = new Set<CharacterListItem>()
 
   override onInit() {
     const last = readLastChatted()
@@ -63,8 +65,15 @@ export class BrowseController extends AppController {
       void this.refreshLastChatted(last)
     }
     void this.loadMore()
-    this.onEvent('characterInfoChanged', ({ character }) => this.update(character))
-    this.onEvent('worldBookUpdated', ({ worldBook }) => this.update(worldBook))
+    holdRecords(this, {
+      held: () => this.items,
+      gone: (record) => this.drop((item) => item.isCopyOf(record)),
+      reread: () => {
+        this.outdated = new Set(this.items)
+        this.prepare()
+        this.showAt(this.heading)
+      },
+    })
   }
 
   get currentItem() {
@@ -104,11 +113,32 @@ export class BrowseController extends AppController {
   /** Puts an item on its card, unless it is there. */
   showAt = (index: number) => {
     const item = this.items[index]
-    if (item) this.cardAt(index).show({ item, index })
+    if (!item) return
+    this.cardAt(index).show({ item, index })
+    if (this.outdated.has(item)) void this.renew(item)
   }
   private prepareAt(index: number) {
     const item = this.items[index]
-    if (item) void this.cardAt(index).prepare({ item, index }, this.untilPictureIsSeen)
+    if (!item) return
+    void this.cardAt(index).prepare({ item, index }, this.untilPictureIsSeen)
+    if (this.outdated.has(item)) void this.renew(item)
+  }
+  private async renew(item: CharacterListItem) {
+    this.outdated.delete(item)
+    const reply = await fetchEntry(item)
+    if (reply?.data) tellRead(reply.data)
+    else if (reply) this.outdated.add(item)
+  }
+  /** The one on screen stays there, or gives way to the one behind it. */
+  private drop(isGone: (item: CharacterListItem) => boolean) {
+    const { items, index } = this
+    const last = readLastChatted()
+    if (last && isGone(last)) saveLastChatCharacterMap(undefined)
+    if (!items.some(isGone)) return
+    this.items = items.filter((item) => !isGone(item))
+    const place = Math.max(0, Math.min(index - items.slice(0, index).filter(isGone).length, this.items.length - 1))
+    this.turnedTo(place)
+    this.jumpTo?.(place)
   }
   /** The one on screen has the connection for itself, before those that the user may swipe to. */
   private untilPictureIsSeen = () => pictureOf(this.items[this.heading]?.image ?? '').untilSettled()
@@ -198,24 +228,19 @@ export class BrowseController extends AppController {
     this.marking.delete(item)
     reportFavorite(reply, wasFavorite)
     if (reply.error) return
-    const { character, worldBook } = reply.data
     item.isCollect = wasFavorite ? 'NO' : 'YES'
-    if (character) postAppEvent('characterInfoChanged', { character })
-    if (worldBook) postAppEvent('worldBookUpdated', { worldBook })
-  }
-
-  /** Takes over what a creation is by now. Yields the first item that stands for it. */
-  private update = (creation: CharacterRecord | WorldBookRecord): CharacterListItem | undefined => {
-    const isOfItsKind = creation instanceof CharacterRecord ? isCharacterKind : isWorldBookKind
-    const found = this.items.filter(({ roleId, type }) => roleId && roleId === creation.id && isOfItsKind(type))
-    for (const item of found) item.fromCreation(creation)
-    return found[0]
+    const creation = reply.data.character ?? reply.data.worldBook
+    if (creation) postChange(creation)
   }
 
   /** The creation that the user chatted with last opens the feed; what is stored of it may be old. */
   private async refreshLastChatted(last: CharacterListItem) {
     const reply = await fetchEntry(last)
-    const updated = reply?.data && this.update(reply.data)
-    if (updated && readLastChatted()?.roleId === updated.roleId) saveLastChatCharacterMap(updated.toJson())
+    if (!reply) return
+    const { data: isThere } = await canBeRead(Promise.resolve(reply))
+    if (isThere === false) return this.drop(({ roleId }) => roleId === last.roleId)
+    if (!reply.data) return
+    tellRead(reply.data)
+    if (readLastChatted()?.roleId === last.roleId) saveLastChatCharacterMap(last.toJson())
   }
 }

@@ -1,7 +1,7 @@
 import { observableRef } from 'mobx'
-import { currentLocale } from '../../i18n/translate'
 import type { UserRecord } from '../../records/user'
 import type { ApiResult } from '../../service/api/result'
+import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
@@ -11,8 +11,7 @@ import { FeedListController } from './FeedListController'
 
 /** What the people whom the user follows have published lately. */
 export class FollowingFeedController extends AppController {
-  /** Those who have something new; none while the back end has not said so. */
-  @observableRef accessor people: readonly UserRecord[] | undefined
+  @observableRef private accessor listed: readonly UserRecord[] | undefined
   /** Serves all lists; none after a failure, so that whatever loads next asks again. */
   private asked?: Promise<ApiResult<unknown>>
   private readonly authors = async (): Promise<ApiResult<readonly string[]>> => {
@@ -26,22 +25,28 @@ export class FollowingFeedController extends AppController {
   override onInit() {
     for (const list of this.lists) list.start()
     this.asked = this.loadPeople()
-    const follow = () => {
+    const reread = () => {
+      this.asked = this.loadPeople()
       void sessionService.refreshCurrentUser()
-      void this.reload()
     }
-    this.react(currentLocale, () => void this.reload())
-    this.onEvent('followOperations', follow)
-    this.onEvent('unblockOperations', follow)
-    this.onEvent('blockOperations', ({ userInfo }) => {
-      this.people = this.people?.filter(({ id }) => id !== userInfo.id)
-      follow()
+    holdRecords(this, {
+      held: () => this.people,
+      reread,
+      rereadAfter: ['followOperations', 'blockOperations', 'unblockOperations'],
     })
+    this.react(
+      () => this.people?.map(({ id }) => id).join(' '),
+      (_, before) => before !== undefined && this.lists.forEach((list) => void list.reread()),
+    )
   }
   override onClose() {
     for (const list of this.lists) list.close()
   }
 
+  /** Those who have something new; none while the back end has not said so. */
+  get people() {
+    return this.listed?.filter(({ blockState }) => blockState !== 'BLOCK')
+  }
   get currentList() {
     return this.lists[this.tabs.index]
   }
@@ -56,16 +61,13 @@ export class FollowingFeedController extends AppController {
     if (reply.error) {
       this.asked = undefined
       showToast(reply.error.message)
-    } else this.people = reply.data
+    } else this.listed = reply.data
     return reply
   }
-  private loadAll(load: (list: FeedListController) => Promise<void>) {
+  /** The list in sight begins anew, the others keep their place. */
+  refresh = () => {
     this.asked = this.loadPeople()
-    return Promise.all([this.asked, ...this.lists.map(load)])
+    return Promise.all([this.asked, ...this.lists.map((list) => (list === this.currentList ? list.refreshFirstPage() : list.reread()))])
   }
-  /** For what was changed elsewhere: no list loses its place. */
-  private reload = () => this.loadAll((list) => list.reload())
-  /** The list in sight begins anew. */
-  refresh = () => this.loadAll((list) => (list === this.currentList ? list.refreshFirstPage() : list.reload()))
   loadMore = () => this.currentList?.loadNextPage()
 }

@@ -18,9 +18,6 @@ export class UserRecommendationController extends AppController {
   }
   override onInit() {
     for (const list of this.lists) list.start()
-    this.onEvent('unblockOperations', ({ userInfo }) => {
-      if (userInfo.id === this.user?.id) for (const list of this.lists) void list.reload()
-    })
   }
   override onClose() {
     for (const list of this.lists) list.close()

@@ -1,16 +1,16 @@
 import { observable } from 'mobx'
 import { characterOf } from '../../records/character'
 import { DreamListSearchType } from '../../records/enums'
-import type { DreamRecord } from '../../records/imageJobs'
-import { subscribeAppEvent } from '../../service/events'
+import { DreamRecord } from '../../records/imageJobs'
+import type { HeldRecord } from '../../service/heldRecords'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { openDreamDetail } from '../openers'
 import { fetchDreamPage } from './api'
-import { dreamChanges } from './dreamActions'
 
 /** The dreams that users have published of one character. */
 export class CharacterDreamListController extends PagedListController<DreamRecord> {
   protected override readonly isSteady = true
+  override readonly rereadAfter = ['addDream'] as const
   @observable accessor sort: DreamListSearchType = 'newest'
   private readonly roleId: string | undefined
 
@@ -18,16 +18,15 @@ export class CharacterDreamListController extends PagedListController<DreamRecor
     super()
     this.roleId = characterOf(character).id
   }
-  override onInit() {
-    const refresh = () => void this.refreshShownPages()
-    this.own(dreamChanges.listen(refresh))
-    this.own(subscribeAppEvent('addDream', refresh))
-  }
   override onReady() {
     void this.loadOnce()
   }
   protected override canLoad() {
     return !!this.roleId
+  }
+  /** Its author may have hidden it. */
+  protected override belongs(record: HeldRecord) {
+    return record instanceof DreamRecord && record.visible === 'NO' ? false : undefined
   }
   protected override fetchPage(pageNumber: number) {
     return fetchDreamPage(pageNumber, { searchType: DreamListSearchType[this.sort], roleId: this.roleId })

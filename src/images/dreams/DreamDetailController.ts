@@ -13,7 +13,7 @@ import { showToast } from '../../ui/feedback/toast'
 import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
 import type { DreamDetailArgs } from '../openers'
 import { cancelDreamChatBackground, setDreamChatBackground } from './api'
-import { dreamChanges, showDreamMenu } from './dreamActions'
+import { showDreamMenu } from './dreamActions'
 
 /** Back to the open chat with this character, or to a new one. */
 async function returnToCharacterChat(character: CharacterRecord) {
@@ -60,8 +60,6 @@ export class DreamDetailController extends Controller {
     if (error) return showToast(error.message)
     this.dream.chatBackground = picture ? 'YES' : 'NO'
     const backgroundImage = picture ?? (await whileLoading(fetchCharacter(this.dream.roleId))).data?.backgroundImage
-    // Another one of the character's dreams may have been it until now.
-    dreamChanges.emit({ dream: this.dream, change: 'changed' })
     const character = CharacterRecord.of({ id: this.dream.roleId, backgroundImage })
     postAppEvent('chatBGChanged', { character })
     if (!picture) showToast(translate('cancel_success'))

@@ -1,8 +1,8 @@
 import { askVisibility } from '../../creations/own/ownCreations'
 import { translate } from '../../i18n/translate'
-import { Signal } from '../../kit/signal'
 import type { DreamRecord } from '../../records/imageJobs'
 import { profileCellActionLabel } from '../../records/labels'
+import { tellChanged, tellGone } from '../../service/heldRecords'
 import { sessionService } from '../../session/SessionService'
 import { reportedChange } from '../../ui/feedback/reportedChange'
 import { showToast } from '../../ui/feedback/toast'
@@ -45,9 +45,6 @@ async function confirmRemoval(dream: DreamRecord) {
 }
 
 type DreamChange = 'changed' | 'removed'
-/** What the user did with a dream, wherever they did it. */
-export const dreamChanges = new Signal<{ dream: DreamRecord; change: DreamChange }>()
-
 async function askAndChange(dream: DreamRecord): Promise<DreamChange | undefined> {
   const action = await showOptionSheet(['PERMISSION_SETTING', 'DELETE'] as const, profileCellActionLabel)
   if (action === 'PERMISSION_SETTING' && (await changeVisibility(dream))) return 'changed'
@@ -56,6 +53,6 @@ async function askAndChange(dream: DreamRecord): Promise<DreamChange | undefined
 /** For the signed-in user's own. Resolves with what was done, or with nothing. */
 export async function showDreamMenu(dream: DreamRecord) {
   const change = await askAndChange(dream)
-  if (change) dreamChanges.emit({ dream, change })
+  if (change) (change === 'removed' ? tellGone : tellChanged)(dream)
   return change
 }

@@ -2,8 +2,10 @@ import { type TextKey, translate } from '../../i18n/translate'
 import { fetchFavoritesPage } from '../../people/favorites'
 import type { CharacterMode } from '../../records/enums'
 import type { FavoriteItem } from '../../records/favorites'
+import { isYes } from '../../records/record'
 import type { PageData } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
+import type { HeldRecord } from '../../service/heldRecords'
 import { type Creation, type CreationKind, characterKind, worldBookKind } from '../grids/creationKinds'
 import { ShelfListController } from '../grids/ShelfListController'
 
@@ -32,9 +34,7 @@ export class FavoriteListController<C extends Creation> extends ShelfListControl
     const { error, data } = await fetchFavoritesPage(source, pageNumber, mode)
     return error ? { error } : { data: { ...data, list: data.list.flatMap((item) => recordOf(item) ?? []) } }
   }
-  /** It was changed, here or on another page, and may have become a favourite, or is one no more. */
-  follow(creation: C) {
-    if (creation.isCollect === 'NO') this.drop(creation)
-    else if (!this.replaceItem(creation) && creation.isCollect === 'YES') void this.reload()
+  protected override belongs(record: HeldRecord) {
+    return this.kind.includes(record) && record.isCollect ? isYes(record.isCollect) : undefined
   }
 }

@@ -5,7 +5,7 @@ import { guardForbiddenContent } from '../../creations/own/forbiddenContent'
 import { isJapaneseLocale, translate } from '../../i18n/translate'
 import { removeFavorites } from '../../people/favorites'
 import { CharacterRecord } from '../../records/character'
-import { postAppEvent } from '../../service/events'
+import { postChange } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -27,14 +27,10 @@ export class FavoritesController extends AppController {
   private readonly selectedIds = observable.set<string>()
 
   override onInit() {
-    this.followList(this.characters)
-    this.followList(this.worldBooks)
-    this.followList(this.sandboxes)
-  }
-  private followList<C extends Creation>(list: FavoriteListController<C>) {
-    list.start()
-    list.kind.follow((type, handle) => this.onEvent(type, handle), { changed: (creation) => list.follow(creation), added: () => {} })
-    void list.loadOnce()
+    for (const list of this.lists) {
+      list.start()
+      void list.loadOnce()
+    }
   }
   override onClose() {
     for (const list of this.lists) list.close()
@@ -94,8 +90,7 @@ export class FavoritesController extends AppController {
     showToast(translate('removed_from_favorites_title'))
     for (const creation of creations) {
       creation.isCollect = 'NO'
-      if (creation instanceof CharacterRecord) postAppEvent('characterInfoChanged', { character: creation })
-      else postAppEvent('worldBookUpdated', { worldBook: creation })
+      postChange(creation)
     }
   }
 }

@@ -1,23 +1,17 @@
 import type { FollowListType, FollowRowState } from '../../records/enums'
 import { isYes } from '../../records/record'
-import type { FollowEntry, UserRecord } from '../../records/user'
+import { type FollowEntry, UserRecord } from '../../records/user'
+import type { HeldRecord } from '../../service/heldRecords'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { fetchFollowPage } from './api'
 
 /** What the button of a row in the user's own lists says; those who follow each other need none to find each other. */
-export function followRowStateOf({ ifollowHim, mutualFollow }: FollowEntry, type: FollowListType): FollowRowState | undefined {
+export function followRowStateOf({ user, mutualFollow }: FollowEntry, type: FollowListType): FollowRowState | undefined {
+  const isFollowed = isYes(user.following)
   if (type === 'MUTUAL') return
-  if (type === 'FOLLOWEES') return isYes(ifollowHim) ? 'FOLLOW_BACKED' : 'FOLLOW_BACK'
-  if (isYes(mutualFollow)) return 'MUTUAL'
-  return isYes(ifollowHim) ? 'FOLLOWED' : 'FOLLOW'
-}
-
-/** What the row tells once the signed-in user follows the person, or no longer does. */
-export function showFollowed(entry: FollowEntry, followed: boolean) {
-  const { ifollowHim, socialCount } = entry
-  if (socialCount !== undefined && isYes(ifollowHim) !== followed) entry.socialCount = Math.max(0, socialCount + (followed ? 1 : -1))
-  entry.ifollowHim = followed ? 'YES' : 'NO'
-  if (!followed) entry.mutualFollow = 'NO'
+  if (type === 'FOLLOWEES') return isFollowed ? 'FOLLOW_BACKED' : 'FOLLOW_BACK'
+  if (!isFollowed) return 'FOLLOW'
+  return isYes(mutualFollow) ? 'MUTUAL' : 'FOLLOWED'
 }
 
 /** One of the three lists of a person's follows. */
@@ -37,21 +31,7 @@ export class FollowListController extends PagedListController<FollowEntry> {
   protected override idOf({ user }: FollowEntry) {
     return user.id ?? ''
   }
-  find(id: string | undefined) {
-    return id ? this.items.find(({ user }) => user.id === id) : undefined
-  }
-  drop(id: string | undefined) {
-    const entry = this.find(id)
-    if (entry) this.removeItem(entry)
-  }
-  /** What the person's own page has learnt meanwhile. */
-  applyUser(user: UserRecord) {
-    const entry = this.find(user.id)
-    if (!entry) return
-    if (user.blockState === 'BLOCK') return this.removeItem(entry)
-    entry.user = user
-    showFollowed(entry, isYes(user.following ?? entry.ifollowHim))
-    // Some records come without their counts.
-    entry.socialCount = user.summary.followeeCount || entry.socialCount
+  protected override belongs(record: HeldRecord) {
+    return record instanceof UserRecord && record.blockState === 'BLOCK' ? false : undefined
   }
 }

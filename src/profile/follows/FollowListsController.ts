@@ -2,10 +2,11 @@ import { translate } from '../../i18n/translate'
 import { setUserFollowed } from '../../people/follows'
 import type { FollowListType } from '../../records/enums'
 import { type FollowEntry, UserRecord } from '../../records/user'
+import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { TabController } from '../../ui/panels/TabController'
-import { FollowListController, followRowStateOf, showFollowed } from './FollowListController'
+import { FollowListController, followRowStateOf } from './FollowListController'
 
 // The back end lists those whom a person follows as FOLLOWERS, and those who follow the person as FOLLOWEES.
 const types = ['MUTUAL', 'FOLLOWERS', 'FOLLOWEES'] as const
@@ -27,12 +28,11 @@ export class FollowListsController extends AppController {
   }
   override onInit() {
     for (const list of this.lists) list.start()
-    this.onEvent('userInfoChanged', ({ userInfo }) => {
-      for (const list of this.lists) list.applyUser(userInfo)
-    })
-    this.onEvent('blockOperations', ({ userInfo }) => {
-      for (const list of this.lists) list.drop(userInfo.id)
-    })
+    // Who is no longer followed stays in the list in sight, to be followed again.
+    const reread = () => {
+      for (const [place, list] of this.lists.entries()) if (place !== this.tabs.index) void list.reread()
+    }
+    holdRecords(this, { reread, rereadAfter: ['followOperations'] })
   }
   override onClose() {
     for (const list of this.lists) list.close()
@@ -46,13 +46,6 @@ export class FollowListsController extends AppController {
     const state = this.rowStateOf(entry, list)
     if (!state) return
     const followed = state === 'FOLLOW' || state === 'FOLLOW_BACK'
-    await setUserFollowed(entry.user, followed, () => this.showInAll(entry.user.id, followed))
-  }
-  /** The same person may stand in several lists. */
-  private showInAll(id: string | undefined, followed: boolean) {
-    const entries = this.lists.flatMap((list) => list.find(id) ?? [])
-    const before = entries.map(({ ifollowHim, mutualFollow, socialCount }) => ({ ifollowHim, mutualFollow, socialCount }))
-    for (const entry of entries) showFollowed(entry, followed)
-    return () => entries.forEach((entry, place) => void Object.assign(entry, before[place]))
+    await setUserFollowed(entry.user, followed)
   }
 }

@@ -41,12 +41,13 @@ interface FollowListProps {
   list: FollowListController
 }
 const FollowRow = observer(function FollowRow({ lists, list, entry }: FollowListProps & { entry: FollowEntry }) {
-  const { user, creationCount, socialCount } = entry
+  const { user, creationCount } = entry
+  const { followeeCount } = user.summary
   const state = lists.rowStateOf(entry, list)
   const about = (
     <span className={styles.counts}>
       <span>{`${translate('creations_title')} ${countText(creationCount)}`}</span>
-      <span>{`${countText(socialCount)} ${translateForCount('followers_title', socialCount)}`}</span>
+      <span>{`${countText(followeeCount)} ${translateForCount('followers_title', followeeCount)}`}</span>
     </span>
   )
   const button = state && (

@@ -6,7 +6,7 @@ import { postAppEvent } from '../../service/events'
 import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { signInAs } from '../../session/signInAs'
 import * as toasts from '../../ui/feedback/toast'
-import { followRowStateOf } from './FollowListController'
+import { type FollowListController, followRowStateOf } from './FollowListController'
 import { FollowListsController } from './FollowListsController'
 
 const person = (id: string, changes: object = {}) => ({ ifollowHim: 'NO', mutualFollow: 'NO', socialCount: 4, user: { id }, ...changes })
@@ -30,11 +30,14 @@ async function openLists(args: ConstructorParameters<typeof FollowListsControlle
     page.lists.map((list) => list.items.map((entry) => `${entry.user.id}:${page.rowStateOf(entry, list) ?? '-'}`).join(' '))
   const tap = (place: number, id: string) => {
     const list = page.lists[place]
-    const entry = list?.find(id)
+    const entry = list?.items.find(({ user }) => user.id === id)
     return list && entry && page.toggle(entry, list)
   }
   return { page, shown, tap }
 }
+
+const followersIn = (list: FollowListController | undefined, id: string) =>
+  list?.items.find(({ user }) => user.id === id)?.user.summary.followeeCount
 
 test.each<[FollowListType, string, string, string | undefined]>([
   ['MUTUAL', 'YES', 'YES', undefined],
@@ -44,7 +47,7 @@ test.each<[FollowListType, string, string, string | undefined]>([
   ['FOLLOWEES', 'YES', 'YES', 'FOLLOW_BACKED'],
   ['FOLLOWEES', 'NO', 'NO', 'FOLLOW_BACK'],
 ])('in %s, followed %s and mutual %s reads %s', (type, ifollowHim, mutualFollow, state) => {
-  expect(followRowStateOf(FollowEntry.of({ ifollowHim, mutualFollow }), type)).toBe(state)
+  expect(followRowStateOf(FollowEntry.fromJson({ ifollowHim, mutualFollow }), type)).toBe(state)
 })
 
 test('a follow shows in every list at once, and goes back when it fails', async () => {
@@ -61,21 +64,21 @@ test('a follow shows in every list at once, and goes back when it fails', async 
 })
 
 test('an accepted follow stays, with the counts of the reply', async () => {
-  const { page, shown, tap } = await openLists()
+  const { page, shown, tap } = await openLists({ type: 'FOLLOWEES' })
   backEnd.answers['POST /follow/ben'] = { id: 'ben', following: 'YES', summary: { followeeCount: 9 } }
   await tap(2, 'ben')
   await settled()
   expect(shown()[2]).toBe('ben:FOLLOW_BACKED fay:FOLLOW_BACKED')
-  expect(page.lists[2]?.find('ben')?.socialCount).toBe(9)
+  expect(followersIn(page.lists[2], 'ben')).toBe(9)
 })
 
 test('the last follower lost on their own page is gone here too', async () => {
   people.FOLLOWERS = [person('ida', { ifollowHim: 'YES', socialCount: 1 })]
   const { page, shown } = await openLists()
-  postAppEvent('userInfoChanged', { userInfo: UserRecord.of({ id: 'ida', following: 'NO' }) })
+  postAppEvent('userInfoChanged', { userInfo: UserRecord.fromJson({ id: 'ida', following: 'NO', summary: { followeeCount: 0 } }) })
   await settled()
   expect(shown()[1]).toBe('ida:FOLLOW')
-  expect(page.lists[1]?.find('ida')?.socialCount).toBe(0)
+  expect(followersIn(page.lists[1], 'ida')).toBe(0)
 })
 
 test('who is blocked leaves every list; lists of somebody else have no buttons', async () => {
@@ -85,4 +88,15 @@ test('who is blocked leaves every list; lists of somebody else have no buttons',
   postAppEvent('blockOperations', { userInfo: UserRecord.of({ id: 'fay' }) })
   await settled()
   expect(shown()).toEqual(['', 'ida:-', 'ben:-'])
+})
+
+test('whoever is followed back stands among the mutual follows, also where those were seen before', async () => {
+  const { shown, tap } = await openLists({ type: 'FOLLOWEES' })
+  backEnd.answers['POST /follow/ben'] = () => {
+    people.MUTUAL.push(person('ben', { ifollowHim: 'YES', mutualFollow: 'YES' }))
+    return { id: 'ben', following: 'YES' }
+  }
+  await tap(2, 'ben')
+  await settled()
+  expect(shown()[0]).toBe('fay:- ben:-')
 })

@@ -1,6 +1,7 @@
 import type { CreationGroup } from '../../records/folders'
 import type { PageData } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
+import type { HeldRecord } from '../../service/heldRecords'
 import type { Creation } from './creationKinds'
 import { ShelfListController } from './ShelfListController'
 
@@ -14,9 +15,12 @@ export interface CreationScope {
 interface CreationSource<C> {
   canLoad: boolean
   fetchPage: (pageNumber: number, scope: CreationScope) => Promise<ApiResult<PageData<C>>>
+  belongs: (record: HeldRecord, scope: CreationScope) => boolean | undefined
 }
 
 export class CreationListController<C extends Creation> extends ShelfListController<C> {
+  override readonly rereadAfter = ['addEntity'] as const
+
   constructor(
     private readonly scope: CreationScope,
     private readonly source: CreationSource<C>,
@@ -38,18 +42,7 @@ export class CreationListController<C extends Creation> extends ShelfListControl
   protected override fetchPage(pageNumber: number) {
     return this.source.fetchPage(pageNumber, this.scope)
   }
-
-  /** The list's author has changed a creation, which may have brought it here or taken it away. */
-  follow(creation: C) {
-    const isHere = this.has(creation)
-    const belongs = this.isFor(creation) ?? isHere
-    if (!belongs) this.drop(creation)
-    else if (isHere) this.replaceItem(creation)
-    else void this.reload()
-  }
-  /** Not every reply tells where a creation belongs. */
-  private isFor({ groupId, visible }: C): boolean | undefined {
-    if (this.group) return groupId === undefined ? undefined : String(groupId) === this.group.id
-    return this.visible && visible ? visible === this.visible : undefined
+  protected override belongs(record: HeldRecord) {
+    return this.source.belongs(record, this.scope)
   }
 }

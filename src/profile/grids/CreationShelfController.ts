@@ -1,5 +1,6 @@
 import type { CreatorQuery } from '../../characters/api'
 import type { CreationGroup } from '../../records/folders'
+import type { HeldRecord } from '../../service/heldRecords'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchGroupList } from '../folders/api'
 import { CreationListController, type CreationScope } from './CreationListController'
@@ -14,16 +15,12 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
   abstract readonly ownerId: string | undefined
   /** Off: the lists are empty, and nothing is asked of the back end. */
   abstract readonly canLoad: boolean
-  protected abstract changed(creation: C): void
   /** Holds for the folders' lists too. */
   protected readonly everyScope: CreationScope = {}
 
-  override onInit() {
-    super.onInit()
-    this.kind.follow((type, handle) => this.onEvent(type, handle), {
-      changed: (creation) => this.changed(creation),
-      added: () => void this.reload(),
-    })
+  /** Whether a changed record belongs into one of the lists, as far as that can be told. */
+  belongs(_record: HeldRecord, _scope: CreationScope): boolean | undefined {
+    return undefined
   }
   fetchPage = (pageNumber: number, scope: CreationScope) => this.kind.fetchPage(pageNumber, this.query(scope))
   protected query({ visible, group }: CreationScope): CreatorQuery {
@@ -54,7 +51,7 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
     const { lists, currentList } = this
     const folders = groups.map((group) => {
       const known = lists.find((list) => list.group && list.group.id === group.id)
-      known?.group?.assignFrom(group)
+      known?.group?.takeNewer(group)
       return known ?? this.makeList({ ...this.everyScope, group })
     })
     const next = [...lists.filter(({ group }) => !group), ...folders]

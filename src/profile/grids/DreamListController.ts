@@ -1,5 +1,6 @@
 import { fetchDreamPage } from '../../images/dreams/api'
-import type { DreamRecord } from '../../records/imageJobs'
+import { DreamRecord } from '../../records/imageJobs'
+import type { HeldRecord } from '../../service/heldRecords'
 import { ShelfListController } from './ShelfListController'
 
 /** Whose dreams a list holds. */
@@ -11,6 +12,9 @@ export interface Dreamer {
 }
 
 export class DreamListController extends ShelfListController<DreamRecord> {
+  // Of a character's dreams only one is the background of its chat.
+  override readonly rereadAfter = ['addDream', 'chatBGChanged'] as const
+
   constructor(
     visible: 'YES' | 'NO' | undefined,
     private readonly dreamer: Dreamer,
@@ -19,6 +23,10 @@ export class DreamListController extends ShelfListController<DreamRecord> {
   }
   protected override canLoad() {
     return this.dreamer.canLoad
+  }
+  protected override belongs(record: HeldRecord) {
+    if (!(record instanceof DreamRecord) || record.userId !== this.dreamer.userId || !record.visible) return
+    return !this.visible || record.visible === this.visible
   }
   protected override fetchPage(pageNumber: number) {
     const { searchType, userId } = this.dreamer

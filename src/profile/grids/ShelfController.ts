@@ -1,10 +1,8 @@
 import { observableRef } from 'mobx'
-import { currentLocale } from '../../i18n/translate'
+import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { TabController } from '../../ui/panels/TabController'
 import type { ShelfListController } from './ShelfListController'
-
-const languageDelay = 100
 
 export type AnyShelfList = ShelfListController<{ id?: string }>
 
@@ -22,7 +20,8 @@ export abstract class ShelfController<L extends AnyShelfList = AnyShelfList> ext
   override onInit() {
     this.lists = this.makeLists()
     this.tabs.reset(this.lists.length)
-    this.react(currentLocale, () => this.after(languageDelay, () => void this.reload()))
+    const loadFolders = () => this.isOpen && this.loadFolders()
+    holdRecords(this, { reread: loadFolders, gone: loadFolders, rereadAfter: ['deleteGroups'] })
   }
   override onClose() {
     for (const list of this.lists) list.close()
@@ -43,9 +42,9 @@ export abstract class ShelfController<L extends AnyShelfList = AnyShelfList> ext
 
   loadMore = () => this.currentList?.loadNextPage()
   /** The list in sight begins anew, the others stay where they are. */
-  refresh = () => this.loadAll((list) => (list === this.currentList ? list.refreshFirstPage() : list.reload()))
+  refresh = () => this.loadAll((list) => (list === this.currentList ? list.refreshFirstPage() : list.reread()))
   /** For changes that were made elsewhere: no list loses its place. */
-  reload = () => this.loadAll((list) => list.reload())
+  reload = () => this.loadAll((list) => list.reread())
   private async loadAll(load: (list: L) => Promise<void>) {
     if (this.isOpen) await Promise.all([this.loadFolders(), ...this.lists.map(load)])
   }

@@ -18,14 +18,4 @@ export abstract class ShelfListController<T extends { id?: string }> extends Pag
   get count(): number | undefined {
     return this.status === 'STATUS_CONTENT' || this.status === 'STATUS_EMPTY' ? this.totalCount : undefined
   }
-  /** In place, and only what the user has already seen. */
-  reload = async () => {
-    if (this.loaded) await this.refreshShownPages()
-  }
-  has = ({ id }: { id?: string }) => !!id && this.items.some((item) => item.id === id)
-  /** It was deleted, or belongs elsewhere now. Pages that the user has not come to may have counted it. */
-  drop(item: T) {
-    if (this.has(item)) this.removeItem(item)
-    else if (this.hasMore) void this.reload()
-  }
 }

@@ -156,10 +156,10 @@ test('a follow reaches every open profile of that person; blocking empties their
   await settled()
   const shown = () => above.characters.lists[0]?.items.length
   expect(shown()).toBe(1)
-  above.user = above.user.copy({ blockState: 'BLOCK' })
+  above.user.blockState = 'BLOCK'
   await settled()
   expect(shown()).toBe(0)
-  above.user = above.user.copy({ blockState: 'NORMAL' })
+  above.user.blockState = 'NORMAL'
   await settled()
   expect(shown()).toBe(1)
 })

@@ -34,9 +34,6 @@ export class OtherCreationShelf<C extends Creation> extends CreationShelfControl
   protected override query(scope: CreationScope) {
     return { ...super.query(scope), sort: this.sort }
   }
-  protected override changed(creation: C) {
-    for (const list of this.lists) list.replaceItem(creation)
-  }
   protected override placeAfterLoss() {
     return 0
   }

@@ -1,4 +1,3 @@
-import { dreamChanges } from '../../images/dreams/dreamActions'
 import { openDreamDetail } from '../../images/openers'
 import type { DreamRecord } from '../../records/imageJobs'
 import { type Dreamer, DreamListController } from '../grids/DreamListController'
@@ -9,11 +8,6 @@ import type { Visited } from './OtherCreationShelf'
 export class OtherDreamShelf extends ShelfController<DreamListController> {
   constructor(private readonly visited: Visited) {
     super()
-  }
-  override onInit() {
-    super.onInit()
-    // Users may visit themselves.
-    this.own(dreamChanges.listen(this.reload))
   }
   protected override makeLists() {
     const { visited } = this

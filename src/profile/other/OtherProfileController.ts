@@ -1,4 +1,3 @@
-import { observableRef } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { setUserBlocked } from '../../people/blocking/blocks'
 import { setUserFollowed } from '../../people/follows'
@@ -6,6 +5,7 @@ import { blockActionLabel } from '../../records/labels'
 import { isYes } from '../../records/record'
 import { UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
+import { holdRecords, tellRead } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
@@ -20,7 +20,8 @@ import { OtherDreamShelf } from './OtherDreamShelf'
 
 /** Another person's public side. Several of them can be open, one over the other. */
 export class OtherProfileController extends AppController implements Visited {
-  @observableRef accessor user: UserRecord
+  /** The record that the opener shows too. */
+  readonly user: UserRecord
   readonly worldBooks = new OtherCreationShelf(worldBookKind, this)
   readonly characters = new OtherCreationShelf(characterKind('NORMAL'), this)
   readonly dreams = new OtherDreamShelf(this)
@@ -38,9 +39,7 @@ export class OtherProfileController extends AppController implements Visited {
   }
   override onInit() {
     for (const shelf of this.shelves) shelf.start()
-    this.onEvent('userInfoChanged', ({ userInfo }) => {
-      if (userInfo.id === this.id) this.user = userInfo
-    })
+    holdRecords(this, { held: () => this.user, reread: this.refreshUser })
     this.react(
       () => this.isHidden,
       () => this.shelves.forEach((shelf) => void shelf.reload()),
@@ -72,33 +71,23 @@ export class OtherProfileController extends AppController implements Visited {
   private openShelf() {
     if (this.hasAsked) this.currentShelf?.open()
   }
-  private async refreshUser() {
+  private refreshUser = async () => {
     const turn = this.latest('user')
     const { error, data } = await fetchUserById(this.id)
     if (!turn.current) return
     if (error) showToast(error.message)
     // An empty reply tells nothing about them.
-    else if (data.id) this.show(data)
-  }
-  private show(user: UserRecord) {
-    this.isKnown = true
-    this.user = user
-    postAppEvent('userInfoChanged', { userInfo: user })
+    else if (data.id) {
+      this.isKnown = true
+      tellRead(data)
+      postAppEvent('userInfoChanged', { userInfo: data })
+    }
   }
   /** A head that could not be loaded is tried again. */
   refresh = () => Promise.all([this.isKnown || this.refreshUser(), this.currentShelf?.refresh()])
   loadMore = () => this.currentShelf?.loadMore()
 
-  toggleFollow = () => {
-    const { user } = this
-    const followed = !isYes(user.following)
-    return setUserFollowed(user, followed, () => {
-      this.user = user.copy({ following: followed ? 'YES' : 'NO' })
-      return () => {
-        this.user = this.user.copy({ following: user.following })
-      }
-    })
-  }
+  toggleFollow = () => setUserFollowed(this.user, !isYes(this.user.following))
 
   showMenu = async () => {
     const isBlocked = this.user.blockState === 'BLOCK'
@@ -115,8 +104,6 @@ export class OtherProfileController extends AppController implements Visited {
     return answer === 'confirm'
   }
   private async setBlocked(blocked: boolean) {
-    if (!(await setUserBlocked(this.user, blocked))) return
-    this.user = this.user.copy({ blockState: blocked ? 'BLOCK' : 'NORMAL' })
-    await this.refreshUser()
+    if (await setUserBlocked(this.user, blocked)) await this.refreshUser()
   }
 }

@@ -8,7 +8,7 @@ import type { CharacterRecord } from '../../records/character'
 import type { CharacterMode, GroupMenuAction } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
 import type { WorldBookRecord } from '../../records/worldBook'
-import { postAppEvent } from '../../service/events'
+import { type HeldRecord, postChange } from '../../service/heldRecords'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -18,29 +18,27 @@ import { guardOwnWorldBook, showOwnWorldBookMenu } from '../../worldbooks/operat
 import { openAddToGroupSheet } from '../folders/addToGroup'
 import { addToGroup, removeFromGroup } from '../folders/api'
 import { showCreateGroupSheet } from '../folders/createGroup'
+import type { CreationScope } from '../grids/CreationListController'
 import { CreationShelfController } from '../grids/CreationShelfController'
 import { type Creation, type CreationKind, characterKind, worldBookKind } from '../grids/creationKinds'
 
 interface OwnCreationKind<C extends Creation> extends CreationKind<C> {
   /** Before one is opened; true when it may not be. */
-  guard: (creation: C, list: OwnCreationList<C>) => Promise<boolean>
+  guard: (creation: C) => Promise<boolean>
   showMenu: (creation: C, list: OwnCreationList<C>) => Promise<unknown>
   open: (creation: C) => unknown
-  postChange: (creation: C) => void
 }
 export const ownWorldBooks: OwnCreationKind<WorldBookRecord> = {
   ...worldBookKind,
   guard: guardOwnWorldBook,
   showMenu: showOwnWorldBookMenu,
   open: (worldBook) => openWorldBookDetail(worldBook, { isShowChatButton: true }),
-  postChange: (worldBook) => postAppEvent('worldBookUpdated', { worldBook }),
 }
 export const ownCharacters = (mode: CharacterMode): OwnCreationKind<CharacterRecord> => ({
   ...characterKind(mode),
   guard: guardOwnCharacter,
   showMenu: showOwnCharacterMenu,
   open: openCharacterChat,
-  postChange: (character) => postAppEvent('characterInfoChanged', { character }),
 })
 
 const quoted = (change: 'added' | 'removed', { groupName = '' }: CreationGroup) =>
@@ -50,10 +48,6 @@ const quoted = (change: 'added' | 'removed', { groupName = '' }: CreationGroup) 
 export class OwnCreationShelf<C extends Creation> extends CreationShelfController<C> implements OwnCreationList<C> {
   constructor(override readonly kind: OwnCreationKind<C>) {
     super(kind)
-  }
-  override onInit() {
-    super.onInit()
-    this.onEvent('deleteGroups', ({ groupIds }) => this.leaveFolders(groupIds))
   }
   override get ownerId() {
     return sessionService.currentUser?.id
@@ -65,21 +59,22 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
   protected override makeLists() {
     return [this.makeList({}), this.makeList({ visible: 'YES' }), this.makeList({ visible: 'NO' })]
   }
-  protected override changed(creation: C) {
+  override belongs(record: HeldRecord, { visible, group }: CreationScope) {
+    const { kind, ownerId } = this
     // Not every reply names the author.
-    const isOwn = this.kind.authorOf(creation) === this.ownerId || this.lists.some((list) => list.has(creation))
-    if (isOwn) for (const list of this.lists) list.follow(creation)
+    if (!kind.includes(record) || (kind.authorOf(record) ?? ownerId) !== ownerId) return
+    const isIn = [
+      !('draft' in record && record.draft === 'YES'),
+      !visible || (record.visible ? record.visible === visible : undefined),
+      !group || (record.groupId === undefined ? undefined : String(record.groupId) === group.id),
+    ]
+    return isIn.includes(false) ? false : isIn.includes(undefined) ? undefined : true
   }
 
   openCreation = async (creation: C) => {
-    if (!(await this.kind.guard(creation, this))) await this.kind.open(creation)
+    if (!(await this.kind.guard(creation))) await this.kind.open(creation)
   }
   showMenu = (creation: C) => this.kind.showMenu(creation, this)
-
-  forget(creation: C) {
-    for (const list of this.lists) list.drop(creation)
-    return this.loadFolders()
-  }
 
   changeGroup(creation: C, action: GroupAction) {
     const { source, mode } = this.kind
@@ -114,11 +109,7 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
   }
   private moved(creation: C, groupId: number | bigint) {
     creation.groupId = groupId
-    this.kind.postChange(creation)
-    void this.loadFolders()
-  }
-  private leaveFolders(ids: readonly string[]) {
-    for (const creation of this.lists.flatMap(({ items }) => items)) if (ids.includes(String(creation.groupId))) creation.groupId = 0
+    postChange(creation)
     void this.loadFolders()
   }
 

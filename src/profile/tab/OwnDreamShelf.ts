@@ -1,4 +1,4 @@
-import { dreamChanges, showDreamMenu } from '../../images/dreams/dreamActions'
+import { showDreamMenu } from '../../images/dreams/dreamActions'
 import { openDreamDetail } from '../../images/openers'
 import type { DreamRecord } from '../../records/imageJobs'
 import { sessionService } from '../../session/SessionService'
@@ -17,18 +17,6 @@ const signedIn: Dreamer = {
 
 /** The signed-in user's dreams, and what the user does with them. */
 export class OwnDreamShelf extends ShelfController<DreamListController> {
-  override onInit() {
-    super.onInit()
-    this.onEvent('addDream', this.reload)
-    // Of a character's dreams only one is the background.
-    this.onEvent('chatBGChanged', this.reload)
-    this.own(
-      dreamChanges.listen(({ dream, change }) => {
-        if (change === 'changed') void this.reload()
-        else for (const list of this.lists) list.drop(dream)
-      }),
-    )
-  }
   protected override makeLists() {
     return ([undefined, 'YES', 'NO'] as const).map((visible) => new DreamListController(visible, signedIn))
   }

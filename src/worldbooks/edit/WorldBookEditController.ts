@@ -9,7 +9,7 @@ import { isNotBlank } from '../../kit/text'
 import type { PrivacyChoice, RulesetMode } from '../../records/enums'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { isYes } from '../../records/record'
-import { WorldBookRecord } from '../../records/worldBook'
+import { hidesCharacter, isRefused, WorldBookRecord } from '../../records/worldBook'
 import { creationErrorText } from '../../service/api/refusals'
 import type { ApiError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
@@ -22,7 +22,6 @@ import { pickStoryFile, storyFiles } from './StoryFiles'
 import { WorldBookContent } from './WorldBookContent'
 
 const coverUsed = 3026
-const isRefused = ({ verifyState }: { verifyState?: string }) => verifyState === 'REFUSE' || verifyState === 'APPEAL'
 const yesOrNo = (value: boolean) => (value ? 'YES' : 'NO')
 const privacyOf = ({ visible }: WorldBookRecord): PrivacyChoice | undefined =>
   visible === 'YES' ? 'PUBLIC' : visible === 'NO' ? 'PRIVATE' : undefined
@@ -85,15 +84,11 @@ export class WorldBookEditController extends ImageCreationFormController {
 
   // Who may see it
 
-  /** Because of its cover, or of who takes part. */
-  private get mustStayPrivate() {
-    return this.isImageNsfw || this.hasHiddenCharacter
-  }
   private get hasHiddenCharacter() {
-    return this.mode === 'DND' && this.content.characters.some((character) => isRefused(character) || character.visible === 'NO')
+    return hidesCharacter(this, this.content.characters)
   }
   override get isHeldPrivate() {
-    return isRefused(this.worldBook) || this.mustStayPrivate
+    return isRefused(this.worldBook) || this.isImageNsfw || this.hasHiddenCharacter
   }
   override get privacyNote() {
     if (this.mode === 'COC') return translate(this.isHeldPrivate ? 'world_book_prohibited_public_desc' : 'creation_public_notice')
@@ -170,7 +165,8 @@ export class WorldBookEditController extends ImageCreationFormController {
     return {
       ...(chosenImage instanceof DreamJobResult && { tmpJobId: chosenImage.jobId, seedImageId: chosenImage.seedImageId }),
       image: isNew ? chosenImage.imageUrl : undefined,
-      nsfw: yesOrNo(this.mustStayPrivate),
+      // It tells of the cover alone: who takes part may change.
+      nsfw: yesOrNo(this.isImageNsfw),
     }
   }
   private tellRefusal(error: ApiError) {

@@ -8,9 +8,4 @@ export class WorldBookCategoryListController extends CategoryListController<Worl
   protected override fetchPage(pageNumber: number) {
     return fetchWorldBooksByCategory(pageNumber, { categoryId: this.category?.id, mode: this.filter })
   }
-  override onInit() {
-    super.onInit()
-    this.follow('worldBookUpdated', ({ worldBook }) => this.replaceItem(worldBook))
-    this.follow('worldBookCreated', this.reloadIfLoaded)
-  }
 }

@@ -2,7 +2,6 @@ import { IndexController } from '../../creations/lists/IndexController'
 import type { CharacterCategory } from '../../records/characterParts'
 import type { WorldBookModeFilter } from '../../records/enums'
 import type { WorldBookRecord } from '../../records/worldBook'
-import { subscribeAppEvent } from '../../service/events'
 import { fetchWorldBookRecommend } from './api'
 import { WorldBookCategoryListController } from './WorldBookCategoryListController'
 
@@ -10,10 +9,6 @@ import { WorldBookCategoryListController } from './WorldBookCategoryListControll
 export class WorldBookIndexController extends IndexController<WorldBookRecord, WorldBookModeFilter> {
   protected override readonly source = 'WORLD_BOOK'
 
-  override onInit() {
-    super.onInit()
-    this.own(subscribeAppEvent('worldBookUpdated', ({ worldBook }) => this.recommended.replaceItem(worldBook)))
-  }
   protected override fetchRecommended(pageNumber: number) {
     return fetchWorldBookRecommend(pageNumber)
   }

@@ -1,0 +1,82 @@
+import type { Locator, Page } from '@playwright/test'
+import { expect, test } from './app.ts'
+
+// What is changed in one place, and seen in another that was open all along.
+
+const button = (place: Page | Locator, name: string | RegExp) => place.getByRole('button', { name, exact: true })
+const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true })
+const mainTabs = { home: 0, chat: 1, profile: 4 }
+/** Whatever the language. */
+const turnTo = (page: Page, name: keyof typeof mainTabs) => page.getByRole('navigation').getByRole('button').nth(mainTabs[name]).tap()
+const rows = (page: Page) => page.locator('[data-status=STATUS_CONTENT] li:not([role=tabpanel][inert] *)').filter({ visible: true })
+const cards = (page: Page) => page.locator('[data-current] [data-current] li[aria-posinset]:visible')
+const titleAtHome = (page: Page) => page.locator('article:not([inert])').getByRole('heading')
+const japanese = /[\u3040-\u30ff\u4e00-\u9fff]/
+
+test('another language reaches the feed, the chats and the plays that were open before', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/')
+  await turnTo(page, 'chat')
+  await tab(page, 'Soulmate').tap()
+  await expect(rows(page).first()).toContainText(/[a-z]/)
+  await tab(page, 'World Book').tap()
+  await expect(rows(page).first()).toContainText('Turn Count')
+
+  await turnTo(page, 'profile')
+  await button(page, 'Settings').tap()
+  await button(page, /^Language/).tap()
+  await page.getByRole('radio', { name: '日本語' }).tap()
+  await button(page, 'Confirm').tap()
+  await expect(page.getByRole('heading', { name: '設定', exact: true })).toBeVisible()
+  await page.goBack()
+  await turnTo(page, 'chat')
+  await expect(rows(page).first()).not.toContainText(/[a-z]/)
+  await tab(page, 'ソウルメイト').tap()
+  await expect(rows(page).first()).toContainText(japanese)
+  await turnTo(page, 'home')
+  await expect(titleAtHome(page)).toContainText(japanese)
+})
+
+test('a deleted character leaves the chats, and does not open the feed again', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/')
+  await turnTo(page, 'profile')
+  await tab(page, 'Soulmate').tap()
+  const juno = cards(page).filter({ hasText: 'Juno' })
+  await button(juno, /^Juno/).tap()
+  await page.getByRole('textbox', { name: 'Send a message' }).fill('Is this seat taken?')
+  await button(page, 'Send').tap()
+  await expect(page.locator('li [dir=auto]').nth(2)).toBeVisible()
+  await button(page, 'Back').tap()
+  await turnTo(page, 'chat')
+  await tab(page, 'Soulmate').tap()
+  await expect(rows(page).filter({ hasText: 'Juno' })).toHaveCount(1)
+
+  await turnTo(page, 'profile')
+  await button(juno, 'More actions').tap()
+  await button(page.getByRole('dialog'), 'Delete').tap()
+  await button(page.getByRole('dialog'), 'Delete').tap()
+  await expect(juno).toHaveCount(0)
+  await turnTo(page, 'chat')
+  await expect(rows(page).first()).toBeVisible()
+  await expect(rows(page).filter({ hasText: 'Juno' })).toHaveCount(0)
+  await page.reload()
+  await expect(titleAtHome(page)).toBeVisible()
+  await expect(titleAtHome(page)).not.toContainText('Juno')
+})
+
+test('who is followed back is among the mutual follows that were seen before', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/')
+  await turnTo(page, 'profile')
+  await page.getByRole('button', { name: /Followers/ }).tap()
+  const people = page.locator('[data-route="/interactive"]')
+  const shown = people.getByRole('listitem').filter({ visible: true })
+  await tab(page, 'Mutual').tap()
+  await expect(shown.first()).toBeVisible()
+  const count = await shown.count()
+  await tab(page, 'Followers').tap()
+  await button(people, 'Follow Back').filter({ visible: true }).first().tap()
+  await tab(page, 'Mutual').tap()
+  await expect(shown).toHaveCount(count + 1)
+})
