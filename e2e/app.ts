@@ -23,6 +23,9 @@ export class Backend {
   }
   /** What the back end tells this user. */
   read = async (path: string) => (await (await this.page.request.get(path, { headers: { token: this.token } })).json()).data
+  /** What this user does on another device. */
+  write = (method: 'POST' | 'PUT', path: string, data: unknown) =>
+    this.page.request.fetch(path, { method, headers: { token: this.token, 'content-type': 'application/json' }, data })
   /** How the next reply to this user looks. */
   next = (planned: Planned) => this.post('next', planned)
   dropSockets = () => this.post('drop', {})

@@ -32,6 +32,10 @@ export abstract class AppController extends Controller {
   protected isEntered(field: string) {
     return !!this.changes?.has(field)
   }
+  /** The page closes, and another one sends what was entered: it stays until that one calls `forgetEntered`. */
+  protected handOverEntered() {
+    this.changes?.handOver()
+  }
   /** `show` fills the whole form from a newer record. What the user has changed stays as it is. */
   protected takeNewest(show: () => void) {
     if (this.changes) this.changes.takeNewest(show)

@@ -77,6 +77,15 @@ test('a newer record fills what the user has not touched, while the form is open
   again.close()
 })
 
+test('what stands in one of two forms for the same work stays when the other is left', () => {
+  signInAs('mira')
+  const form = open()
+  form.text = 'Dear Od'
+  open().close()
+  expect(open().text).toBe('Dear Od')
+  form.close()
+})
+
 test('what was written inside something new goes with it, and inside something known it waits', () => {
   signInAs('mira')
   for (const [work, inside, left] of [

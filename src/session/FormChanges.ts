@@ -14,6 +14,9 @@ import { UnsentTexts } from './UnsentTexts'
 export type Work = string | { new: string }
 const nameOf = (work: Work) => (typeof work === 'string' ? work : `new ${work.new}`)
 
+/** For whoever has brought to the back end what a form handed over. */
+export const forgetEntered = (work: Work) => new UnsentTexts(nameOf(work)).forgetWithParts()
+
 /** By the page of each form. */
 const works = new WeakMap<object, string>()
 /** For a page or sheet that is opened from a form, and writes a part of what that form is for. */
@@ -30,6 +33,7 @@ export class FormChanges {
   private readonly fields: readonly FormField[]
   private readonly kept: UnsentTexts
   readonly draft: Draft
+  private isHandedOver = false
 
   /** `parts` hold the fields, by names that stay the same. */
   constructor(form: Controller, work: Work, parts: Readonly<Record<string, object>>) {
@@ -40,19 +44,24 @@ export class FormChanges {
     const page = ownerOf(form)
     if (page) works.set(page, name)
     this.restore()
-    const endKeeping = form.react(
-      () => writeJson(Object.fromEntries(this.changed.map(({ name, data }) => [name, data ?? null]))),
-      (changes) => this.kept.keepTyped(this.isEmpty ? '' : changes),
-    )
+    const endKeeping = form.react(() => this.written, this.keep)
+    // Another page of the same work was left.
+    const endListening = form.own(this.kept.onTypedElsewhere((written) => written || this.keep()))
     const leave = form.own(() => {
       endKeeping()
       this.draft.end()
+      endListening()
+      if (this.isHandedOver) return
       if (name === work) this.kept.keepTyped('')
       else this.kept.forgetWithParts()
     })
     // While the page still slides away, another one may open for the same work.
     if (page instanceof OpenRoute) form.react(() => page.phase === 'closing', leave)
   }
+  private get written() {
+    return this.isEmpty ? '' : writeJson(Object.fromEntries(this.changed.map(({ name, data }) => [name, data ?? null])))
+  }
+  private keep = () => this.kept.keepTyped(this.written)
   private restore() {
     const { typed } = this.kept.read()
     const changes = typed ? parseJson(typed) : undefined
@@ -60,6 +69,10 @@ export class FormChanges {
     runInAction(() => {
       for (const field of this.fields) if (field.name in changes) field.restore(changes[field.name])
     })
+  }
+  /** The form closes before the back end has what was entered: that stays until `forgetEntered`. */
+  handOver() {
+    this.isHandedOver = true
   }
   @computed private get changed() {
     return this.fields.filter(({ isChanged }) => isChanged)

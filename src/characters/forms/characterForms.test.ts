@@ -205,6 +205,13 @@ test('only changes are asked about before a character’s form is left', () => {
   expect(form.questionBeforeLeaving(() => {})).toBeDefined()
 })
 
+test('a chosen picture alone is asked about before a new character’s form is left', () => {
+  const form = new CharacterCreationController('v2', { album: kept })
+  form.start()
+  expect(form.questionBeforeLeaving(() => {})).toBeDefined()
+  form.close()
+})
+
 test('changes are saved, and examples that were taken away are gone', async () => {
   const form = edit('v2')
   expect(form.draft.examples).toEqual([{ userLine: 'Say "hi"', characterLine: 'Hi' }])

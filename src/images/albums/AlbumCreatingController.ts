@@ -4,8 +4,10 @@ import type { JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import type { DreamJobResult } from '../../records/imageJobs'
 import { refusals } from '../../service/api/refusals'
+import { forgetEntered } from '../../session/FormChanges'
 import type { JobWait } from '../../ui/feedback/jobWait'
 import { showToast } from '../../ui/feedback/toast'
+import { albumPicture } from '../drawing/drawingRequest'
 import { jobRefusals } from '../jobs/AlbumJobManager'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
 import { saveJobResultToAlbum } from './saveToAlbum'
@@ -18,6 +20,7 @@ export class AlbumCreatingController extends Controller {
     event: 'album_make',
     acceptWithin: 30_000,
     limitsDrawing: false,
+    onAccepted: () => forgetEntered(albumPicture),
     onResult: (result) => void this.save(result),
     onError: (error) => {
       if (error.code === jobRefusals.drawingFailed) showToast(translate('album_generating_error'))

@@ -13,6 +13,7 @@ import { photoPaperBalance } from '../../wallet/balance'
 import type { DrawingArgs, DrawingResult } from '../openers'
 import { normalizeCommaList, paintStyles } from '../styles/paintStyles'
 import { describeCharacterAppearance, fetchWorldBookDescription } from './api'
+import { albumPicture } from './drawingRequest'
 import { TextRewriter } from './TextRewriter'
 
 export const longestPrompt = 800
@@ -61,7 +62,7 @@ export class DrawingInputController extends AppController {
     } else this.description = args.imageDescription ?? ''
   }
   override onInit() {
-    this.keepEntered(this.purpose === 'album' ? { new: 'picture of the album' } : partOfWorkBelow('drawing'))
+    this.keepEntered(this.purpose === 'album' ? albumPicture : partOfWorkBelow('drawing'))
     this.restoreStyle()
   }
   override onReady() {
@@ -151,6 +152,7 @@ export class DrawingInputController extends AppController {
   /** Tells a user who has too few image sheets; everything stays as it is. */
   create = (): DrawingResult | undefined => {
     if (photoPaperBalance() < this.cost) return void showToast(translate('photo_paper_supplement_title'))
+    if (this.purpose === 'album') this.handOverEntered()
     const seed = this.seedImageUrl && this.takesSeedImage && { seedImage: this.seedImageUrl, referenceLevel: this.referenceLevel }
     const prompts = this.basicMode
       ? { imageDescription: this.description.trim() }

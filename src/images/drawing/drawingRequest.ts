@@ -1,6 +1,10 @@
 import type { JsonMap } from '../../kit/json'
 import type { SeedReferenceLevel } from '../../records/enums'
+import type { Work } from '../../session/FormChanges'
 import type { DrawingResult } from '../openers'
+
+/** One that is described for the album, until the back end has accepted it. */
+export const albumPicture: Work = { new: 'picture of the album' }
 
 /** How far the back end may stray from the user's own picture. */
 const strengths: Record<SeedReferenceLevel, string> = { HIGH: '0.6', MEDIUM: '0.8', LOW: '1.0' }

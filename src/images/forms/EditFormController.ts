@@ -54,9 +54,9 @@ export abstract class EditFormController extends AppController {
   override onInit() {
     this.react(formStops, (stops) => this.panel.setStops(stops))
     this.react(
-      () => this.isHeldPrivate,
-      (isHeld) => {
-        if (isHeld) this.privacy = 'PRIVATE'
+      () => this.isHeldPrivate && this.privacy !== 'PRIVATE',
+      (mustChange) => {
+        if (mustChange) this.privacy = 'PRIVATE'
       },
       { fireImmediately: true },
     )

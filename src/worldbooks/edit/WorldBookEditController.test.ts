@@ -6,6 +6,7 @@ import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { WorldBookRecord } from '../../records/worldBook'
 import type { ApiResult } from '../../service/api/result'
 import { ApiError } from '../../service/api/result'
+import { postAppEvent } from '../../service/events'
 import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import * as toasts from '../../ui/feedback/toast'
@@ -75,6 +76,15 @@ test('what the author has changed stays when the world arrives late, and the res
     'https://p/new',
     'PRIVATE',
   ])
+})
+test('a name that was changed through another door of the app is not changed back', async () => {
+  const form = open()
+  form.content.introduction = 'It never left'
+  postAppEvent('worldBookUpdated', { worldBook: worldOf({ name: 'The Last Ferry' }) })
+  await settle()
+  expect([form.content.name, form.content.introduction]).toEqual(['The Last Ferry', 'It never left'])
+  await form.publish()
+  expect(backEnd.sent).toEqual([{ id: 'w1', draft: 'NO', visible: 'YES', nsfw: 'NO', introduction: 'It never left' }])
 })
 test('a chapter written meanwhile is not undone by the world as it was before', async () => {
   const form = open('DND', { storyChapters: [] })
