@@ -16,6 +16,7 @@ import { optionalRecordOf } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig } from '../service/config'
+import { tellRead } from '../service/heldRecords'
 import { forgetLog, setLogUserId } from '../service/log'
 import { readToken, saveToken, secretOf } from '../service/storedToken'
 import * as stored from '../service/storedValues'
@@ -145,6 +146,8 @@ class SessionService {
       this.answered = question
       this.session = { ...this.session, user }
       stored.saveStoredUser(user)
+      // Also where they are shown as the one who has made something.
+      tellRead(user)
     }
     return this.currentUser
   }

@@ -1,5 +1,4 @@
 import { observable } from 'mobx'
-import { serverLanguageName } from '../../i18n/language'
 import { translate } from '../../i18n/translate'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { worldBookChatRoute } from '../../play/openers'
@@ -42,10 +41,6 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
   override onInit() {
     this.own(this.draft.end)
     void this.loadOnce()
-    this.react(
-      () => serverLanguageName(),
-      () => void this.refreshFirstPage(),
-    )
   }
   protected async fetchPage(): Promise<ApiResult<PageData<PlayerCard>>> {
     const { error, data: list } = await fetchSystemPlayerCards()

@@ -1,6 +1,7 @@
 import { observable, observableRef } from 'mobx'
 import { Controller } from '../../kit/controller'
 import type { Banner } from '../../records/discovery'
+import { holdRecords } from '../../service/heldRecords'
 import { fetchBannerList } from '../api'
 
 /** The back end's banners, held by the controller of the page that shows them. */
@@ -11,6 +12,10 @@ export class BannerList extends Controller {
   @observable accessor isAnswered = false
   private running = 0
 
+  constructor() {
+    super()
+    holdRecords(this, { reread: () => this.refresh({ force: true }) })
+  }
   /** `force`: also while a load is running, as after a change of the language. */
   refresh = async ({ force = false } = {}) => {
     if (this.running && !force) return

@@ -1,5 +1,4 @@
 import { BannerList } from '../../community/banners/BannerList'
-import { currentLocale } from '../../i18n/translate'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { TabController } from '../../ui/panels/TabController'
@@ -23,7 +22,6 @@ export class ProfileTabController extends AppController {
   override onInit() {
     for (const shelf of this.shelves) shelf.start()
     void this.banners.refresh()
-    this.react(currentLocale, () => void this.banners.refresh({ force: true }))
   }
   override onReady() {
     // The tab in sight comes first; the others are there when the user turns to them.

@@ -1,4 +1,3 @@
-import { serverLanguageName } from '../../i18n/language'
 import { nav } from '../../kit/navigator'
 import type { WorldBookRecord } from '../../records/worldBook'
 import type { PageData } from '../../service/api/envelope'
@@ -12,10 +11,6 @@ export class WorldPreferenceController extends PagedListController<WorldBookReco
 
   override onInit() {
     void this.loadOnce()
-    this.react(
-      () => serverLanguageName(),
-      () => void this.refreshFirstPage(),
-    )
   }
   protected async fetchPage(): Promise<ApiResult<PageData<WorldBookRecord>>> {
     const { error, data } = await fetchFirstWorlds()
@@ -25,7 +20,7 @@ export class WorldPreferenceController extends PagedListController<WorldBookReco
   /** The later steps show the same records, which so change their language too. */
   private known = (world: WorldBookRecord) => {
     const shown = this.items.find(({ id }) => id !== undefined && id === world.id)
-    shown?.takeSetFieldsOf(world)
+    shown?.takeNewer(world)
     return shown ?? world
   }
   openWorldPreferenceDetail = (world: WorldBookRecord) =>
