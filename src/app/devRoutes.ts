@@ -1,4 +1,4 @@
-import { nav, pagesOf } from '../kit/navigator'
+import { type LinkQuery, nav, pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 import { startLogo } from '../signin/launch/StartLogoOverlay'
 
@@ -14,15 +14,16 @@ declare module '../kit/navigator' {
     '/form-sample': { arguments: unknown }
   }
 }
+const asItIs = (query: LinkQuery) => query
 const devPages = pagesOf({
   '/trials': {
     load: () => import('./TrialPage'),
     bind: (_, { TrialController }) => register(new TrialController()),
   },
   '/kit': { load: () => import('../ui/kitPage/KitPage') },
-  '/kit-bench': { load: () => import('../ui/lists/bench/ListBenchPage') },
-  '/image-bench': { load: () => import('../ui/pictures/bench/ImageBenchPage') },
-  '/chat-bench': { load: () => import('../chat/characterChat/bench/ChatBenchPage') },
+  '/kit-bench': { load: () => import('../ui/lists/bench/ListBenchPage'), fromLink: asItIs },
+  '/image-bench': { load: () => import('../ui/pictures/bench/ImageBenchPage'), fromLink: asItIs },
+  '/chat-bench': { load: () => import('../chat/characterChat/bench/ChatBenchPage'), fromLink: asItIs },
   '/form-sample': {
     load: () => import('../images/forms/FormSamplePage'),
     bind: (_, { FormSampleController }) => register(new FormSampleController()),
@@ -37,5 +38,5 @@ export function openAddressedRoute() {
   const { pathname, searchParams } = new URL(location.hash.slice(1) || '/', location.origin)
   if (pathname === '/') return
   startLogo.shown = false
-  void nav.openNamed(pathname, searchParams.toString() ? Object.fromEntries(searchParams) : undefined)
+  void nav.openLink(pathname, Object.fromEntries(searchParams))
 }

@@ -1,14 +1,11 @@
-import { pagesOf } from '../kit/navigator'
+import { notByLink, pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 import type { CharacterRecord } from '../records/character'
 import { CharacterCategory } from '../records/characterParts'
-import { CharacterMode } from '../records/enums'
 import type { DraftKind } from './forms/draftTexts'
 import type { CharacterCreationArgs } from './openers'
 
 const everyCategory = CharacterCategory.of({ id: '' })
-/** Links may bring anything. */
-const modeOf = (argument: unknown) => CharacterMode.find((mode) => mode === argument)
 
 const creationPage = (kind: DraftKind) => ({
   load: () => import('./forms/CharacterCreationPage'),
@@ -20,6 +17,7 @@ const editPage = (kind: DraftKind) => ({
   load: () => import('./forms/CharacterEditPage'),
   bind: (character: CharacterRecord, { CharacterEditController }: typeof import('./forms/CharacterEditPage')) =>
     register(new CharacterEditController(kind, character)),
+  fromLink: notByLink,
   transition: 'up' as const,
 })
 
@@ -34,9 +32,10 @@ export const characterPages = pagesOf({
     load: () => import('../images/wishes/PictureWishPage'),
     bind: (args, { PictureWishController }) => register(new PictureWishController('character', args)),
   },
-  '/custom-character-appearance-result': { load: () => import('./appearance/AppearanceResultPage'), transition: 'up' },
+  '/custom-character-appearance-result': { load: () => import('./appearance/AppearanceResultPage'), transition: 'up', fromLink: notByLink },
   '/character': {
     load: () => import('./detail/CharacterDetailPage'),
+    fromLink: ({ id }) => id || false,
     bind: (character, { CharacterDetailController }) => register(new CharacterDetailController(character)),
     transition: 'up',
   },
@@ -47,12 +46,12 @@ export const characterPages = pagesOf({
   },
   '/character-search': {
     load: () => import('./lists/CharacterSearchPage'),
-    bind: (mode, { CharacterSearchController }) => register(new CharacterSearchController(modeOf(mode))),
+    bind: (mode, { CharacterSearchController }) => register(new CharacterSearchController(mode)),
     transition: 'none',
   },
   '/character-recommend-list': {
     load: () => import('./lists/CharacterRecommendListPage'),
-    bind: (mode, { CharacterRecommendListController }) => register(new CharacterRecommendListController(modeOf(mode))),
+    bind: (mode, { CharacterRecommendListController }) => register(new CharacterRecommendListController(mode)),
   },
   '/format_output': {
     load: () => import('./replyFormat/ResponseFormatPage'),

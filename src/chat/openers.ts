@@ -30,7 +30,7 @@ declare module '../kit/navigator' {
     '/dialogue-style': { arguments: readonly DialogueExamplePair[] | undefined; result: DialogueExamplePair[] }
     '/chat-photos': { arguments: undefined }
     '/memory_management': { arguments: undefined }
-    '/memory_bank_details': { arguments: MemoryBank }
+    '/memory_bank_details': { arguments: MemoryBank | string }
   }
 }
 

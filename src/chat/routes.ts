@@ -1,11 +1,12 @@
-import { pagesOf } from '../kit/navigator'
+import { notByLink, pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
-import { characterOf } from '../records/character'
+import { CharacterRecord } from '../records/character'
 
 export const chatPages = pagesOf({
   '/character-chat': {
     load: () => import('./characterChat/CharacterChatPage'),
-    bind: (character, { CharacterChatController }) => register(new CharacterChatController(characterOf(character))),
+    fromLink: ({ id }) => !!id && CharacterRecord.of({ id }),
+    bind: (character, { CharacterChatController }) => register(new CharacterChatController(character)),
   },
   '/chat': { load: () => import('./pager/ChatTabPage'), bind: (_, { ChatTabController }) => register(new ChatTabController()) },
   '/chat-item-view': { load: () => import('./pager/ChatItemViewPage') },
@@ -17,6 +18,7 @@ export const chatPages = pagesOf({
   },
   '/memory_bank_details': {
     load: () => import('./memory/MemoryBankDetailsPage'),
+    fromLink: ({ id }) => id || false,
     bind: (scroll, { MemoryBankDetailsController }) => register(new MemoryBankDetailsController(scroll)),
   },
   '/dialogue-style': {
@@ -29,6 +31,7 @@ export const chatPages = pagesOf({
   },
   '/custom-character-voice': {
     load: () => import('./voices/CharacterVoicePage'),
+    fromLink: notByLink,
     bind: (choice, { CharacterVoiceController }) => register(new CharacterVoiceController(choice)),
   },
 })

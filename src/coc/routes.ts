@@ -1,4 +1,4 @@
-import { pagesOf } from '../kit/navigator'
+import { notByLink, pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 import type { CocCreationStep } from '../records/enums'
 
@@ -23,9 +23,10 @@ export const cocPages = pagesOf({
   '/player-card-coc-creation-profile': stepRoute('profile'),
   '/player-card-coc-creation-items': stepRoute('item'),
   '/player-card-coc-creation-review': stepRoute('review'),
-  '/coc-world-book-chapter-map-generate': { load: () => import('./mapSheet/MapSheet'), isSheet: true },
+  '/coc-world-book-chapter-map-generate': { load: () => import('./mapSheet/MapSheet'), isSheet: true, fromLink: notByLink },
   '/player-card-selection': {
     load: () => import('./cards/PlayerCardSelectionPage'),
+    fromLink: notByLink,
     bind: (worldBook, { PlayerCardSelectionController }) => register(new PlayerCardSelectionController(worldBook)),
   },
   '/creation-center-player-card': { load: () => import('./cards/CreationCenterPlayerCardPage') },
@@ -35,22 +36,27 @@ export const cocPages = pagesOf({
   },
   '/coc-world-book-chapter-management': {
     load: () => import('./chapters/ChapterManagementPage'),
+    fromLink: ({ worldBookId }) => !!worldBookId && { worldBookId },
     bind: (args, { ChapterManagementController }) => register(new ChapterManagementController(args)),
   },
   '/coc-world-book-chapter-edit': {
     load: () => import('./chapters/ChapterEditPage'),
+    fromLink: notByLink,
     bind: (args, { ChapterEditController }) => register(new ChapterEditController(args)),
   },
   '/coc-world-book-chapter-scenes-details': {
     load: () => import('./chapters/ChapterScenesPage'),
+    fromLink: notByLink,
     bind: (args, { ChapterScenesController }) => register(new ChapterScenesController(args)),
   },
   '/coc-world-book-chapter-clues': {
     load: () => import('./chapters/ChapterCluesPage'),
+    fromLink: notByLink,
     bind: (args, { ChapterCluesController }) => register(new ChapterCluesController(args)),
   },
   '/coc-world-book-chapter-clues-details': {
     load: () => import('./chapters/ChapterClueDetailsPage'),
+    fromLink: notByLink,
     bind: (args, { ChapterClueDetailsController }) => register(new ChapterClueDetailsController(args)),
   },
 })

@@ -12,7 +12,7 @@ declare module '../kit/navigator' {
 
 /** Links are given by the back end; one that leads nowhere opens the service's home page. */
 export function openBannerLink({ name, routePath, routeArguments }: Banner) {
-  return nav.openNamed(routePath, { ...routeArguments, ...(name?.trim() && { title: name }) })
+  return nav.openLink(routePath, { ...routeArguments, ...(name?.trim() && { title: name }) })
 }
 
 export const openInvitationPage = () => nav.openRoute('/invitation')

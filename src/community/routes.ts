@@ -4,6 +4,7 @@ import { register } from '../kit/registry'
 export const communityPages = pagesOf({
   '/activity': {
     load: () => import('./activity/ActivityPage'),
+    fromLink: ({ id }) => !!id && { id },
     bind: (args, { ActivityController }) => register(new ActivityController(args)),
   },
   '/scan-code': {

@@ -1,4 +1,4 @@
-import { pagesOf } from '../kit/navigator'
+import { notByLink, pagesOf } from '../kit/navigator'
 import { isRegistered, register } from '../kit/registry'
 
 const loadMain = () => import('./main/MainPage')
@@ -27,6 +27,7 @@ export const homePages = pagesOf({
   },
   '/user-recommendation': {
     load: () => import('./following/UserRecommendationPage'),
+    fromLink: notByLink,
     bind: (user, { UserRecommendationController }) => register(new UserRecommendationController(user)),
   },
   '/creation-center-entrance': {

@@ -1,5 +1,6 @@
-import { pagesOf } from '../kit/navigator'
+import { notByLink, pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
+import { CharacterRecord } from '../records/character'
 import type { DrawingPurpose } from './drawing/DrawingInputController'
 import type { DrawingArgs } from './openers'
 
@@ -15,41 +16,48 @@ export const imagePages = pagesOf({
   '/custom-story-cover-drawing': drawingPage('cover'),
   '/dream-start': {
     load: () => import('./dreams/DreamStartPage'),
+    fromLink: ({ id }) => id,
     bind: (character, { DreamStartController }) => register(new DreamStartController(character)),
   },
   '/dream-input': {
     load: () => import('./dreams/DreamInputPage'),
+    fromLink: ({ id }) => !!id && CharacterRecord.of({ id }),
     bind: (args, { DreamInputController }) => register(new DreamInputController(args)),
   },
   '/dream-result': {
     load: () => import('./dreams/DreamResultPage'),
+    fromLink: notByLink,
     bind: (args, { DreamResultController }) => register(new DreamResultController(args)),
   },
   '/dream-info': {
     load: () => import('./dreams/DreamInfoPage'),
+    fromLink: notByLink,
     bind: (args, { DreamInfoController }) => register(new DreamInfoController(args)),
   },
   '/dream-detail': {
     load: () => import('./dreams/DreamDetailPage'),
+    fromLink: notByLink,
     bind: (args, { DreamDetailController }) => register(new DreamDetailController(args)),
     // The picture comes from its tile.
     transition: 'none',
   },
   '/character-dream-list': {
     load: () => import('./dreams/CharacterDreamListPage'),
+    fromLink: ({ id }) => id || false,
     bind: (character, { CharacterDreamListController }) => register(new CharacterDreamListController(character)),
   },
   '/album-list': {
     load: () => import('./albums/AlbumListPage'),
     bind: (_, { AlbumListController }) => register(new AlbumListController()),
   },
-  '/album-detail': { load: () => import('./albums/AlbumDetailPage') },
+  '/album-detail': { load: () => import('./albums/AlbumDetailPage'), fromLink: notByLink },
   '/album-select': {
     load: () => import('./albums/AlbumSelectPage'),
     bind: (_, { AlbumSelectController }) => register(new AlbumSelectController()),
   },
   '/album-creating': {
     load: () => import('./albums/AlbumCreatingPage'),
+    fromLink: notByLink,
     bind: (request, { AlbumCreatingController }) => register(new AlbumCreatingController(request)),
     transition: 'fade',
     duration: 1000,

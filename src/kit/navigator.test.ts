@@ -113,6 +113,24 @@ test('a page that did not come can be fetched again, and still answers its opene
   expect(await result).toBe(7)
 })
 
+test.each([
+  ['opens a page with what the page reads in it', '/test-page', { id: '7' }, ['/test-page', { id: '7' }]],
+  ['opens a page that takes nothing', '/test-home', { id: '7' }, ['/test-home', undefined]],
+  ['without what a page needs opens the web page', '/test-page', { name: 'x' }, ['/web', 'nothing']],
+  ['to no page opens the web page, which reads it too', '/nowhere', { url: 'https://a.example' }, ['/web', 'https://a.example']],
+])('a link %s', async (_case, name, query, [route, args]) => {
+  await settle()
+  const load = async () => page
+  nav.addRoutes({
+    '/test-page': { load, fromLink: ({ id }) => !!id && { id } },
+    '/web': { load, fromLink: ({ url = 'nothing' }) => url },
+  })
+  void nav.openDialog(() => null)
+  void nav.openLink(name, query)
+  await settle()
+  expect([nav.top?.name, nav.top?.args]).toEqual([route, args])
+})
+
 test('a route is closed by its name also while another lies over it', async () => {
   await settle()
   void nav.openDialog(() => null, { name: 'progress', dismissible: false })

@@ -11,10 +11,19 @@ export type ResultOf<N extends RouteName> = Routes[N] extends { result: infer R 
 
 export type Page<A> = (props: { arguments: A }) => ReactNode
 export type Transition = 'slide' | 'up' | 'fade' | 'none'
+/** What a link says after its question mark. */
+export type LinkQuery = Readonly<Record<string, string | undefined>>
+/** Reads what a page takes out of a link; false when that does not open it. */
+type FromLink<N> = (query: LinkQuery) => (N extends RouteName ? ArgumentsOf<N> : never) | false
+/** For a page that only makes sense where the app itself opens it. */
+export const notByLink = () => false as const
+
 export interface RouteSpec<N, Module = unknown> {
   load: () => Promise<Module & { default: Page<N extends RouteName ? ArgumentsOf<N> : never> }>
   /** Registers the page's controllers, which close with the route. The page's module exports them, so that they load with it. */
   bind?: (args: N extends RouteName ? ArgumentsOf<N> : never, module: Module) => unknown
+  /** Without it a link opens the page as if nothing was given. */
+  fromLink?: FromLink<N>
   transition?: Transition
   duration?: number
   /** Off: the page below stays visible through this one. */
@@ -24,8 +33,10 @@ export interface RouteSpec<N, Module = unknown> {
 }
 type Modules = { [N in RouteName]?: unknown }
 type Pages<M extends Modules> = { [N in keyof M]: RouteSpec<N, M[N]> }
+/** A page that has to be given something says how a link gives it. */
+type LinkReader<N> = N extends RouteName ? (undefined extends ArgumentsOf<N> ? object : { fromLink: FromLink<N> }) : never
 /** Some routes with their pages. What `bind` is given is the module that `load` fetches. */
-export const pagesOf = <M extends Modules>(pages: Pages<M>) => pages
+export const pagesOf = <M extends Modules>(pages: { [N in keyof M]: RouteSpec<N, M[N]> & LinkReader<N> }): Pages<M> => pages
 
 type OpenOptions = { allowDuplicate?: boolean }
 type Rest<N extends RouteName> =
@@ -88,7 +99,7 @@ export class OpenRoute {
 
 const pageLook: Look = { kind: 'page', transition: 'slide', duration: 300, opaque: true, dismissible: true, barrier: 0 }
 const sheetLook: Look = { kind: 'sheet', transition: 'up', duration: 250, opaque: false, dismissible: true, barrier: 0.46 }
-const unknownRoute = '/web'
+const pageOfOtherLinks = '/web'
 
 class Navigator {
   @observableRef accessor stack: readonly OpenRoute[] = []
@@ -130,9 +141,11 @@ class Navigator {
     const replacing = () => this.openRoutes.slice(this.openRoutes.findLastIndex(test) + 1)
     return this.open(name, args, { allowDuplicate: true, replacing }) as Promise<ResultOf<N> | undefined>
   }
-  /** For names that come from outside, as in links: an unknown one opens the web page with the same arguments. */
-  openNamed(name: string, args?: unknown) {
-    return this.open(name, args, {})
+  /** For what comes from outside. A link that leads to no page opens the web page, which reads it in its own way. */
+  openLink(name: string, query: LinkQuery = {}): Promise<unknown> {
+    const spec = this.table.get(name)
+    const args = spec?.fromLink ? spec.fromLink(query) : undefined
+    return spec && args !== false ? this.open(name, args, {}) : this.openLink(pageOfOtherLinks, query)
   }
   private async open(name: string, args: unknown, options: OpenOptions & { replacing?: () => readonly OpenRoute[] }) {
     if (!options.allowDuplicate && (this.top?.name === name || this.loading === name)) return
@@ -155,7 +168,7 @@ class Navigator {
     return this.push(name, args, view, look, bind, options.replacing?.())
   }
   private specOf(name: string) {
-    const spec = this.table.get(name) ?? this.table.get(unknownRoute)
+    const spec = this.table.get(name)
     if (!spec) throw new Error(`No route ${name}`)
     return spec
   }

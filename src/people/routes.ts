@@ -1,4 +1,4 @@
-import { pagesOf } from '../kit/navigator'
+import { notByLink, pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 
 export const peoplePages = pagesOf({
@@ -8,10 +8,12 @@ export const peoplePages = pagesOf({
   },
   '/profile_appeal': {
     load: () => import('./reports/appeal/AppealPage'),
+    fromLink: notByLink,
     bind: (creation, { AppealController }) => register(new AppealController(creation)),
   },
   '/share': {
     load: () => import('./share/SharePage'),
+    fromLink: notByLink,
     bind: (info, { ShareController }) => register(new ShareController(info)),
     transition: 'up',
     opaque: false,

@@ -8,8 +8,7 @@ export interface GroupManagementArgs {
 
 declare module '../kit/navigator' {
   interface Routes {
-    /** Links and banners give the id in a map. */
-    '/other-profile': { arguments: UserRecord | string | { id: string } }
+    '/other-profile': { arguments: UserRecord | string }
     '/favorites': { arguments: undefined }
     /** Without a user, or with the signed-in one, the lists are the user's own. */
     '/interactive': { arguments: { type: FollowListType; user_info?: UserRecord } }

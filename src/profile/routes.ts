@@ -1,13 +1,16 @@
 import { pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
+import { CharacterMode, FollowListType, GroupSource } from '../records/enums'
 
 export const profilePages = pagesOf({
   '/other-profile': {
     load: () => import('./other/OtherProfilePage'),
+    fromLink: ({ id }) => id || false,
     bind: (user, { OtherProfileController }) => register(new OtherProfileController(user)),
   },
   '/interactive': {
     load: () => import('./follows/FollowListsPage'),
+    fromLink: ({ type }) => ({ type: FollowListType.find((known) => known === type) ?? 'MUTUAL' }),
     bind: (args, { FollowListsController }) => register(new FollowListsController(args)),
   },
   '/favorites': {
@@ -35,6 +38,10 @@ export const profilePages = pagesOf({
   '/font-size-setting': { load: () => import('./settings/FontSizePage') },
   '/group_management': {
     load: () => import('./folders/GroupManagementPage'),
+    fromLink: ({ source_key, role_type_key }) => ({
+      source_key: GroupSource.find((source) => source === source_key) ?? 'WORLD_BOOK',
+      role_type_key: CharacterMode.find((mode) => mode === role_type_key),
+    }),
     bind: (args, { GroupManagementController }) => register(new GroupManagementController(args)),
   },
 })

@@ -1,4 +1,4 @@
-import { pagesOf } from '../kit/navigator'
+import { notByLink, pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 
 export const signInPages = pagesOf({
@@ -9,11 +9,13 @@ export const signInPages = pagesOf({
   },
   '/login': {
     load: () => import('./login/LoginPage'),
+    fromLink: notByLink,
     bind: (args, { LoginController }) => register(new LoginController(args)),
     transition: 'fade',
   },
   '/user-info-improve': {
     load: () => import('./userInfo/UserInfoImprovePage'),
+    fromLink: notByLink,
     bind: (signIn, { UserInfoImproveController }) => register(new UserInfoImproveController(signIn)),
   },
   '/welcome': {
@@ -26,6 +28,7 @@ export const signInPages = pagesOf({
   },
   '/world-preference-detail': {
     load: () => import('./worldPreference/WorldPreferenceDetailPage'),
+    fromLink: notByLink,
     bind: (args, { WorldPreferenceDetailController }) => register(new WorldPreferenceDetailController(args)),
   },
 })

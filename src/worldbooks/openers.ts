@@ -40,8 +40,7 @@ export interface ExploreState {
 declare module '../kit/navigator' {
   interface Routes {
     '/world-book-detail': {
-      /** Links and banners know only the id. */
-      arguments: WorldBookDetailArgs | { id: string }
+      arguments: WorldBookDetailArgs
       /** Only for a story that is being played. */
       result: { isChapterSwitched: boolean }
     }

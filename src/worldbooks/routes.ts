@@ -1,6 +1,7 @@
-import { pagesOf } from '../kit/navigator'
+import { notByLink, pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 import { CharacterCategory } from '../records/characterParts'
+import { WorldBookRecord } from '../records/worldBook'
 
 const everyCategory = CharacterCategory.of({ id: '' })
 
@@ -20,33 +21,40 @@ export const worldBookPages = pagesOf({
   },
   '/world-book-detail': {
     load: () => import('./detail/WorldBookDetailPage'),
+    fromLink: ({ id }) => !!id && { worldBook: WorldBookRecord.of({ id }), isShowChatButton: true },
     bind: (args, { WorldBookDetailController }) => register(new WorldBookDetailController(args)),
   },
   '/world-book-create': {
     load: () => import('./create/WorldBookCreatePage'),
+    fromLink: () => ({ world_book_create_source: 'CREATE_NEW' }),
     bind: (args, { WorldBookCreateController }) => register(new WorldBookCreateController('DND', args)),
     transition: 'up',
   },
   '/coc-world-book-create': {
     load: () => import('./create/WorldBookCreatePage'),
+    fromLink: () => ({ world_book_create_source: 'CREATE_NEW' }),
     bind: (args, { WorldBookCreateController }) => register(new WorldBookCreateController('COC', args)),
   },
   '/world-book-edit': {
     load: () => import('./edit/WorldBookEditPage'),
+    fromLink: notByLink,
     bind: (args, { WorldBookEditController }) => register(new WorldBookEditController('DND', args)),
     transition: 'up',
   },
   '/coc-world-book-edit': {
     load: () => import('./edit/WorldBookEditPage'),
+    fromLink: notByLink,
     bind: (args, { WorldBookEditController }) => register(new WorldBookEditController('COC', args)),
     transition: 'up',
   },
   '/world-book-chapter': {
     load: () => import('./edit/chapters/WorldBookChapterPage'),
+    fromLink: notByLink,
     bind: (args, { WorldBookChapterController }) => register(new WorldBookChapterController(args)),
   },
   '/world-book-chapter-index': {
     load: () => import('./edit/chapters/WorldBookChapterIndexPage'),
+    fromLink: notByLink,
     bind: (args, { WorldBookChapterIndexController }) => register(new WorldBookChapterIndexController(args)),
   },
   '/world-book-open-setting-edit': {
@@ -59,15 +67,18 @@ export const worldBookPages = pagesOf({
   },
   '/world-book-image-create': {
     load: () => import('../images/wishes/PictureWishPage'),
+    fromLink: notByLink,
     bind: (args, { PictureWishController }) => register(new PictureWishController('cover', args)),
   },
   '/world-book-dm-select': {
     load: () => import('./dm/WorldBookDmSelectPage'),
+    fromLink: notByLink,
     bind: (args, { WorldBookDmSelectController }) => register(new WorldBookDmSelectController(args)),
   },
-  '/world-book-dm': { load: () => import('./dm/WorldBookDmPage') },
+  '/world-book-dm': { load: () => import('./dm/WorldBookDmPage'), fromLink: notByLink },
   '/world-book-character-select': {
     load: () => import('./characterSelect/WorldBookCharacterSelectPage'),
+    fromLink: notByLink,
     bind: (args, { WorldBookCharacterSelectController }) => register(new WorldBookCharacterSelectController(args)),
   },
 })

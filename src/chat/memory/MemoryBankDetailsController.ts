@@ -2,27 +2,29 @@ import { observable, observableRef } from 'mobx'
 import { fetchCharacter } from '../../creations/api'
 import { Controller } from '../../kit/controller'
 import { isNotBlank } from '../../kit/text'
-import { MemoryBank } from '../../records/chat'
+import type { MemoryBank } from '../../records/chat'
 import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { openCharacterChat } from '../openers'
 import { fetchMemoryScroll } from './api'
 
-/** One memory scroll, as it is now. A link gives no more than its id. */
+/** One memory scroll, as it is now. */
 export class MemoryBankDetailsController extends Controller {
   @observableRef accessor scroll: MemoryBank | undefined
   @observable accessor hasFailed = false
+  private readonly id: string | undefined
 
-  constructor(private readonly opened: Pick<MemoryBank, 'id'> | undefined) {
+  constructor(opened: MemoryBank | string) {
     super()
-    if (opened instanceof MemoryBank) this.scroll = opened
+    if (typeof opened !== 'string') this.scroll = opened
+    this.id = typeof opened === 'string' ? opened : opened.id
   }
   override onReady() {
     void this.reload()
   }
   reload = async () => {
-    const id = this.opened?.id
+    const { id } = this
     this.hasFailed = !isNotBlank(id) && !this.scroll
     if (!isNotBlank(id)) return
     const reply = await fetchMemoryScroll(id)

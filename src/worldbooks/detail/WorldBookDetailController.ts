@@ -11,7 +11,7 @@ import { worldBookChatRoute } from '../../play/openers'
 import type { CocChapter } from '../../records/cocChapter'
 import { blockedNotice } from '../../records/labels'
 import { isYes } from '../../records/record'
-import { WorldBookRecord } from '../../records/worldBook'
+import type { WorldBookRecord } from '../../records/worldBook'
 import { postAppEvent } from '../../service/events'
 import { holdRecords, tellRead } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
@@ -44,10 +44,9 @@ export class WorldBookDetailController extends AppController {
 
   constructor(args: ArgumentsOf<'/world-book-detail'>) {
     super()
-    const isLink = 'id' in args
-    this.worldBook = isLink ? WorldBookRecord.of({ id: args.id }) : args.worldBook
-    this.isShowChatButton = isLink || args.isShowChatButton
-    this.isFresh = !isLink && !!args.isFresh
+    this.worldBook = args.worldBook
+    this.isShowChatButton = args.isShowChatButton
+    this.isFresh = !!args.isFresh
     this.chapters = new ChapterListState(this.worldBook.id ?? '', chaptersAtOnce)
   }
   override onInit() {
