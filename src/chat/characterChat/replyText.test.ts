@@ -32,6 +32,14 @@ test('keys keep the order of the reply, and hidden ones stay away at every depth
   )
 })
 
+test('a reply that is nested a thousand deep shows its beginning, and takes no time', () => {
+  const reply = `{"mood":"calm","in":${'{"x":"y","in":'.repeat(1000)}1${'}'.repeat(1001)}`
+  const start = performance.now()
+  const text = renderStructuredReply(reply)
+  expect(performance.now() - start).toBeLessThan(100)
+  expect(text).toMatch(/^mood: calm\nin:\n {4}x: y\n {4}in:\n[^]*: …$/)
+})
+
 test.each(['{"dialogue": "cut off', 'Just talking {softly}', '12', `${'['.repeat(200_000)}1${']'.repeat(200_000)}`])(
   'what is no structure is shown as it came',
   (reply) => {

@@ -7,6 +7,8 @@ import type { VisibleField } from '../../records/responseFormat'
 type Fields = readonly VisibleField[] | undefined
 
 const nestedIndent = 4
+/** What lies deeper is left out: each level indents all of the text below it once more, and nobody can read that far in. */
+const deepestIndent = 20 * nestedIndent
 const actionOrAside = /\*[^*]+\*|[(（][^()（）]*[)）]/g
 
 /** What remains for reading aloud. */
@@ -41,6 +43,7 @@ function renderEntry(key: unknown, value: unknown, fields: Fields, indent: numbe
   const pad = ' '.repeat(indent)
   const isDialogue = indent === 0 && (key === 'dialogue' || key === 'dialog')
   if (isStructure(value)) {
+    if (indent >= deepestIndent) return `${pad}${key}: …\n`
     const inner = `${render(value, field?.subKeys, indent + nestedIndent)}\n`
     return isDialogue ? `${inner}\n` : `${pad}${key}:\n${inner}`
   }
