@@ -2,13 +2,37 @@ import { formatSecondsTime } from '../kit/text'
 import { ChatMessage } from '../records/chat'
 import type { RecordClass } from '../records/record'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
-import { listOfRecords, noData } from '../service/api/envelope'
+import { type DataReader, noData, recordOf } from '../service/api/envelope'
 import { isAmong, removeOnce } from '../service/api/sendOnce'
-
-const messages = listOfRecords(ChatMessage)
 
 /** How many messages a full page of the history holds. */
 export const historyPageSize = 10
+
+/** A part of a conversation, oldest first. */
+export interface HistoryPage<M> {
+  messages: M[]
+  /** There may be more beyond it. */
+  isFull: boolean
+  /** Nothing of it had to be left out. */
+  isWhole: boolean
+}
+/** A message of the wrong form is left out, so that it does not keep all others away. */
+export const historyOf = <M extends ChatMessage>(type: RecordClass<M>): DataReader<HistoryPage<M>> => {
+  const read = recordOf(type)
+  return (data) => {
+    const sent = Array.isArray(data) ? data : []
+    const messages = sent.flatMap((message) => {
+      try {
+        return read(message)
+      } catch (error) {
+        console.warn('Left out a message of the wrong form', error)
+        return []
+      }
+    })
+    return { messages, isFull: sent.length >= historyPageSize, isWhole: messages.length === sent.length }
+  }
+}
+const messages = historyOf(ChatMessage)
 
 /** Messages older than the given time, or the newest ones; oldest first. */
 export const fetchChatContext = (roleId: string, lastChatTime?: string) =>
@@ -27,8 +51,8 @@ export async function findMessage<M extends ChatMessage>(type: RecordClass<M>, {
   const time = Date.parse(`${chatTime.replace(' ', 'T')}Z`)
   const lastChatTime = time ? formatSecondsTime(new Date(time - 1000)) : undefined
   const limitNum = String(historyPageSize)
-  const { error, data } = await apiGet('/v1/chat/context/list/asc', listOfRecords(type), { roleId, lastChatTime, limitNum })
-  return error ? { error } : { data: data.filter((message) => message.id === id) }
+  const { error, data } = await apiGet('/v1/chat/context/list/asc', historyOf(type), { roleId, lastChatTime, limitNum })
+  return error ? { error } : { data: data.messages.filter((message) => message.id === id) }
 }
 
 const isSaved = (message: ChatMessage) => isAmong(findMessage(ChatMessage, message), message.id)

@@ -1,9 +1,9 @@
-import { findMessage, historyPageSize } from '../chat/api'
+import { findMessage, historyOf, historyPageSize } from '../chat/api'
 import { type ChatMessage, MessageImage, RichChatMessage } from '../records/chat'
 import type { RecordClass } from '../records/record'
 import { WorldBookBackground } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
-import { listOfRecords, noData, recordOf } from '../service/api/envelope'
+import { noData, recordOf } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
 import { isAmong, removeOnce } from '../service/api/sendOnce'
 import { drawingTime } from '../wallet/paidDrawing'
@@ -11,18 +11,18 @@ import { fetchCurrentAndNextChapter } from '../worldbooks/chapters/api'
 
 /** What was played before the given time, or last; oldest first. */
 export const fetchPlayHistory = <M extends ChatMessage>(type: RecordClass<M>, worldBookId: string, lastChatTime?: string) =>
-  apiGet('/v1/chat/context/world/list', listOfRecords(type), {
+  apiGet('/v1/chat/context/world/list', historyOf(type), {
     worldBookId,
     limitNum: String(historyPageSize),
     lastChatTime,
   })
 /** All that was played after the given time, oldest first. */
 export const fetchPlayedAfter = <M extends ChatMessage>(type: RecordClass<M>, roleId: string, lastChatTime: string) =>
-  apiGet('/v1/chat/context/list/asc', listOfRecords(type), { roleId, lastChatTime })
+  apiGet('/v1/chat/context/list/asc', historyOf(type), { roleId, lastChatTime })
 
 /** A page of what was played after the given time, or first; oldest first. */
 export const fetchPlayedFrom = <M extends ChatMessage>(type: RecordClass<M>, roleId: string, lastChatTime?: string) =>
-  apiGet('/v1/chat/context/list/asc', listOfRecords(type), {
+  apiGet('/v1/chat/context/list/asc', historyOf(type), {
     roleId,
     limitNum: String(historyPageSize),
     lastChatTime,

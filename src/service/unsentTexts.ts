@@ -3,6 +3,8 @@ import { readUnsentTexts, saveUnsentTexts } from './storedValues'
 
 /** Something that the user has said and the back end has not confirmed. */
 export interface SaidLine {
+  /** Of a line that was to be taken back and said again: the back end may still have it. */
+  id?: string
   content: string
   /** By which the back end's copy is known. */
   identical: string

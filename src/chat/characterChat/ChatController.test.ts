@@ -9,6 +9,7 @@ import { forgetTexts } from '../../service/unsentTexts'
 import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
+import { laterOf, newestOf } from '../messages/keptMessages'
 import { CharacterChatController } from './CharacterChatController'
 import { runMessageOperation } from './messageOperations'
 
@@ -16,7 +17,7 @@ const toasts: (string | undefined)[] = []
 vi.mock('../../ui/feedback/toast', () => ({ showToast: (text?: string) => toasts.push(text) }))
 vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
 vi.mock('../../creations/api')
-vi.mock('../api')
+vi.mock('../api', async (original) => ({ ...(await original<typeof api>()), fetchChatContext: vi.fn(), fetchChatContextAfter: vi.fn() }))
 
 const hana = { id: 'hana', aiName: 'Hana', openingSpeech: 'You are late.' }
 const time = (second: number) => `2026-01-01 10:${String(Math.floor(second / 60)).padStart(2, '0')}:${String(second % 60).padStart(2, '0')}`
@@ -27,7 +28,8 @@ const history = (from: number, count: number) =>
 
 const sent: { identical: string; inputContent: string; added: boolean }[] = []
 let isOnline = true
-const answers = { page: [] as ChatMessage[][], missed: [] as ChatMessage[] }
+/** What the back end has. */
+let kept: ChatMessage[]
 const open: CharacterChatController[] = []
 
 function openChat(character: object = hana) {
@@ -41,7 +43,11 @@ const reconnect = () => {
   postAppEvent('socketIOConnected')
 }
 const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
-const reply = (...data: ChatMessage[]) => socketService.replies.emit('message', data)
+const taken = async () => ({ data: undefined })
+function reply(...data: ChatMessage[]) {
+  kept = [...kept.filter((message) => !data.some(({ id }) => id === message.id)), ...data.map((message) => message.copy())]
+  socketService.replies.emit('message', data)
+}
 const fail = (code: number, data = 'hana') => socketService.replies.emit('message_error', { code, data })
 const textsOf = (chat: CharacterChatController) => chat.items.map((item) => item.message.content)
 function say(chat: CharacterChatController, text: string) {
@@ -58,13 +64,12 @@ beforeEach(() => {
     if (isOnline) sent.push(payload as (typeof sent)[number])
     return isOnline
   })
-  vi.mocked(api.fetchChatContext).mockImplementation(async () => ({ data: answers.page.shift() ?? [] }))
-  vi.mocked(api.fetchChatContextAfter).mockImplementation(async () => ({ data: answers.missed }))
+  vi.mocked(api.fetchChatContext).mockImplementation(async (_id, before) => newestOf(kept, before))
+  vi.mocked(api.fetchChatContextAfter).mockImplementation(async (_id, after) => laterOf(kept, after))
   signInAs('mira')
   forgetTexts('mira')
   isOnline = true
-  answers.page = []
-  answers.missed = []
+  kept = []
   sent.length = 0
   toasts.length = 0
 })
@@ -75,7 +80,7 @@ afterEach(() => {
 
 describe('sending', () => {
   test('a text without its outer blanks, in UTC, paired with its echo', async () => {
-    answers.page = [history(0, 2)]
+    kept = history(0, 2)
     const chat = openChat()
     await settle()
     say(chat, '   ')
@@ -104,7 +109,7 @@ describe('sending', () => {
   })
 
   test.each([true, false])('a chat that is left at once still sends its text, or keeps it (online: %s)', async (online) => {
-    answers.page = [history(0, 2)]
+    kept = history(0, 2)
     const chat = openChat()
     await settle()
     isOnline = online
@@ -113,7 +118,7 @@ describe('sending', () => {
     chat.clearChat()
     await settle(100)
     expect(sent.map(({ inputContent }) => inputContent)).toEqual(online ? ['Wait for me'] : [])
-    answers.page = [history(0, 2)]
+    kept = history(0, 2)
     chat.setCharacter(CharacterRecord.of(hana))
     await settle()
     expect([chat.inputText, chat.lastItem]).toMatchObject(['', { message: { content: 'Wait for me' }, isUnsent: !online }])
@@ -144,7 +149,7 @@ describe('sending', () => {
     await settle()
     const identical = say(chat, 'Hello?')
     reply(message('m8', 'user', { identical }), message('m9', 'assistant'))
-    chat.removeItemsFrom(chat.lastItem as never, true)
+    await chat.takeAway(chat.lastItem as never, true, taken)
     expect(chat.replyInProgress).toBe(false)
   })
 
@@ -152,7 +157,7 @@ describe('sending', () => {
     ['2026-01-01 11:59:30', true],
     ['2026-01-01 11:58:30', false],
   ])('a chat that is opened again waits for the answer to a text of %s: %s', async (chatTime, awaitingReply) => {
-    answers.page = [[message('m1', 'assistant'), message('m2', 'user', { chatTime })]]
+    kept = [message('m1', 'assistant'), message('m2', 'user', { chatTime })]
     const chat = openChat()
     await settle()
     expect(chat).toMatchObject({ awaitingReply, replyInProgress: awaitingReply })
@@ -161,12 +166,12 @@ describe('sending', () => {
   })
 
   test('without a connection the text stays, and goes out once there is one again', async () => {
-    answers.page = [history(0, 2)]
+    kept = history(0, 2)
     const chat = openChat()
     await settle()
     isOnline = false
     say(chat, 'Can you hear me?')
-    chat.resend(chat.lastItem as never)
+    await chat.resend(chat.lastItem as never)
     expect(toasts).toEqual(['connect_error', 'connect_error'])
     expect(chat.lastItem).toMatchObject({ isUnsent: true })
     isOnline = true
@@ -185,11 +190,11 @@ describe('sending', () => {
     ],
     ['was answered', [message('m5', 'user', { identical: 'same' }), message('m6', 'assistant')], { isUnsent: false, isAnswering: false }],
   ])('a text that was on its way when the connection broke and %s', async (_outcome, missed, { isUnsent, isAnswering }) => {
-    answers.page = [history(0, 2)]
+    kept = history(0, 2)
     const chat = openChat()
     await settle()
     const identical = say(chat, 'text of m5')
-    answers.missed = missed.map((one) => (one.identical === 'same' ? one.copy({ identical }) : one))
+    kept.push(...missed.map((one) => (one.identical === 'same' ? one.copy({ identical }) : one)))
     for (let attempt = 0; attempt < 2; attempt++) postAppEvent('socketIOConnectError')
     await settle()
     expect([toasts, chat.awaitingReply]).toEqual([['connect_error'], false])
@@ -241,20 +246,20 @@ describe('what the user says lives until the back end has it', () => {
     ['the session ends just as it is said', [type, tapSend, loseNetwork, endSession, leave], { typed: text }],
   ])('%s', async (_fault, steps, { arrived, typed = '', said = [] }) => {
     signIn('mira')
-    answers.page = [history(0, 2)]
+    kept = history(0, 2)
     const chat = openChat()
     await settle()
     for (const step of steps) step(chat)
     const page = [...history(0, 2), ...(arrived ? [echo()] : [])]
 
     signIn('noor')
-    answers.page = [history(0, 2)]
+    kept = history(0, 2)
     const others = openChat()
     await settle()
     expect([others.inputText, others.items.length]).toEqual(['', 2])
 
     signIn('mira')
-    answers.page = [page]
+    kept = page
     const again = openChat()
     await settle()
     expect([again.inputText, again.items.slice(2).map((item) => [item.message.content, item.isUnsent])]).toEqual([typed, said])
@@ -264,37 +269,36 @@ describe('what the user says lives until the back end has it', () => {
     ['the request for what was missed fails', () => reconnect()],
     ['the back end swallows it', () => settle(60_000)],
   ])('%s: it can be sent again, once, and not when it has arrived after all', async (_fault, strike) => {
-    answers.page = [history(0, 2)]
+    kept = history(0, 2)
     const chat = openChat()
     await settle()
     say(chat, text)
-    vi.mocked(api.fetchChatContextAfter).mockResolvedValue({ error: new ApiError('Sorry', -999) })
+    vi.mocked(api.fetchChatContext).mockResolvedValue({ error: new ApiError('Sorry', -999) })
     await strike()
     await settle()
     expect(chat.lastItem?.isUnsent).toBe(true)
     await chat.resend(chat.lastItem as never)
     expect([sent.length, chat.lastItem?.isUnsent, toasts]).toEqual([1, true, ['connect_error']])
 
-    vi.mocked(api.fetchChatContextAfter).mockImplementation(async () => ({ data: answers.missed }))
+    vi.mocked(api.fetchChatContext).mockImplementation(async (_id, before) => newestOf(kept, before))
     await Promise.all([chat.resend(chat.lastItem as never), chat.resend(chat.lastItem as never)])
     expect([sent.length, chat.lastItem?.isUnsent, chat.awaitingReply]).toEqual([2, false, true])
 
     reconnect()
-    answers.missed = [echo()]
+    kept.push(echo())
     await settle()
     await chat.resend(chat.lastItem as never)
     expect([sent.length, chat.items.length, chat.lastItem?.id]).toEqual([2, 3, 'm5'])
   })
 
   test('a line that was answered long ago, further up than the newest page, is not one of the last', async () => {
-    answers.page = [history(0, 2)]
+    kept = history(0, 2)
     const chat = openChat()
     await settle()
     say(chat, text)
     loseConnection()
     chat.close()
-    answers.page = [history(20, 10)]
-    answers.missed = [echo(), ...history(6, 24)]
+    kept = [...history(0, 5), echo(), ...history(6, 24)]
     const again = openChat()
     await settle()
     expect(textsOf(again)).toEqual(history(20, 10).map(({ content }) => content))
@@ -320,12 +324,12 @@ describe('what the user says lives until the back end has it', () => {
   })
 
   test('a line that is taken back while its answer is awaited holds up no other', async () => {
-    answers.page = [history(0, 4)]
+    kept = history(0, 4)
     const chat = openChat()
     await settle()
     say(chat, text)
     expect(chat.replyInProgress).toBe(true)
-    chat.removeItemsFrom(chat.items[2] as never, true)
+    await chat.takeAway(chat.items[2] as never, true, taken)
     expect(chat.replyInProgress).toBe(false)
   })
 })
@@ -333,7 +337,7 @@ describe('what the user says lives until the back end has it', () => {
 test('a chat opened by a link asks for its character until it is there', async () => {
   vi.mocked(creations.fetchCharacter).mockResolvedValueOnce({ error: new ApiError('Sorry', 1) })
   vi.mocked(creations.fetchCharacter).mockResolvedValueOnce({ data: CharacterRecord.of(hana) })
-  answers.page = [history(0, 2)]
+  kept = history(0, 2)
   const chat = openChat({ id: 'hana' })
   await settle()
   expect(chat).toMatchObject({ character: undefined, isStarting: true, startFailed: true })
@@ -368,25 +372,25 @@ describe('errors', () => {
 
 describe('history', () => {
   test('pages go in front, asked for by the oldest message that the back end knows', async () => {
-    answers.page = [history(20, 10), history(12, 8)]
+    kept = history(12, 18)
     const chat = openChat()
     await settle()
-    expect(chat.hasOlderMessages).toBe(true)
-    await Promise.all([chat.loadOlderMessages(), chat.loadOlderMessages()])
+    expect(chat.history.hasOlder).toBe(true)
+    await Promise.all([chat.history.loadOlder(), chat.history.loadOlder()])
     expect(vi.mocked(api.fetchChatContext).mock.calls.slice(-2)).toEqual([
       ['hana', undefined],
       ['hana', time(20)],
     ])
     expect(textsOf(chat)).toEqual(history(12, 18).map(({ content }) => content))
-    expect(chat.hasOlderMessages).toBe(false)
+    expect(chat.history.hasOlder).toBe(false)
   })
 
   test('a message sent during the first load is shown once, and a reply behind it', async () => {
-    let answer = (_reply: { data: ChatMessage[] }) => {}
-    vi.mocked(api.fetchChatContext).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)))
+    const page = Promise.withResolvers<ReturnType<typeof newestOf<ChatMessage>>>()
+    vi.mocked(api.fetchChatContext).mockReturnValueOnce(page.promise)
     const chat = openChat()
     const identical = say(chat, 'Early')
-    answer({ data: [...history(0, 3), message('m7', 'user', { identical, content: 'Early' }), message('m8', 'assistant')] })
+    page.resolve(newestOf([...history(0, 3), message('m7', 'user', { identical, content: 'Early' }), message('m8', 'assistant')]))
     await settle()
     reply(message('m7', 'user', { identical, content: 'Early' }), message('m8', 'assistant'))
     expect(textsOf(chat)).toEqual(['text of m0', 'text of m1', 'text of m2', 'Early', 'text of m8'])
@@ -398,9 +402,7 @@ describe('history', () => {
     say(chat, 'Hi')
     await settle(500)
     expect(textsOf(chat)).toEqual(['You are late.', 'Hi'])
-    answers.page = [
-      [message('m1', 'assistant', { content: 'You are late.' }), message('m2', 'user', { content: 'Hi' }), message('m3', 'assistant')],
-    ]
+    kept = [message('m1', 'assistant', { content: 'You are late.' }), message('m2', 'user', { content: 'Hi' }), message('m3', 'assistant')]
     postAppEvent('socketIOConnected')
     await settle()
     expect(textsOf(chat)).toEqual(['You are late.', 'Hi', 'text of m3'])
@@ -408,42 +410,45 @@ describe('history', () => {
   })
 
   test('what was asked for before a reset or for another character never appears', async () => {
-    const late: ((data: { data: ChatMessage[] }) => void)[] = []
+    const late: ((page: ReturnType<typeof newestOf<ChatMessage>>) => void)[] = []
     vi.mocked(api.fetchChatContext).mockImplementation(() => new Promise((answer) => late.push(answer)))
     const chat = openChat()
-    chat.startAnew()
+    chat.beginAnew()
     chat.setCharacter(CharacterRecord.of({ id: 'noor' }))
     await settle()
-    for (const answer of late.slice(0, 2)) answer({ data: history(0, 10) })
+    for (const answer of late.slice(0, 1)) answer(newestOf(history(0, 10)))
     await settle()
-    expect(chat).toMatchObject({ items: [], firstPagePending: true })
-    late[2]?.({ data: [message('m1', 'assistant', { roleId: 'noor' })] })
+    expect([chat.items, chat.history.isPending]).toEqual([[], true])
+    late[1]?.(newestOf([message('m1', 'assistant', { roleId: 'noor' })]))
     await settle()
     expect(textsOf(chat)).toEqual(['text of m1'])
   })
 
   test('a failed page tells why, and the next call asks again', async () => {
     vi.mocked(api.fetchChatContext).mockResolvedValueOnce({ error: new ApiError('Sorry', 1) })
-    answers.page = [history(0, 3)]
+    kept = history(0, 3)
     const chat = openChat()
     await settle()
-    expect([toasts, chat.historyFailed, chat.items.length]).toEqual([['Sorry'], true, 0])
-    await chat.loadOlderMessages()
-    expect([chat.historyFailed, chat.items.length]).toEqual([false, 3])
+    expect([toasts, chat.history.hasFailed, chat.items.length]).toEqual([['Sorry'], true, 0])
+    await chat.history.loadOlder()
+    expect([chat.history.hasFailed, chat.items.length]).toEqual([false, 3])
   })
 
-  test('replies missed in the background are added once, unless the user has rewound the chat since', async () => {
-    answers.page = [history(0, 4)]
-    answers.missed = [message('m3', 'assistant'), message('m4', 'user'), message('m5', 'assistant')]
+  test('replies missed in the background are added once, unless the user takes them back meanwhile', async () => {
+    kept = history(0, 4)
     const chat = openChat()
     await settle()
+    kept = history(0, 6)
     foreground.emit()
     foreground.emit()
     await settle()
     expect(textsOf(chat)).toEqual(history(0, 6).map(({ content }) => content))
-    answers.missed = [message('m6', 'assistant')]
+    kept = history(0, 7)
     foreground.emit()
-    chat.removeItemsFrom(chat.items[3] as never, false)
+    await chat.takeAway(chat.items[3] as never, false, async () => {
+      kept = history(0, 4)
+      return { data: undefined }
+    })
     await settle()
     expect(chat.items.length).toBe(4)
   })

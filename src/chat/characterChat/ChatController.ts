@@ -15,8 +15,8 @@ import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { fetchChatContext, fetchChatContextAfter } from '../api'
 import { announceReplies } from '../messages/announceReplies'
-import { ExchangeController } from '../messages/ExchangeController'
-import { blockedText } from '../messages/HistoryController'
+import { ConversationController } from '../messages/ConversationController'
+import { blockedText } from '../messages/errorTexts'
 import { ChatMessageItem } from './ChatMessageItem'
 import { changedChats, sentMessages } from './chatChanges'
 import { cachedClipSeconds, voiceKeyOf } from './voiceClips'
@@ -33,7 +33,7 @@ const characterTired = 3004
  * `clearChat` empties it. Override `isOnScreen` where a chat can be open but out of sight: only a visible one tells of
  * errors. Override `onCharacterDisabled` to take the character away.
  */
-export abstract class ChatController extends ExchangeController<ChatMessage, ChatMessageItem> {
+export abstract class ChatController extends ConversationController<ChatMessage, ChatMessageItem> {
   @observableRef accessor character: CharacterRecord | undefined
   @observable accessor backStoryExpanded = false
   /** The character is about to say its first line. */
@@ -65,13 +65,13 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
   get partnerId() {
     return this.character?.id
   }
-  protected fetchBefore(id: string, time?: string) {
+  fetchBefore(id: string, time?: string) {
     return fetchChatContext(id, time)
   }
-  protected fetchAfter(id: string, time: string) {
+  fetchAfter(id: string, time: string) {
     return fetchChatContextAfter(id, time)
   }
-  protected show(message: ChatMessage) {
+  show(message: ChatMessage) {
     return new ChatMessageItem(message, this.character)
   }
 
@@ -82,30 +82,22 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
       const typed = this.character ? '' : this.inputText
       this.clearChat()
       this.character = character
-      this.inputText = typed
+      this.onInputChanged(typed)
       this.restoreTexts()
     }
-    if (load && this.firstPagePending) void this.loadOlderMessages()
+    if (load) void this.history.loadFirst()
   }
   clearChat() {
-    this.leaveTexts()
+    this.putAside()
     this.character = undefined
-    this.forgetHistory()
   }
-  protected override forgetHistory() {
+  protected override forget() {
+    super.forget()
     this.latest('opening')
-    super.forgetHistory()
     this.openingPending = false
     this.backStoryExpanded = false
   }
-  override removeItemsFrom(item: ChatMessageItem, inclusive: boolean) {
-    super.removeItemsFrom(item, inclusive)
-    changedChats.emit()
-  }
-  /** After the back end has deleted the history. */
-  startAnew() {
-    this.forgetHistory()
-    void this.loadOlderMessages()
+  protected tellLists() {
     changedChats.emit()
   }
 
@@ -128,7 +120,7 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
     return this.character?.creator
   }
 
-  protected override onFirstPage(messages: readonly ChatMessage[]) {
+  override onFirstPage(messages: readonly ChatMessage[]) {
     super.onFirstPage(messages)
     if (!messages.length) this.sayOpening()
   }
@@ -142,15 +134,15 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
       if (!turn.current) return
       this.openingPending = false
       if (this.items[0]?.isFromUser === false) return
-      this.list.glide()
+      this.reading.list.glide()
       const line = ChatMessageItem.opening(character)
-      this.items = [line, ...this.items]
+      this.history.items = [line, ...this.items]
       void announceReplies(this, [line])
     })
   }
   /** The first line of the whole chat cannot be taken back, rewound to or rewritten. */
   isOpening(item: ChatMessageItem) {
-    return !this.hasOlderMessages && item === this.items[0]
+    return !this.history.hasOlder && item === this.items[0]
   }
 
   sendInput = () => {
@@ -179,11 +171,11 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
   askToGoOn() {
     if (!this.sendChatMessage('', String(Date.now()), true)) return
     this.awaitReply()
-    this.toLatest()
+    this.reading.toLatest()
   }
 
   protected override handleReplies(messages: readonly ChatMessage[]) {
-    if (messages.some(({ roleId }) => roleId && roleId === this.partnerId)) this.markRead()
+    if (messages.some(({ roleId }) => roleId && roleId === this.partnerId)) this.wait.markRead()
     super.handleReplies(messages)
   }
   protected showReplies(replies: readonly ChatMessageItem[]) {
@@ -196,12 +188,11 @@ export abstract class ChatController extends ExchangeController<ChatMessage, Cha
 
   private handleError = ({ code, data }: SocketEnvelope) => {
     if (!data || data !== this.character?.id) return
-    this.stopAwaiting()
     const text = this.errorText(code)
     if (text && this.isOnScreen) showToast(text)
-    // Refused texts return to the input, where they can be changed or sent again.
-    if (code === refusals.messageRefused || blockedText(code)) this.takeBack()
-    else void this.catchUp()
+    if (code === refusals.messageRefused || blockedText(code)) this.takeBackRefused()
+    else this.wait.end()
+    void this.update()
     if (code !== refusals.takenDown) return
     dismissKeyboard()
     this.onCharacterDisabled()

@@ -13,7 +13,7 @@ interface ListProps {
 
 /** Stands above the first message once all of the history is there. */
 const ChatHead = observer(function ChatHead({ chat, notice }: ListProps) {
-  if (chat.hasOlderMessages || !chat.character) return null
+  if (chat.history.hasOlder || !chat.character) return null
   return (
     <>
       {notice && <ChatNoticeLine text={notice} />}

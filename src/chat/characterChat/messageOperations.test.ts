@@ -7,6 +7,7 @@ import { forgetTexts } from '../../service/unsentTexts'
 import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
+import { newestOf } from '../messages/keptMessages'
 import { CharacterChatController } from './CharacterChatController'
 import { offeredOperations, runMessageOperation } from './messageOperations'
 
@@ -38,11 +39,11 @@ async function chatOf(letters: string, character: object = {}, content = 'text')
       chatTime: `2026-01-01 10:00:${10 + index}`,
     }),
   )
-  vi.mocked(api.fetchChatContext).mockResolvedValue({ data: messages })
+  vi.mocked(api.fetchChatContext).mockResolvedValue(newestOf(messages))
   const chat = new CharacterChatController(CharacterRecord.of({ id: 'hana', aiName: 'Hana', chatEditable: 'YES', ...character }))
   open.push(chat)
   chat.start()
-  await vi.waitFor(() => expect(chat.firstPagePending).toBe(false))
+  await vi.waitFor(() => expect(chat.history.isPending).toBe(false))
   return chat
 }
 const letters = (chat: CharacterChatController) => chat.items.map((item) => (item.isFromUser ? 'u' : 'a')).join('')

@@ -6,13 +6,12 @@ import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import { UnsentTexts } from '../../session/UnsentTexts'
 import { copyTextWithToast } from '../../ui/feedback/copyText'
-import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { showEditDialogueSheet } from '../../ui/overlays/EditDialogueSheet'
 import { deleteLastReply, resetConversation, rewriteMessage } from '../api'
-import { chatErrorText } from '../messages/HistoryController'
-import { askAndRewind, isRewindable } from '../messages/rewind'
+import { chatErrorText } from '../messages/errorTexts'
+import { askAndRewind } from '../messages/rewind'
 import type { ChatController } from './ChatController'
 import type { ChatMessageItem } from './ChatMessageItem'
 import { changedChats } from './chatChanges'
@@ -37,7 +36,7 @@ export function runMessageOperation(chat: ChatController, item: ChatMessageItem,
 }
 
 async function retryLastReply(chat: ChatController, item: ChatMessageItem) {
-  if (item !== chat.lastItem || !isRewindable(item)) return
+  if (item !== chat.lastItem || !item.isSaved) return
   // Its answer was lost, or taken back for another one that never came.
   if (item.isFromUser) return chat.askToGoOn()
   // Without a connection no new reply could be asked for, and the old one would be gone.
@@ -45,10 +44,11 @@ async function retryLastReply(chat: ChatController, item: ChatMessageItem) {
     socketService.reconnectSocket()
     return showToast(connectError.message)
   }
-  const reply = await whileLoading(deleteLastReply(item.message))
-  if (reply.error) return showToast(chatErrorText(reply.error))
-  chat.removeItemsFrom(item, true)
-  chat.askToGoOn()
+  const message = await chat.named(item)
+  if (!message) return
+  const error = await chat.takeAway(item, true, () => deleteLastReply(message))
+  if (error) showToast(chatErrorText(error))
+  else chat.askToGoOn()
 }
 
 function continueReply(chat: ChatController) {
@@ -64,7 +64,7 @@ async function editMessage(chat: ChatController, item: ChatMessageItem) {
   if (!mayRewrite(chat)) return showToast(translate('character_chat_editable_limit_notice'))
   chat.followsKeyboard = false
   const texts = new UnsentTexts(`rewrite ${item.id}`)
-  const save = (text: string) => saveEdit(item, text)
+  const save = (text: string) => saveEdit(chat, item, text)
   await showEditDialogueSheet({ text: item.editableText, typed: texts.read().typed, onTyped: (text) => texts.keepTyped(text), save })
   texts.keepTyped('')
   dismissKeyboard()
@@ -73,14 +73,16 @@ async function editMessage(chat: ChatController, item: ChatMessageItem) {
   })
 }
 /** False when the new text could not be saved. */
-async function saveEdit(item: ChatMessageItem, text: string): Promise<boolean> {
+async function saveEdit(chat: ChatController, item: ChatMessageItem, text: string): Promise<boolean> {
   const content = item.contentWith(text).trim()
-  if (!content || !isRewindable(item)) return true
-  const { error } = await whileLoading(rewriteMessage(item.message, content))
+  if (!content) return true
+  const message = await chat.named(item)
+  if (!message) return false
+  const error = await chat.change(() => rewriteMessage(message, content))
   if (error) showToast(error.code === noRewriting ? translate('character_chat_editable_limit_notice') : chatErrorText(error))
   if (error) return false
   showToast(translate('success'))
-  item.message.content = content
+  message.content = content
   changedChats.emit()
   return true
 }
@@ -95,7 +97,7 @@ const operations: Record<Exclude<MessageOperation, 'copy'>, (chat: ChatControlle
 
 /** Deletes the whole chat; the character may keep what it remembers of it. */
 export async function resetSession(chat: ChatController, keepsMemory: boolean) {
-  const reply = await whileLoading(resetConversation(chat.character?.id, keepsMemory))
-  if (reply.error) return showToast(chatErrorText(reply.error))
-  chat.startAnew()
+  const error = await chat.change(() => resetConversation(chat.character?.id, keepsMemory))
+  if (error) showToast(chatErrorText(error))
+  else chat.beginAnew()
 }

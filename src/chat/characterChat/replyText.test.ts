@@ -37,7 +37,7 @@ test('a reply that is nested a thousand deep shows its beginning, and takes no t
   const start = performance.now()
   const text = renderStructuredReply(reply)
   expect(performance.now() - start).toBeLessThan(100)
-  expect(text).toMatch(/^mood: calm\nin:\n {4}x: y\n {4}in:\n[^]*: …$/)
+  expect(text).toMatch(/^mood: calm\nin:\n {4}x: y\n {4}in:\n.*: …$/s)
 })
 
 test.each(['{"dialogue": "cut off', 'Just talking {softly}', '12', `${'['.repeat(200_000)}1${']'.repeat(200_000)}`])(

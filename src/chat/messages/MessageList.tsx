@@ -8,26 +8,13 @@ import { PressFade } from '../../ui/controls/PressFade'
 import { KeyedListScrollView } from '../../ui/lists/KeyedListScrollView'
 import { LoadingAhead } from '../../ui/lists/LoadingAhead'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
-import type { ExchangeController } from './ExchangeController'
+import type { ConversationController } from './ConversationController'
 import type { MessageItem } from './MessageItem'
 import styles from './MessageList.module.css'
 
 type Conversation = Pick<
-  ExchangeController<ChatMessage, MessageItem>,
-  | 'items'
-  | 'list'
-  | 'partnerId'
-  | 'isStarting'
-  | 'startFailed'
-  | 'startAgain'
-  | 'hasOlderMessages'
-  | 'loadOlderMessages'
-  | 'loadsAhead'
-  | 'awayFromLatest'
-  | 'hasNews'
-  | 'toLatest'
-  | 'listTopFaded'
-  | 'onScroll'
+  ConversationController<ChatMessage, MessageItem>,
+  'items' | 'history' | 'reading' | 'partnerId' | 'isStarting' | 'startFailed' | 'startAgain'
 >
 type ItemOf<C extends Conversation> = C['items'][number]
 
@@ -58,26 +45,26 @@ const LaterLoad = observer(function LaterLoad({ chat }: { chat: Conversation }) 
 })
 
 const AheadSign = observer(function AheadSign({ chat }: { chat: Conversation }) {
-  return chat.loadsAhead && <LoadingAhead />
+  return chat.reading.loadsAhead && <LoadingAhead />
 })
 
 const ToLatest = observer(function ToLatest({ chat }: { chat: Conversation }) {
   return (
     <PressFade
-      className={`${styles.toLatest} ${chat.awayFromLatest ? styles.shown : ''}`}
+      className={`${styles.toLatest} ${chat.reading.awayFromLatest ? styles.shown : ''}`}
       label={translate('chat_to_latest_message')}
-      disabled={!chat.awayFromLatest}
+      disabled={!chat.reading.awayFromLatest}
       fingerSized
-      onPressed={chat.toLatest}
+      onPressed={chat.reading.toLatest}
     >
       <AssetImage name="assets/images/icons/icon_arrow_down.png" size={18} />
-      {chat.hasNews && <span className={styles.news} />}
+      {chat.reading.hasNews && <span className={styles.news} />}
     </PressFade>
   )
 })
 
 /** Only what can be scrolled back into sight may fade away. */
-function useOverflow({ list }: Conversation) {
+function useOverflow({ reading: { list } }: Conversation) {
   const [overflows, setOverflows] = useState(false)
   useEffect(() => {
     const { element } = list
@@ -103,7 +90,7 @@ interface MessageListProps<C extends Conversation> {
 
 /** All messages of a conversation, its beginning above them and what comes next below. */
 export const MessageList = observer(function MessageList<C extends Conversation>({ chat, Row, head, tail, fades }: MessageListProps<C>) {
-  const isFaded = useOverflow(chat) && fades && chat.listTopFaded
+  const isFaded = useOverflow(chat) && fades && chat.reading.readsOn
   const entries = useMemo(() => {
     const all = computed(() => withEnds(chat.items as readonly ItemOf<C>[]))
     return () => all.get()
@@ -122,17 +109,17 @@ export const MessageList = observer(function MessageList<C extends Conversation>
     [chat, Row, head, tail],
   )
   return (
-    <div className={styles.area} onTouchMoveCapture={chat.list.userMoves} onWheelCapture={chat.list.userMoves}>
+    <div className={styles.area} onTouchMoveCapture={chat.reading.list.userMoves} onWheelCapture={chat.reading.list.userMoves}>
       <KeyedListScrollView
         className={isFaded ? styles.faded : ''}
         listClassName={styles.rows}
-        controller={chat.list}
+        controller={chat.reading.list}
         items={entries}
         keyOf={keyOf}
         alignment="end"
-        onScroll={chat.onScroll}
-        onRefresh={chat.loadOlderMessages}
-        enableHeader={chat.hasOlderMessages && !!chat.partnerId}
+        onScroll={chat.reading.onScroll}
+        onRefresh={chat.history.loadOlder}
+        enableHeader={chat.history.hasOlder && !!chat.partnerId}
       >
         {draw}
       </KeyedListScrollView>

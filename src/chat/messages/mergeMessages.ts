@@ -15,17 +15,18 @@ function placeOf(message: ChatMessage, items: readonly MessageItem[]): number {
   return first && !first.isSaved && !first.isFromUser && first.isSameTextAs(message) ? 0 : -1
 }
 
-/** Takes over what the back end gave a message that began on this phone. */
-function confirm(item: MessageItem, { id, conversationId, chatTime, createTime, content }: ChatMessage) {
+/** Takes over what the back end gave a message that began on this phone, or what was rewritten on another device. */
+function confirm(item: MessageItem, { id, identical, conversationId, chatTime, createTime, content }: ChatMessage) {
   const { message } = item
-  item.isUnsent = false
-  if (item.isSaved) return
+  if (conversationId && message.conversationId === undefined) message.conversationId = conversationId
+  if (content !== undefined && content !== message.content && (item.isSaved || message.isFromAssistant)) message.content = content
+  if (item.isSaved && item.delivery === undefined) return
+  item.delivery = undefined
   item.id = id
   message.id = id
-  message.conversationId = conversationId
+  message.identical = identical ?? message.identical
   message.chatTime = chatTime ?? message.chatTime
   message.createTime = createTime ?? message.createTime
-  if (message.isFromAssistant) message.content = content
 }
 
 /**

@@ -1,5 +1,6 @@
 import type { CharacterRecord } from '../../records/character'
 import { ChatController } from '../characterChat/ChatController'
+import type { readConversation } from '../messages/ownChanges'
 
 interface Place {
   /** Whether this chat is the one that the user looks at. */
@@ -13,8 +14,8 @@ export class ChatItemViewController extends ChatController {
     super()
   }
   /** Out of sight it begins no history. */
-  protected override async catchUp() {
-    return (this.isOnScreen || !this.firstPagePending) && super.catchUp()
+  override async update(read?: typeof readConversation) {
+    return (this.isOnScreen || !this.history.isPending) && super.update(read)
   }
   override get isOnScreen(): boolean {
     return this.place.isSeen(this)

@@ -22,6 +22,7 @@ import { ClueBar } from './ClueBar'
 import { CocPlayController } from './CocPlayController'
 import styles from './CocPlayPage.module.css'
 import { CocRow } from './CocRow'
+import { announceCompletion } from './chapterSteps'
 import { chooseMove } from './OptionsPanel'
 import { PlayMenu } from './PlayMenu'
 import { StateCard } from './StateCard'
@@ -38,8 +39,8 @@ function goOn(play: CocPlayController) {
   if (!play.lastShown || play.awaitingReply) return
   void hapticTap('light')
   if (play.isTelling) return play.hurry()
-  if (play.isCompletionPending) return void play.announceCompletion()
-  if (play.isChapterPending) return void play.enterChapter()
+  if (play.chapters.completion) return void announceCompletion(play)
+  if (play.chapters.isNew) return void play.chapters.enter()
   if (!play.replyInProgress) void chooseMove(play)
 }
 
@@ -70,19 +71,19 @@ const Tail = observer(function Tail({ chat }: { chat: CocPlayController }) {
 })
 
 async function openBackgroundActions(play: CocPlayController) {
-  const actions: PlayMapAction[] = play.isDefaultBackground ? ['DOWNLOAD'] : ['RESET_BACKGROUND', 'DOWNLOAD']
+  const actions: PlayMapAction[] = play.background.isChosen ? ['RESET_BACKGROUND', 'DOWNLOAD'] : ['DOWNLOAD']
   const action = await askMapAction(actions)
-  if (action === 'RESET_BACKGROUND') await play.resetBackground()
-  if (action === 'DOWNLOAD') await saveImageToGallery(play.backgroundImage)
+  if (action === 'RESET_BACKGROUND') await play.background.reset()
+  if (action === 'DOWNLOAD') await saveImageToGallery(play.background.image)
 }
 const Scene = observer(function Scene({ play }: { play: CocPlayController }) {
   const press = useLongPress(() => void openBackgroundActions(play))
   return (
     <div className={styles.scene}>
-      <div className={`${styles.picture} ${play.isDefaultBackground ? '' : styles.chosen}`} {...press}>
-        <ScenePicture url={play.backgroundImage} plainUrl={play.worldBook.image} isWhole={!play.isDefaultBackground} />
+      <div className={`${styles.picture} ${play.background.isChosen ? styles.chosen : ''}`} {...press}>
+        <ScenePicture url={play.background.image} plainUrl={play.worldBook.image} isWhole={play.background.isChosen} />
       </div>
-      {!play.isDefaultBackground && (
+      {play.background.isChosen && (
         <div className={styles.ground} style={coverDecoration('assets/images/play/world_book_coc_play_message_list_bg.png')} />
       )}
       <button type="button" className={styles.sceneActions} onClick={() => void openBackgroundActions(play)}>
@@ -99,7 +100,7 @@ const Plates = observer(function Plates({ play }: { play: CocPlayController }) {
   const openWorld = async () => {
     void hapticTap('light')
     const result = await play.openWorldBook()
-    if (result?.isChapterSwitched) await play.enterChapter()
+    if (result?.isChapterSwitched) await play.chapters.enter()
   }
   return (
     <div className={styles.plates}>
@@ -134,7 +135,7 @@ const Story = observer(function Story({ play }: { play: CocPlayController }) {
   const touchedAt = useRef(0)
   return (
     <>
-      <div className={`${styles.shade} ${isRaised || play.isDefaultBackground ? styles.shown : ''}`} />
+      <div className={`${styles.shade} ${isRaised || !play.background.isChosen ? styles.shown : ''}`} />
       <div className={`${styles.shade} ${styles.raisedShade} ${isRaised ? styles.shown : ''}`} />
       {/* biome-ignore lint/a11y/noStaticElementInteractions: the button below the last line does the same */}
       {/* biome-ignore lint/a11y/useKeyWithClickEvents: same */}

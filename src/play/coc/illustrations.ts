@@ -72,12 +72,12 @@ async function remove(item: CocItem, { id }: MessageImage) {
   showToast(translate('deleted'))
 }
 
-export function offeredImageActions({ backgroundImage }: CocPlayController, { image }: MessageImage): WorldMessageAction[] {
-  return image === backgroundImage ? ['download', 'delete'] : ['setBackground', 'download', 'delete']
+export function offeredImageActions({ background }: Pick<CocPlayController, 'background'>, { image }: MessageImage): WorldMessageAction[] {
+  return image === background.image ? ['download', 'delete'] : ['setBackground', 'download', 'delete']
 }
 export function runImageAction(play: CocPlayController, item: CocItem, image: MessageImage, action: WorldMessageAction) {
   const address = image.image ?? ''
-  if (action === 'setBackground') void play.chooseBackground(address)
+  if (action === 'setBackground') void play.background.choose(address)
   else if (action === 'download') void saveImageToGallery(address)
   else if (action === 'delete') void remove(item, image)
 }

@@ -14,10 +14,17 @@ import type { CocPlayController } from './CocPlayController'
 export async function openJournal(play: CocPlayController) {
   void hapticTap('light')
   const awareness = play.turn?.playerAwareness
-  if (!awareness || !(await play.needChapter()) || !play.currentChapter) return
-  const { worldBook, currentChapter: chapter, chooseBackground: onMapChanged } = play
+  const chapter = awareness && (await play.chapters.need())
+  if (!chapter) return
+  const { worldBook, background } = play
   const { currentLocation, pointsOfInterest } = awareness
-  await nav.openRoute('/world-book-coc-chapter-map', { worldBook, chapter, currentLocation, pointsOfInterest, onMapChanged })
+  await nav.openRoute('/world-book-coc-chapter-map', {
+    worldBook,
+    chapter,
+    currentLocation,
+    pointsOfInterest,
+    onMapChanged: background.choose,
+  })
 }
 
 /** What the investigator carries now, as the player card describes it. */
@@ -32,7 +39,7 @@ export function openBelongings({ turn, playerCard }: CocPlayController) {
 
 export function openChapters(play: CocPlayController) {
   const onChapterChosen = async (chapter: CocChapter) => {
-    if ((await confirmMovingOn()) && (await play.switchToChapter(chapter))) nav.closeRoutesNamed('/world-book-coc-play-chapter-list')
+    if ((await confirmMovingOn()) && (await play.chapters.moveOnTo(chapter))) nav.closeRoutesNamed('/world-book-coc-play-chapter-list')
   }
   void nav.openRoute('/world-book-coc-play-chapter-list', { worldBookId: play.worldBook.id, onChapterChosen })
 }

@@ -15,13 +15,13 @@ export class DndPlayController extends PlayController<ChatMessage, DndItem> {
     super.onInit()
     this.onReply('world_book_message', (messages) => this.handleReplies(messages))
   }
-  protected show(message: ChatMessage): DndItem {
+  show(message: ChatMessage): DndItem {
     return new PlayItem(message, dndParts)
   }
 
   /** Said before the story is there, a move would keep it from being opened. */
   override get canSend() {
-    return super.canSend && (!this.firstPagePending || this.historyFailed)
+    return super.canSend && (!this.history.isPending || this.history.hasFailed)
   }
   sendInput = () => {
     const text = this.inputText.trim()
@@ -38,6 +38,6 @@ export class DndPlayController extends PlayController<ChatMessage, DndItem> {
   }
   /** The first narration of all sets the scene. */
   isStoryStart(item: DndItem) {
-    return !this.hasOlderMessages && item.narration !== '' && item === this.items.find((shown) => !shown.isHidden)
+    return !this.history.hasOlder && item.narration !== '' && item === this.items.find((shown) => !shown.isHidden)
   }
 }

@@ -70,7 +70,7 @@ export default observer(function DndPlayPage() {
     <PageFrame showTopBar={false}>
       <div className={styles.play} style={chatTextSize()} {...tapRegion}>
         <div className={styles.picture}>
-          <ScenePicture url={play.backgroundImage} plainUrl={play.worldBook.image} />
+          <ScenePicture url={play.worldBook.image ?? ''} plainUrl={play.worldBook.image} />
         </div>
         <div className={styles.shade} />
         <Header play={play} />

@@ -3,7 +3,7 @@ import { ChatNoticeLine } from '../../chat/characterChat/ChatListHeadItem'
 import { aiNotice } from '../../chat/messages/aiNotice'
 
 /** Stands above the beginning of a story. */
-export const PlayHead = observer(function PlayHead({ chat }: { chat: { hasOlderMessages: boolean; isStarting: boolean } }) {
+export const PlayHead = observer(function PlayHead({ chat }: { chat: { history: { hasOlder: boolean }; isStarting: boolean } }) {
   const notice = aiNotice()
-  return chat.hasOlderMessages || chat.isStarting || !notice ? null : <ChatNoticeLine text={notice} />
+  return chat.history.hasOlder || chat.isStarting || !notice ? null : <ChatNoticeLine text={notice} />
 })

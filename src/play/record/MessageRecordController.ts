@@ -1,5 +1,5 @@
 import { observable, observableRef } from 'mobx'
-import { historyPageSize } from '../../chat/api'
+import type { HistoryPage } from '../../chat/api'
 import { RichChatMessage } from '../../records/chat'
 import type { MessageRecordSort } from '../../records/enums'
 import type { WorldBookRecord } from '../../records/worldBook'
@@ -76,10 +76,10 @@ export class MessageRecordController extends AppController {
     const fetch = this.sort === 'latest' ? fetchPlayHistory : fetchPlayedFrom
     return fetch(RichChatMessage, this.worldBook.id ?? '', this.reached)
   }
-  private take(messages: readonly RichChatMessage[]) {
+  private take({ messages, isFull }: HistoryPage<RichChatMessage>) {
     const isBackwards = this.sort === 'latest'
     const farthest = messages.at(isBackwards ? 0 : -1)?.chatTime
-    this.hasMore = messages.length >= historyPageSize && !!farthest && farthest !== this.reached
+    this.hasMore = isFull && !!farthest && farthest !== this.reached
     this.reached = farthest ?? this.reached
     const lines = messages.map((message) => new CocItem(message)).filter((item) => !item.isHidden)
     if (lines.length) this.items = isBackwards ? [...lines, ...this.items] : [...this.items, ...lines]

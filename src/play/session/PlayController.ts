@@ -1,7 +1,6 @@
-import { observable, observableRef } from 'mobx'
-import { rewindChat } from '../../chat/api'
-import { ExchangeController } from '../../chat/messages/ExchangeController'
-import { blockedText, chatErrorText } from '../../chat/messages/HistoryController'
+import { observableRef } from 'mobx'
+import { ConversationController } from '../../chat/messages/ConversationController'
+import { blockedText, chatErrorText } from '../../chat/messages/errorTexts'
 import { fetchWorldBook } from '../../creations/api'
 import { translate } from '../../i18n/translate'
 import { runAfterNextFrame } from '../../kit/frame'
@@ -19,7 +18,6 @@ import { saveLastChatCharacterMap } from '../../service/storedValues'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import type { SocketEnvelope } from '../../session/socketEvents'
-import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { openWorldBookDetail } from '../../worldbooks/openers'
@@ -31,8 +29,7 @@ import type { PlayItem } from './PlayItem'
 const noChapter = 3024
 
 /** One story that is played: the player's moves go out, and the replies of the one who leads the game are told part after part. */
-export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M>> extends ExchangeController<M, I> {
-  @observable accessor backgroundImage = ''
+export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M>> extends ConversationController<M, I> {
   /** The record that the opener shows too. */
   readonly worldBook: WorldBookRecord
   readonly isForNewbieGuide: boolean
@@ -40,7 +37,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   /** Replies that are still to be told; the first one is being told. */
   @observableRef private accessor untold: readonly I[] = []
 
-  constructor(protected readonly args: PlayRouteArg) {
+  constructor(readonly args: PlayRouteArg) {
     super()
     this.worldBook = args.worldBook
     this.isForNewbieGuide = args.isForNewbieGuide === true
@@ -48,7 +45,6 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   override onInit() {
     super.onInit()
     this.restoreTexts()
-    this.showPicture()
     this.onReply('world_book_message_error', this.handleError)
     this.onEvent('blockOperations', ({ userInfo }) => this.setBlock(userInfo, 'BLOCK'))
     this.onEvent('unblockOperations', ({ userInfo }) => this.setBlock(userInfo, 'NORMAL'))
@@ -57,26 +53,22 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     })
     this.onEvent('socketIOConnected', () => void this.completeWorldBook())
     void this.completeWorldBook()
-    void this.loadOlderMessages()
+    void this.history.loadFirst()
   }
   /** A link gives no more than the world's id. */
   private async completeWorldBook() {
     if (this.worldBook.name !== undefined) return
     const { data } = await fetchWorldBook(this.partnerId)
     if (data) this.worldBook.takeSetFieldsOf(data)
-    if (!this.closed) this.showPicture()
-  }
-  protected showPicture() {
-    this.backgroundImage ||= this.worldBook.image ?? ''
   }
 
   get partnerId() {
     return this.worldBook.id
   }
-  protected fetchBefore(id: string, time?: string) {
+  fetchBefore(id: string, time?: string) {
     return fetchPlayHistory(this.messageType, id, time)
   }
-  protected fetchAfter(id: string, time: string) {
+  fetchAfter(id: string, time: string) {
     return fetchPlayedAfter(this.messageType, id, time)
   }
   private setBlock({ id }: UserRecord, state: 'BLOCK' | 'NORMAL') {
@@ -91,13 +83,13 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   get lastShown() {
     return this.items.findLast((item) => !item.isHidden)
   }
-  protected override onFirstPage(messages: readonly M[]) {
+  override onFirstPage(messages: readonly M[]) {
     super.onFirstPage(messages)
     this.openStory()
   }
   /** A story without a word begins by itself. */
   protected openStory() {
-    if (!this.firstPagePending && !this.items.some(({ isSaved, isHidden }) => isSaved || isHidden)) this.sendStart()
+    if (!this.history.isPending && !this.items.some(({ isSaved, isHidden }) => isSaved || isHidden)) this.sendStart()
   }
 
   /** Moves are made one at a time. */
@@ -113,9 +105,9 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   sendText = (text: string) => this.move(textMove(text), text === this.inputText.trim() ? this.inputText : undefined)
   sendStart() {
     this.tellAll()
-    this.stopAwaiting()
-    // One that was lost is not made up for twice.
-    this.items = this.items.filter(({ isSaved, isHidden }) => isSaved || !isHidden)
+    this.wait.end()
+    // It takes the place of an earlier start that never arrived.
+    this.history.items = this.items.filter(({ isSaved, isHidden }) => isSaved || !isHidden)
     this.move(startMove)
   }
   protected transmit({ message }: I) {
@@ -129,22 +121,18 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   askAgain = async () => {
     const { lastItem } = this
     if (!lastItem?.isFromUser || this.replyInProgress) return
-    if (!lastItem.isSaved) return this.resend(lastItem)
-    this.awaitReply()
-    const { error } = await rewindChat(lastItem.message)
-    this.stopAwaiting()
-    if (error) showToast(chatErrorText(error))
-    if (error || this.closed || this.lastItem !== lastItem) return
-    this.changeEnd(this.items.slice(0, -1))
-    this.move(lastItem.message.content ?? '')
+    await (lastItem.isSaved ? this.sayAgain(lastItem) : this.resend(lastItem))
   }
   /** Dice can be thrown again. */
   protected wordsOf({ parts: [line] }: I) {
     return line?.kind === 'player' && !line.dice ? line.text : undefined
   }
   protected override onUndelivered(item: I) {
+    if (!item.isHidden) return
     // Nobody sees it, so nobody would send it again.
-    if (item.isHidden) void this.resend(item)
+    if (item.saidAfter === this.history.newestTime) void this.resend(item)
+    // The story has gone on without it.
+    else this.history.items = this.items.filter((other) => other !== item)
   }
 
   protected showReplies(replies: readonly I[]) {
@@ -185,25 +173,25 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     }
     this.untold = []
   }
-  override removeItemsFrom(item: I, inclusive: boolean) {
+  protected override cut(item: I, inclusive: boolean) {
     this.tellAll()
-    super.removeItemsFrom(item, inclusive)
-    postAppEvent('worldBookConversationListNeedRefresh')
+    super.cut(item, inclusive)
   }
-  protected override forgetHistory() {
+  protected override forget() {
     this.tellAll()
-    super.forgetHistory()
+    super.forget()
+  }
+  protected tellLists() {
     postAppEvent('worldBookConversationListNeedRefresh')
   }
 
   private handleError = ({ code, data }: SocketEnvelope) => {
     if (code === success || !data || data !== this.partnerId) return
-    this.stopAwaiting()
-    this.takeBack()
+    this.takeBackRefused()
     const text = errorText(code)
     if (text) showToast(text)
-    if (code !== refusals.takenDown) return
-    postAppEvent('worldBookConversationListNeedRefresh')
+    if (code !== refusals.takenDown) return void this.update()
+    this.tellLists()
     this.closePage()
   }
 
@@ -230,16 +218,10 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
         confirmLabel: translate('reset'),
       })
       if (answer !== 'confirm') return
-      const { error } = await whileLoading(deleteWorldConversation(this.partnerId))
-      if (error) return showToast(error.message)
-      this.beginAnew()
+      const error = await this.change(() => deleteWorldConversation(this.partnerId))
+      if (error) showToast(chatErrorText(error))
+      else this.beginAnew()
     })
-  protected beginAnew() {
-    this.forgetHistory()
-    this.firstPagePending = false
-    this.hasOlderMessages = false
-    this.onFirstPage([])
-  }
 }
 
 function errorText(code: number | undefined) {

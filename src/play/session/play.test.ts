@@ -1,13 +1,16 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import * as chatApi from '../../chat/api'
+import { laterOf, newestOf } from '../../chat/messages/keptMessages'
+import { forgetChanges } from '../../chat/messages/ownChanges'
 import * as cocApi from '../../coc/api'
 import { nav } from '../../kit/navigator'
 import { foreground } from '../../phone/lifecycle'
 import { ChatMessage, RichChatMessage } from '../../records/chat'
 import { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
 import { PlayerCard } from '../../records/playerCard'
+import type { RecordClass } from '../../records/record'
 import { WorldBookRecord } from '../../records/worldBook'
-import { ApiError } from '../../service/api/result'
+import { ApiError, connectError } from '../../service/api/result'
 import { appConfig } from '../../service/config'
 import { postAppEvent, subscribeAppEvent } from '../../service/events'
 import { forgetTexts } from '../../service/unsentTexts'
@@ -50,8 +53,8 @@ interface Sent {
 }
 const sent: Sent[] = []
 let isOnline = true
-let history: object[][]
-let missed: object[]
+/** What the back end has. */
+let kept: ReturnType<typeof said>[]
 let chapters: object
 const open: (CocPlayController | DndPlayController)[] = []
 
@@ -74,16 +77,24 @@ const reconnect = () => {
   postAppEvent('socketIOConnected')
 }
 const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
-const reply = (...messages: object[]) =>
+const keptAs = <M extends ChatMessage>(type: RecordClass<M>) => kept.map((one) => Object.assign(new type(), one))
+function keep(messages: typeof kept) {
+  kept = [...kept.filter(({ id }) => !messages.some((one) => one.id === id)), ...messages]
+}
+function reply(...messages: typeof kept) {
+  keep(messages)
   socketService.replies.emit(
     'world_book_message',
     messages.map((one) => ChatMessage.fromJson(one)),
   )
-const replyCoc = (...messages: object[]) =>
+}
+function replyCoc(...messages: typeof kept) {
+  keep(messages)
   socketService.replies.emit(
     'world_book_coc_message',
     messages.map((one) => RichChatMessage.fromJson(one)),
   )
+}
 const moves = () => sent.map(({ inputContent }) => JSON.parse(inputContent))
 const shown = (play: CocPlayController | DndPlayController) =>
   play.items.flatMap(({ parts }) => parts.slice(0, 1).map((part) => ('text' in part ? part.text : part.kind)))
@@ -94,10 +105,8 @@ beforeEach(() => {
     if (isOnline) sent.push(payload as unknown as Sent)
     return isOnline
   })
-  vi.mocked(api.fetchPlayHistory).mockImplementation(async (type) => ({
-    data: (history.shift() ?? []).map((one) => Object.assign(new type(), one)),
-  }))
-  vi.mocked(api.fetchPlayedAfter).mockImplementation(async (type) => ({ data: missed.map((one) => Object.assign(new type(), one)) }))
+  vi.mocked(api.fetchPlayHistory).mockImplementation(async (type, _id, before) => newestOf(keptAs(type), before))
+  vi.mocked(api.fetchPlayedAfter).mockImplementation(async (type, _id, after) => laterOf(keptAs(type), after))
   vi.mocked(api.deleteWorldConversation).mockResolvedValue({ data: undefined })
   vi.mocked(api.resetChapter).mockResolvedValue({ data: undefined })
   vi.mocked(chatApi.rewindChat).mockResolvedValue({ data: undefined })
@@ -108,17 +117,17 @@ beforeEach(() => {
   vi.spyOn(nav, 'openRoutes', 'get').mockReturnValue([])
   signInAs('mira')
   forgetTexts('mira')
+  forgetChanges()
   appConfig.messageStreamingEnabled = true
   isOnline = true
-  history = []
-  missed = []
+  kept = []
   chapters = { currentChapter: { id: 'c1', name: 'One', image: 'scene', progress: 'IN_PROGRESS', startMsgId: 'm1' } }
   sent.length = 0
   toasts.length = 0
 })
 afterEach(() => {
   for (const play of open.splice(0)) {
-    play.inputText = ''
+    play.onInputChanged('')
     play.close()
   }
   vi.restoreAllMocks()
@@ -128,7 +137,7 @@ afterEach(() => {
 describe('moves', () => {
   test('a story without a word begins by itself, unseen, before the player can speak', async () => {
     const play = openDnd()
-    play.inputText = 'Hello?'
+    play.onInputChanged('Hello?')
     play.sendInput()
     await settle()
     expect(moves()).toEqual([{ type: 'start', text: '' }])
@@ -142,10 +151,10 @@ describe('moves', () => {
   })
 
   test('the back end’s copy of a move adds nothing, and a repeated reply neither', async () => {
-    history = [[said('m1', 'assistant', { dmDialog: 'Rain.' })]]
+    kept = [said('m1', 'assistant', { dmDialog: 'Rain.' })]
     const play = openDnd()
     await settle()
-    play.inputText = ' I look up '
+    play.onInputChanged(' I look up ')
     play.sendInput()
     play.sendText('twice')
     await settle()
@@ -159,7 +168,7 @@ describe('moves', () => {
   })
 
   test('without a connection a move stays, and is made once there is one again', async () => {
-    history = [[said('m1', 'assistant', { dmDialog: 'Rain.' })]]
+    kept = [said('m1', 'assistant', { dmDialog: 'Rain.' })]
     const play = openDnd()
     await settle()
     isOnline = false
@@ -185,13 +194,13 @@ describe('moves', () => {
   })
 
   test('a move whose reply never came is taken back and made again', async () => {
-    history = [[said('m1', 'assistant', { dmDialog: 'Rain.' })]]
+    kept = [said('m1', 'assistant', { dmDialog: 'Rain.' })]
     const play = openDnd()
     await settle()
     play.sendText('Hello?')
     await settle(149_000)
     expect(play.replyInProgress).toBe(true)
-    missed = [said('m2', 'user', sent[0]?.inputContent ?? '', { identical: sent[0]?.identical })]
+    kept = [...kept, said('m2', 'user', sent[0]?.inputContent ?? '', { identical: sent[0]?.identical })]
     await settle(1000)
     expect([play.awaitingReply, play.replyInProgress, play.lastItem?.isUnsent]).toEqual([false, false, false])
     await play.askAgain()
@@ -201,11 +210,11 @@ describe('moves', () => {
   })
 
   test('a reply that was on its way when the page was left is waited for', async () => {
-    history = [[said('m1', 'user', { type: 'text', text: 'Well?' }, { chatTime: '2026-01-01 11:59:00' })]]
+    kept = [said('m1', 'user', { type: 'text', text: 'Well?' }, { chatTime: '2026-01-01 11:59:00' })]
     const play = openDnd()
     await settle()
     expect([play.awaitingReply, sent]).toEqual([true, []])
-    missed = [said('m2', 'assistant', { dmDialog: 'Well.' }, { chatTime: '2026-01-01 12:00:01' })]
+    kept = [...kept, said('m2', 'assistant', { dmDialog: 'Well.' }, { chatTime: '2026-01-01 12:00:01' })]
     foreground.emit()
     await settle(1000)
     expect([shown(play), play.replyInProgress]).toEqual([['Well?', 'Well.'], false])
@@ -218,7 +227,7 @@ describe('moves', () => {
     [3024, 'world_book_coc_no_chapter_error'],
     [5000, undefined],
   ])('an error %i gives the text back', async (code, toast) => {
-    history = [[said('m1', 'assistant', { dmDialog: 'Rain.' })]]
+    kept = [said('m1', 'assistant', { dmDialog: 'Rain.' })]
     const play = openDnd()
     await settle()
     play.sendText('Hello')
@@ -242,7 +251,7 @@ describe('a reply is told part after part', () => {
     [false, [1, 1, 1, 1, 2, 3]],
   ])('typed: %s', async (isTyped, told) => {
     appConfig.messageStreamingEnabled = isTyped
-    history = [[said('m1', 'user', { type: 'text', text: 'Well?' })]]
+    kept = [said('m1', 'user', { type: 'text', text: 'Well?' })]
     const play = openDnd()
     await settle()
     play.sendText('Now?')
@@ -259,7 +268,7 @@ describe('a reply is told part after part', () => {
 
   test('two replies that come together are told a second apart', async () => {
     appConfig.messageStreamingEnabled = false
-    history = [[said('m1', 'assistant', turn('Night.'))]]
+    kept = [said('m1', 'assistant', turn('Night.'))]
     const play = openCoc()
     await settle()
     play.sendText('Go')
@@ -272,7 +281,7 @@ describe('a reply is told part after part', () => {
   })
 
   test('a player in a hurry sees the rest at once', async () => {
-    history = [[said('m1', 'assistant', turn('Night.'))]]
+    kept = [said('m1', 'assistant', turn('Night.'))]
     const play = openCoc()
     await settle()
     play.sendText('Go')
@@ -288,12 +297,13 @@ describe('a reply is told part after part', () => {
 
 describe('chapters', () => {
   test('a story that has begun goes on, and one that has not waits for its chapter', async () => {
-    history = [[said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(false)))]]
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(false)))]
     const play = openCoc()
     await settle()
-    expect([sent, play.backgroundImage, shown(play).at(-1)]).toEqual([[], 'scene', 'Night.'])
+    expect([sent, play.background.image, shown(play).at(-1)]).toEqual([[], 'scene', 'Night.'])
 
     vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockResolvedValueOnce({ error: new ApiError('No', 1) })
+    kept = []
     const other = openCoc()
     await settle()
     expect([other.startFailed, sent]).toEqual([true, []])
@@ -303,7 +313,7 @@ describe('chapters', () => {
   })
 
   test('a chapter that could not be loaded is looked for again with the next reply', async () => {
-    history = [[said('m1', 'assistant', turn('Night.'))]]
+    kept = [said('m1', 'assistant', turn('Night.'))]
     vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockResolvedValueOnce({ error: new ApiError('No', 1) })
     const play = openCoc()
     await settle()
@@ -315,7 +325,7 @@ describe('chapters', () => {
 
   test('what was offered before is not offered again when the newest reply cannot be read', async () => {
     const options = { optionsModule: { optionsPrompt: 'And?', userOptions: ['Go'] } }
-    history = [[said('m1', 'assistant', turn('Night.', options))]]
+    kept = [said('m1', 'assistant', turn('Night.', options))]
     const play = openCoc()
     await settle()
     expect(play.options?.prompt).toBe('And?')
@@ -324,7 +334,7 @@ describe('chapters', () => {
   })
 
   test('the last core clue completes the chapter once the reply is told, and the next one begins', async () => {
-    history = [[said('m1', 'assistant', turn('Night.', clues(true, false)))]]
+    kept = [said('m1', 'assistant', turn('Night.', clues(true, false)))]
     const play = openCoc()
     await settle()
     play.sendText('Look')
@@ -350,12 +360,12 @@ describe('chapters', () => {
     const play = openCoc()
     await settle()
     vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockClear()
-    expect([await play.needChapter(), await play.needChapter()]).toEqual([false, false])
+    expect([await play.chapters.need(), await play.chapters.need()]).toEqual([undefined, undefined])
     expect(chapterApi.fetchCurrentAndNextChapter).toHaveBeenCalledTimes(4)
   })
 
   test('a chapter is left for another one only when the player agrees', async () => {
-    history = [[said('m1', 'assistant', turn('Night.'))]]
+    kept = [said('m1', 'assistant', turn('Night.'))]
     const play = openCoc()
     await settle()
     const openRoute = vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined)
@@ -379,21 +389,19 @@ describe('chapters', () => {
     })
     const start = said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' })
     const older = said('m0', 'assistant', turn('Before.'))
-    history = [
-      [
-        older,
-        start,
-        said('m2', 'assistant', turn('Night.', clues(false))),
-        said('m3', 'user', { type: 'text', text: 'Look' }),
-        said('m4', 'assistant', turn('There!', clues(true))),
-      ],
+    kept = [
+      older,
+      start,
+      said('m2', 'assistant', turn('Night.', clues(false))),
+      said('m3', 'user', { type: 'text', text: 'Look' }),
+      said('m4', 'assistant', turn('There!', clues(true))),
     ]
     const play = openCoc()
     await settle()
     const known = () => play.turn?.playerAwareness.objectiveTracker.map(({ isFound }) => isFound)
     expect(play.items.map((item) => play.canRewind(item))).toEqual([false, false, true, true, false])
     expect([known(), isTold]).toEqual([[true], false])
-    play.removeItemsFrom(play.items[3] as never, true)
+    await play.takeAway(play.items[3] as never, true, async () => ({ data: undefined }))
     await settle()
     expect([known(), isTold]).toEqual([[false], true])
     end()
@@ -401,7 +409,7 @@ describe('chapters', () => {
 
   test('in a story that has just begun, moves can be taken back', async () => {
     chapters = { currentChapter: { id: 'c1' } }
-    history = [[]]
+    kept = []
     const play = openCoc()
     await settle()
     replyCoc(said('m2', 'assistant', turn('Night.')))
@@ -413,11 +421,11 @@ describe('chapters', () => {
   })
 
   test('after moving on, the story waits for the new chapter', async () => {
-    history = [[said('m1', 'assistant', turn('Night.'))]]
+    kept = [said('m1', 'assistant', turn('Night.'))]
     const play = openCoc()
     await settle()
     vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockResolvedValueOnce({ error: new ApiError('No', 1) })
-    await play.switchToChapter(CocChapter.fromJson({ id: 'c2' }))
+    await play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c2' }))
     await settle()
     expect(moves()).toEqual([])
     chapters = { currentChapter: { id: 'c2' } }
@@ -426,28 +434,148 @@ describe('chapters', () => {
     expect([play.currentChapter?.id, moves()]).toEqual(['c2', [{ type: 'start', text: '' }]])
   })
 
-  test('a chapter that begins anew opens again; one without a start is looked up once', async () => {
-    history = [[said('m2', 'assistant', turn('Night.'))], []]
-    chapters = { currentChapter: { id: 'c1', progress: 'COMPLETED', startMsgId: 'm1' } }
+  test('a chapter that is reset opens again, and only what the back end has as its start now is deleted', async () => {
+    kept = [said('m2', 'assistant', turn('Night.')), said('m5', 'assistant', turn('Day.'))]
     const play = openCoc()
     await settle()
-    chapters = { currentChapter: { id: 'c1', progress: 'IN_PROGRESS', startMsgId: '0' } }
+    // It was read before its first message existed.
+    chapters = { currentChapter: { id: 'c1', progress: 'COMPLETED', startMsgId: 'm4' } }
+    vi.mocked(api.resetChapter).mockImplementationOnce(async () => {
+      kept = kept.slice(0, 1)
+      chapters = { currentChapter: { id: 'c1', progress: 'IN_PROGRESS', startMsgId: '0' } }
+      return { data: undefined }
+    })
     play.askToRestartChapter()
     await settle()
-    expect(api.resetChapter).toHaveBeenCalledWith({ id: 'm1', conversationId: 'k', playerCardId: 'card' }, 'w')
-    expect(moves()).toEqual([{ type: 'start', text: '' }])
+    expect(api.resetChapter).toHaveBeenCalledWith({ id: 'm4', conversationId: 'k', playerCardId: 'card' }, 'w')
+    expect([moves(), shown(play)]).toEqual([[{ type: 'start', text: '' }], ['Night.']])
     expect(play.currentChapter).toMatchObject({ progress: 'IN_PROGRESS', startMsgId: '0' })
-
-    play.close()
-    forgetTexts('mira')
-    history = [[said('m2', 'assistant', turn('Night.'))]]
-    vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockClear()
-    vi.mocked(dialogs.showConfirmDialog).mockClear()
-    const fresh = openCoc()
+  })
+  test('a chapter without a start has nothing to reset', async () => {
+    kept = [said('m2', 'assistant', turn('Night.'))]
+    chapters = { currentChapter: { id: 'c1', startMsgId: '0' } }
+    const play = openCoc()
     await settle()
-    fresh.askToRestartChapter()
+    play.askToRestartChapter()
     await settle()
-    expect(chapterApi.fetchCurrentAndNextChapter).toHaveBeenCalledTimes(2)
     expect(dialogs.showConfirmDialog).not.toHaveBeenCalled()
+  })
+  test.each([
+    ['moved on to', 'UNLOCKED'],
+    ['reset', 'IN_PROGRESS'],
+  ])('a chapter that was %s opens at the next start when the app ended before its first message', async (kind, progress) => {
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.'))]
+    const play = openCoc()
+    await settle()
+    const after = kind === 'reset' ? 'c1' : 'c2'
+    const end = async () => {
+      chapters = { currentChapter: { id: after, progress, startMsgId: '0' } }
+      return new Promise<never>(() => {})
+    }
+    vi.mocked(kind === 'reset' ? api.resetChapter : chapterApi.updateChapterProgress).mockImplementationOnce(end)
+    if (kind === 'reset') play.askToRestartChapter()
+    else void play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c2' }))
+    await settle()
+    expect(moves()).toEqual([])
+    forgetChanges()
+    openCoc()
+    await settle()
+    expect(moves()).toEqual([{ type: 'start', text: '' }])
+    openCoc()
+    await settle()
+    expect(moves()).toHaveLength(1)
+  })
+})
+
+describe('a move without an answer is made again', () => {
+  const rewound = async () => {
+    kept = kept.slice(0, 1)
+    return { data: undefined }
+  }
+  const late = said('m3', 'assistant', { dmDialog: 'Stars.' })
+  async function unanswered() {
+    kept = [said('m1', 'assistant', { dmDialog: 'Rain.' }), said('m2', 'user', { type: 'text', text: 'I look up' }, { identical: 'old' })]
+    const play = openDnd()
+    await settle()
+    return play
+  }
+  test('it is there once, and so is its answer', async () => {
+    vi.mocked(chatApi.rewindChat).mockImplementation(rewound)
+    const play = await unanswered()
+    await play.askAgain()
+    expect([shown(play), moves(), play.awaitingReply]).toEqual([['Rain.', 'I look up'], [{ type: 'text', text: 'I look up' }], true])
+    reply(
+      said('m4', 'user', sent[0]?.inputContent ?? '', { identical: sent[0]?.identical }),
+      said('m5', 'assistant', { dmDialog: 'Stars.' }),
+    )
+    expect([shown(play), play.items.map(({ id }) => id)]).toEqual([
+      ['Rain.', 'I look up', 'Stars.'],
+      ['m1', 'm4', 'm5'],
+    ])
+  })
+  test.each<[string, () => Promise<{ data: undefined }>]>([
+    ['the page is left at once', rewound],
+    ['the reply to taking it back is lost', async () => (await rewound()) && { error: connectError }],
+  ] as never)('though %s', async (_fault, take) => {
+    vi.mocked(chatApi.rewindChat).mockImplementationOnce(take).mockImplementation(rewound)
+    const play = await unanswered()
+    void play.askAgain()
+    play.close()
+    const again = openDnd()
+    await settle()
+    expect([shown(again), sent.length, again.lastItem?.isUnsent]).toEqual([['Rain.', 'I look up'], 1, false])
+  })
+  test.each([
+    ['after it was taken back', true, true],
+    ['before', false, false],
+  ])('the app ends %s: nothing is lost or doubled', async (_when, isTaken, isUnsent) => {
+    vi.mocked(chatApi.rewindChat).mockImplementation(async () => {
+      if (isTaken) await rewound()
+      return new Promise<never>(() => {})
+    })
+    const play = await unanswered()
+    void play.askAgain()
+    await settle()
+    forgetChanges()
+    const again = openDnd()
+    await settle()
+    expect([shown(again), sent.length, again.lastItem?.isUnsent]).toEqual([['Rain.', 'I look up'], 0, isUnsent])
+    vi.mocked(chatApi.rewindChat).mockImplementation(rewound)
+    await again.askAgain()
+    expect([shown(again), sent.length]).toEqual([['Rain.', 'I look up'], 1])
+  })
+  test('an answer that has come by now is shown instead', async () => {
+    const play = await unanswered()
+    kept.push(late)
+    vi.mocked(chatApi.rewindChat).mockClear()
+    await play.askAgain()
+    expect([shown(play), sent.length]).toEqual([['Rain.', 'I look up', 'Stars.'], 0])
+    expect(chatApi.rewindChat).not.toHaveBeenCalled()
+  })
+  test('an answer that comes while it is taken back goes with it', async () => {
+    const play = await unanswered()
+    vi.mocked(chatApi.rewindChat).mockImplementation(async () => {
+      reply(late)
+      return rewound()
+    })
+    await play.askAgain()
+    await settle()
+    expect([shown(play), sent.length]).toEqual([['Rain.', 'I look up'], 1])
+    // Once more, from a back end that has already forgotten it.
+    socketService.replies.emit('world_book_message', [ChatMessage.fromJson({ ...late, identical: 'old' })])
+    await settle()
+    expect(shown(play)).toEqual(['Rain.', 'I look up'])
+  })
+  test('a refusal leaves it as it is', async () => {
+    vi.mocked(chatApi.rewindChat).mockResolvedValue({ error: new ApiError('No', 1041) })
+    const play = await unanswered()
+    await play.askAgain()
+    expect([shown(play), sent.length, play.lastItem?.isUnsent, play.replyInProgress, toasts]).toEqual([
+      ['Rain.', 'I look up'],
+      0,
+      false,
+      false,
+      ['action_blocked_by_user'],
+    ])
   })
 })

@@ -19,9 +19,10 @@ import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
-import { fetchCurrentAndNextChapter, updateChapterProgress } from '../chapters/api'
+import { fetchCurrentAndNextChapter } from '../chapters/api'
 import { ChapterListState } from '../chapters/ChapterListState'
 import { confirmMovingOn } from '../chapters/confirmMovingOn'
+import { moveOnTo } from '../chapters/movingOn'
 import { openWorldBookEditor } from '../openers'
 
 const chaptersAtOnce = 5
@@ -156,7 +157,7 @@ export class WorldBookDetailController extends AppController {
     return !currentChapter || (await confirmMovingOn()) || undefined
   }
   private async begin({ id }: CocChapter) {
-    const { error } = await whileLoading(updateChapterProgress(this.worldBook.id ?? '', id, 'IN_PROGRESS'))
+    const { error } = await whileLoading(moveOnTo(this.worldBook.id ?? '', id))
     if (error) showToast(error.message)
     return !error
   }

@@ -41,9 +41,9 @@ class BenchChat extends ChatController {
   constructor(private readonly count: number) {
     super()
     this.character = character
-    this.items = Array.from({ length: count }, (_, index) => new CountedItem(message(index, sentence(index)), character))
-    this.firstPagePending = false
-    this.hasOlderMessages = false
+    this.history.items = Array.from({ length: count }, (_, index) => new CountedItem(message(index, sentence(index)), character))
+    this.history.isPending = false
+    this.history.hasOlder = false
   }
   private replies = 0
   reply = () => {

@@ -1,7 +1,8 @@
 import { observable } from 'mobx'
 import type { ChatMessage } from '../../records/chat'
-import { HistoryController } from './HistoryController'
+import type { History } from './History'
 import type { MessageItem } from './MessageItem'
+import { MessageListController } from './MessageListController'
 
 const slop = 2
 /** So far down, the top of the list steps back while the user scrolls towards the newest message. */
@@ -10,21 +11,28 @@ const restsBeyond = 1000
 const loadBefore = 600
 
 /** Where in a conversation the user reads. */
-export abstract class ReadingController<M extends ChatMessage, I extends MessageItem<M>> extends HistoryController<M, I> {
+export class ReadingPlace<M extends ChatMessage, I extends MessageItem<M>> {
+  readonly list = new MessageListController()
   @observable accessor awayFromLatest = false
   /** An older page is on its way though nobody pulled for it. */
   @observable accessor loadsAhead = false
   /** Something was said below what the user is reading. */
   @observable accessor hasNews = false
   /** The user reads on towards the newest message, and needs little of what stands above. */
-  @observable accessor listTopFaded = false
+  @observable accessor readsOn = false
   private lastRemaining = 0
 
-  protected override forgetHistory() {
-    super.forgetHistory()
-    this.awayFromLatest = false
-    this.hasNews = false
-    this.listTopFaded = false
+  constructor(private readonly history: History<M, I>) {}
+
+  toLatest = () => void this.list.toLatest(this.history.items.length + 2)
+  /** Runs what changes the end of the conversation. The list follows, unless the user is reading far above. */
+  follow<T>(change: () => T, follows = this.list.isNearEnd): T {
+    const { history } = this
+    const { items } = history
+    this.list.glide()
+    const result = change()
+    if (follows && history.items !== items) this.toLatest()
+    return result
   }
 
   onScroll = () => {
@@ -36,13 +44,18 @@ export abstract class ReadingController<M extends ChatMessage, I extends Message
     this.lastRemaining = remaining
     if (!this.list.isMovedByUser() || Math.abs(moved) < slop) return
     const isTowardsOlder = moved < 0
-    if (isTowardsOlder) this.listTopFaded = false
-    else if (offset > restsBeyond) this.listTopFaded = true
-    if (isTowardsOlder && offset < loadBefore && this.hasOlderMessages && !this.historyFailed) void this.loadAhead()
+    if (isTowardsOlder) this.readsOn = false
+    else if (offset > restsBeyond) this.readsOn = true
+    if (isTowardsOlder && offset < loadBefore && this.history.hasOlder && !this.history.hasFailed) void this.loadAhead()
   }
   private async loadAhead() {
     this.loadsAhead = true
-    await this.loadOlderMessages()
+    await this.history.loadOlder()
     this.loadsAhead = false
+  }
+  forget() {
+    this.awayFromLatest = false
+    this.hasNews = false
+    this.readsOn = false
   }
 }

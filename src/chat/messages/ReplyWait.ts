@@ -1,0 +1,56 @@
+import { observableRef } from 'mobx'
+import { steadyTime } from '../../kit/clock'
+import type { MessageItem } from './MessageItem'
+
+interface Waited {
+  /** The message that something is to follow. */
+  after: MessageItem | undefined
+  until: number
+  isRead?: boolean
+}
+
+/** The wait for a reply. It follows from the conversation: whatever comes behind the message, or takes it away, ends it. */
+export class ReplyWait {
+  @observableRef private accessor waited: Waited | undefined
+  private stop = () => {}
+
+  constructor(
+    private readonly chat: {
+      readonly lastSaid: MessageItem | undefined
+      after(ms: number, run: () => void): () => void
+      onOverdue(): void
+    },
+  ) {}
+
+  begin(patience: number) {
+    this.end()
+    this.waited = { after: this.chat.lastSaid, until: steadyTime() + patience }
+    this.stop = this.chat.after(patience, () => {
+      const { isOn } = this
+      this.end()
+      if (isOn) this.chat.onOverdue()
+    })
+  }
+  end() {
+    this.stop()
+    this.waited = undefined
+  }
+  get isOn() {
+    return !!this.waited && this.waited.after === this.chat.lastSaid
+  }
+  /** Nothing has come back yet. */
+  get isUnheard() {
+    return this.isOn && !this.waited?.isRead
+  }
+  /** Timers stand still in the background. */
+  get isOverdue() {
+    return !!this.waited && steadyTime() > this.waited.until
+  }
+  isFor(item: MessageItem | undefined) {
+    return this.waited?.after === item
+  }
+  /** The other side has the message, even if its answer is still to come. */
+  markRead() {
+    if (this.waited) this.waited = { ...this.waited, isRead: true }
+  }
+}

@@ -1,0 +1,105 @@
+import { observable, observableRef } from 'mobx'
+import { translate } from '../../i18n/translate'
+import type { Turn } from '../../kit/controller'
+import type { CocChapter } from '../../records/cocChapter'
+import type { CocTurnReply } from '../../records/cocTurn'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
+import { fetchCurrentAndNextChapter, updateChapterProgress } from '../../worldbooks/chapters/api'
+import { isToBeOpened, moveOnTo } from '../../worldbooks/chapters/movingOn'
+import { chapterProgressOf } from '../../worldbooks/chapters/progress'
+
+const mostTries = 4
+
+interface Story {
+  readonly partnerId: string | undefined
+  readonly closed: boolean
+  latest(question: string): Turn
+  onChapterLoaded(): void
+}
+
+const isCompletedBy = ({ playerAwareness }: CocTurnReply) => {
+  const core = playerAwareness.objectiveTracker.filter(({ isCoreClue }) => isCoreClue)
+  return core.length > 0 && core.every(({ isFound }) => isFound)
+}
+
+/** How far the player has come in an investigation. */
+export class PlayedChapters {
+  /** The pages over the story change the same record. */
+  @observableRef accessor current: CocChapter | undefined
+  next: CocChapter | undefined
+  @observable accessor hasFailed = false
+  /** Runs while the chapter is marked as completed, and stays until the player has heard of it. */
+  completion: Promise<unknown> | undefined
+  private tries = 0
+
+  constructor(
+    private readonly story: Story,
+    /** The player has entered the chapter, whose story is still to be opened, whatever was played before. */
+    public isNew: boolean,
+  ) {}
+  private get worldBookId() {
+    return this.story.partnerId ?? ''
+  }
+
+  load = async (): Promise<boolean> => {
+    const turn = this.story.latest('chapter')
+    const { error, data } = await fetchCurrentAndNextChapter(this.worldBookId)
+    if (!turn.current) return false
+    this.hasFailed = !data?.currentChapter
+    if (error) {
+      showToast(error.message)
+      return false
+    }
+    const { currentChapter, nextChapter } = data
+    if (currentChapter) this.tries = 0
+    else showToast(translate('world_book_coc_no_chapter_error'))
+    this.current = currentChapter
+    this.next = nextChapter
+    if (currentChapter && isToBeOpened(this.worldBookId, currentChapter)) this.isNew = true
+    this.story.onChapterLoaded()
+    return true
+  }
+  /** Asks anew for what is missing. */
+  async loadMissing() {
+    if (this.current && !this.hasFailed) return
+    this.hasFailed = false
+    this.tries = 0
+    await this.load()
+  }
+  /** For what needs the chapter: looked for a few times, until there is a reason to look again. */
+  async need(): Promise<CocChapter | undefined> {
+    while (!this.story.closed && !this.current && this.tries < mostTries) {
+      this.tries++
+      await whileLoading(this.load())
+    }
+    return this.current
+  }
+
+  /** The player has moved on, here or on a page over the story. */
+  enter = async () => {
+    this.isNew = true
+    await whileLoading(this.load())
+  }
+  async moveOnTo({ id }: CocChapter): Promise<boolean> {
+    if (!id) showToast(translate('unknown_error'))
+    if (!id || !this.worldBookId) return false
+    const { error } = await whileLoading(moveOnTo(this.worldBookId, id))
+    if (error) showToast(error.message)
+    else void this.enter()
+    return !error
+  }
+
+  /** With its last core clue a chapter is completed. */
+  takeTurns(turns: readonly CocTurnReply[]) {
+    const { current } = this
+    const progress = current && chapterProgressOf(current)
+    if (progress && progress !== 'COMPLETED' && turns.some(isCompletedBy)) this.completion = this.markCompleted(current)
+  }
+  private async markCompleted(chapter: CocChapter) {
+    const mark = () => updateChapterProgress(this.worldBookId, chapter.id, 'COMPLETED')
+    let reply = await mark()
+    if (reply.error) reply = await mark()
+    if (!reply.error) chapter.progress = 'COMPLETED'
+  }
+}
