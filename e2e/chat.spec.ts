@@ -71,7 +71,7 @@ const historyPage = (from: number, count = 10) =>
 test('a conversation that is copied, continued, rewound and started anew', async ({ page, backend, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   const character = { id: 'nova-quill', aiName: 'Nova', memoryOn: 'YES', openingSpeech: 'You are late.' }
-  await backend.next({ on: '/v1/ai/role/nova-quill', data: character })
+  await backend.next({ on: '/v1/ai/role/nova-quill', data: character, times: 5 })
   await openChat(page, backend)
   await expect(bubble(page, 'You are late.')).toBeVisible()
   await backend.next({ on: 'message', data: 'Soup, then. *lights the stove*', delay: 2000 })
@@ -247,7 +247,7 @@ test('what a Japanese keyboard is still composing is sent whole, and once', asyn
 test('a structured reply goes on appearing while its page is covered, and a tap shows the rest at once', async ({ page, backend }) => {
   await page.clock.install()
   const character = { id: 'nova-quill', aiName: 'Nova', aiRoleType: 'SANDBOX', openingSpeech: 'Welcome to the harbour.' }
-  await backend.next({ on: '/v1/ai/role/nova-quill', data: character })
+  await backend.next({ on: '/v1/ai/role/nova-quill', data: character, times: 5 })
   await openChat(page, backend)
   await expect(bubble(page, 'Welcome to the harbour.')).toBeVisible()
   const answer = (dialogue: string) => JSON.stringify({ tide: 'rising', dialogue })
