@@ -149,12 +149,12 @@ function allowPlainHost() {
   )
 }
 
-/** The app draws behind the phone's bars, as it must from Android 15 on. */
+/** The app draws behind the phone's bars, as it must from Android 15 on. Before 11 nobody tells it how high the lower one is. */
 const mainActivity = `BridgeActivity {
     @Override
     protected void onCreate(android.os.Bundle savedInstanceState) {
         super.onCreate(savedInstanceState);
-        androidx.core.view.WindowCompat.setDecorFitsSystemWindows(getWindow(), false);
+        if (android.os.Build.VERSION.SDK_INT >= 30) getWindow().setDecorFitsSystemWindows(false);
     }
 }`
 
