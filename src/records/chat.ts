@@ -1,6 +1,6 @@
 import { CharacterRecord } from './character'
 import { ContentSource, MemoryScrollState, RenewalState } from './enums'
-import { filled, integer, known, nested, oneOf, readOnly, record, required, strictList, text, truth, whenSet } from './record'
+import { filled, integer, known, local, nested, oneOf, readOnly, record, required, strictList, text, truth, whenSet } from './record'
 import { WorldBookRecord } from './worldBook'
 
 export class ChatMessage extends record({
@@ -68,7 +68,14 @@ export class WorldBookConversation extends record({
   version: integer,
   worldBook: whenSet(nested(() => WorldBookRecord)),
   lastMessage: whenSet(nested(() => ChatMessage)),
-}) {}
+  /** The user's own. The world, once read by itself, may count those of everybody. */
+  turnCount: local<number>(),
+}) {
+  override read(json: unknown) {
+    super.read(json)
+    this.turnCount = this.worldBook?.turnCount
+  }
+}
 
 export const contentSource = required(known(oneOf(ContentSource), 'MemoryRoleSource not found for value: '))
 

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { ChatMessage, Conversation, WorldBookConversation } from '../../records/chat'
-import { WorldBookRecord } from '../../records/worldBook'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import { changedChats } from '../characterChat/chatChanges'
@@ -75,4 +74,4 @@ test.each([
   [{ turnCount: 1000 }, '999+'],
   [{}, '0'],
   [{ turnCount: 5, verifyState: 'FORBIDDEN' }, '-'],
-])('turns of %o', (json, expected) => expect(turnCountText(WorldBookRecord.fromJson(json))).toBe(expected))
+])('turns of %o', (json, expected) => expect(turnCountText(WorldBookConversation.fromJson({ worldBook: json }))).toBe(expected))

@@ -1,3 +1,4 @@
+import { computed } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { translate } from '../../i18n/translate'
@@ -47,8 +48,7 @@ function Characters({ characters }: { characters: readonly CharacterRecord[] }) 
 }
 
 const Summary = observer(function Summary({ conversation }: { conversation: WorldBookConversation }) {
-  const { worldBook, lastMessage } = conversation
-  const text = useMemo(() => summaryOf(conversation), [conversation, worldBook, lastMessage])
+  const text = useMemo(() => computed(() => summaryOf(conversation)), [conversation]).get()
   return (
     <span className={styles.summary}>
       <span className={styles.part}>
@@ -66,7 +66,7 @@ const Info = observer(function Info({ worldBook, conversation }: { worldBook: Wo
     <span className={styles.info} style={{ borderImageSource: picture('assets/images/chat/world_book_conversation_info.png') }}>
       <span className={styles.turns}>
         <span>{translate('conversation_rounds_title')}</span>
-        <span className={styles.count}>{turnCountText(worldBook)}</span>
+        <span className={styles.count}>{turnCountText(conversation)}</span>
       </span>
       {worldBook.verifyState !== 'FORBIDDEN' && <Summary conversation={conversation} />}
     </span>

@@ -1,7 +1,6 @@
 import { isMap, parseJson } from '../../kit/json'
 import type { WorldBookConversation } from '../../records/chat'
 import { CocTurnReply } from '../../records/cocTurn'
-import type { WorldBookRecord } from '../../records/worldBook'
 
 function narrationOf(content: string | undefined): string | undefined {
   try {
@@ -15,7 +14,7 @@ function narrationOf(content: string | undefined): string | undefined {
 export const summaryOf = ({ worldBook, lastMessage }: WorldBookConversation) =>
   (worldBook?.mode === 'COC' && narrationOf(lastMessage?.content)) || (worldBook?.introduction ?? '')
 
-export function turnCountText({ verifyState, turnCount = 0 }: WorldBookRecord): string {
-  if (verifyState === 'FORBIDDEN') return '-'
+export function turnCountText({ worldBook, turnCount = 0 }: WorldBookConversation): string {
+  if (worldBook?.verifyState === 'FORBIDDEN') return '-'
   return turnCount > 999 ? '999+' : String(turnCount)
 }

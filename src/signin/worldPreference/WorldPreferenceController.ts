@@ -12,6 +12,10 @@ export class WorldPreferenceController extends PagedListController<WorldBookReco
   override onInit() {
     void this.loadOnce()
   }
+  /** At once: the steps over this one show its records. */
+  override reread = async () => {
+    if (this.loaded) await this.refreshFirstPage()
+  }
   protected async fetchPage(): Promise<ApiResult<PageData<WorldBookRecord>>> {
     const { error, data } = await fetchFirstWorlds()
     if (error) return { error }
