@@ -49,9 +49,11 @@ function fitInto(room: Room, picture: ImageBitmap, ground?: string) {
   return canvas
 }
 
+/** Below it something can be seen to shine through. Compressed pictures fall short of 255 here and there. */
+const seenAsOpaque = 250
 function isOpaque(canvas: AnyCanvas) {
   const { data } = contextOf(canvas).getImageData(0, 0, canvas.width, canvas.height)
-  for (let alpha = 3; alpha < data.length; alpha += 4) if (data[alpha] !== 255) return false
+  for (let at = 3; at < data.length; at += 4) if ((data[at] ?? 0) < seenAsOpaque) return false
   return true
 }
 let writesWebp = true
