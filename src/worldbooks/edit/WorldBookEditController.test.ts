@@ -1,13 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import * as fileInput from '../../phone/fileInput'
 import { CategoryLabel, CharacterRecord } from '../../records/character'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { WorldBookRecord } from '../../records/worldBook'
 import type { ApiResult } from '../../service/api/result'
-import { ApiError } from '../../service/api/result'
+import { ApiError, connectError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
-import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
+import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import * as toasts from '../../ui/feedback/toast'
 import * as statement from '../../ui/overlays/PublicCreationStatement'
@@ -157,6 +158,30 @@ test('a keeper’s world lets go of a cover that another one has taken', async (
 })
 
 const hidden = CharacterRecord.of({ id: 'a', visible: 'NO' })
+test.each(['COC', 'DND'] as const)('a cover from the album is taken once, though the reply was lost: %s', async (mode) => {
+  let image = record.image
+  backEnd.answers['GET /world/w1'] = () => ({ ...record, image })
+  backEnd.answers['PUT /world/update'] = ({ body }) => {
+    const { jobId, name } = body as { jobId?: string; name: string }
+    if (!jobId) return { ...record, name, image }
+    if (image === 'https://p/kept') return refusal(3026, 'Used')
+    image = 'https://p/kept'
+    return noConnection()
+  }
+  const form = open(mode)
+  form.chooseImage(DreamImage.of({ id: 'a1', jobId: 'kept', imageUrl: image }))
+  await form.saveDraft()
+  form.content.name = 'The Last Ferry'
+  await form.saveDraft()
+  expect([told, backEnd.sent.map(({ jobId, name }) => [jobId, name])]).toEqual([
+    [connectError.message, translate('save_success')],
+    [
+      ['kept', undefined],
+      [undefined, 'The Last Ferry'],
+    ],
+  ])
+})
+
 test.each<['COC' | 'DND', string, object, (form: WorldBookEditController) => void]>([
   ['COC', 'its review', { verifyState: 'REFUSE' }, () => {}],
   ['DND', 'its cover', {}, (form) => form.chooseImage(DreamImage.of({ nsfw: 'YES' }))],

@@ -136,7 +136,7 @@ export class WorldBookEditController extends ImageCreationFormController {
   private save(how: { draft: boolean; isPublic?: boolean }) {
     return this.saveOnce(async () => {
       const { chosenImage } = this
-      const { error, data } = await updateWorldBook(this.request(how))
+      const { error, data } = await updateWorldBook(this.request(how), this.worldBook.image)
       if (error) return this.tellRefusal(error)
       const saved = data ?? this.worldBook
       showToast(translate('save_success'))
@@ -146,7 +146,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     })
   }
   /** Tells what the author has changed, and nothing that another device may have changed since. */
-  private request({ draft, isPublic }: { draft: boolean; isPublic?: boolean }): JsonMap {
+  private request({ draft, isPublic }: { draft: boolean; isPublic?: boolean }) {
     const { content, worldBook } = this
     const changes = Object.entries(content.requests).flatMap(([part, request]) => (this.isEntered(part) ? request() : []))
     return {
@@ -158,7 +158,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     }
   }
   /** A picture of the album goes by its job; older ones have none. */
-  private get coverRequest(): JsonMap {
+  private get coverRequest(): JsonMap & { jobId?: string } {
     const { chosenImage, worldBook } = this
     if (chosenImage instanceof DreamImage && isNotBlank(chosenImage.jobId)) return { jobId: chosenImage.jobId }
     const isNew = chosenImage && chosenImage.imageUrl !== worldBook.image

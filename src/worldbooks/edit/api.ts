@@ -3,11 +3,27 @@ import type { JsonMap } from '../../kit/json'
 import { StoryChapter, WorldBookRecord } from '../../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf, wholeRecordOf } from '../../service/api/envelope'
-import { canBeRead, everyPage, removeOnce, sendOnce } from '../../service/api/sendOnce'
+import { canBeRead, everyPage, listOf, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import type { UploadWatch } from '../../service/api/sendUpload'
 
-/** Changes what the body names; everything else stays. */
-export const updateWorldBook = (body: JsonMap) => apiPut('/v1/world/update', wholeRecordOf(WorldBookRecord), body)
+const update = (body: JsonMap) => apiPut('/v1/world/update', wholeRecordOf(WorldBookRecord), body)
+/**
+ * Changes what the body names; everything else stays. A picture of the album, which goes by its job, becomes the cover
+ * in place of the `former` one, and is refused when it is sent a second time.
+ */
+export function updateWorldBook(body: JsonMap & { id: string; jobId?: string }, former: string | undefined) {
+  const { id, jobId, ...others } = body
+  if (!jobId) return update(body)
+  return sendOnce({
+    kind: 'cover from the album',
+    says: { ...body, former },
+    draft: `${id} ${jobId}`,
+    send: () => update(body),
+    look: () => listOf(fetchWorldBook(id)),
+    isIt: ({ image }, said) => !!image && image !== said.former,
+    change: () => update({ id, ...others }),
+  })
+}
 
 /** The world gets the text once the back end has worked through it, and tells so over the live connection. */
 export function sendStoryFile(worldBookId: string, file: File, upload: UploadWatch) {
