@@ -75,6 +75,31 @@ test('a picture for the album that is refused leaves its description as it was',
   await expect(top(page).getByRole('radio', { name: 'Night ink' })).toBeChecked()
 })
 
+test('a picture for the album outlives the app: once it is accepted by itself, before that by its description', async ({
+  page,
+  backend,
+}) => {
+  await open(page, backend, '/album-list')
+  const endApp = async () => {
+    await button(page, 'Summon').tap()
+    await onTop(page, '/album-creating')
+    await page.waitForTimeout(1000)
+    await page.goto('/#/album-list')
+    await page.reload()
+  }
+  await describe(page)
+  await backend.next({ on: 'album_make', silent: true })
+  await endApp()
+  await expect(top(page).getByRole('listitem')).not.toHaveCount(0)
+  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await expect(top(page).getByRole('radio', { name: 'Night ink' })).toBeChecked()
+  await expect(top(page).getByRole('textbox')).toHaveValue('A pilot')
+  await endApp()
+  await expect(page.getByText('All 15/30')).toBeVisible({ timeout: 20_000 })
+  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await expect(top(page).getByRole('textbox')).toHaveValue('')
+})
+
 test('the album keeps its place behind a picture, and loses only what was marked', async ({ page, backend }) => {
   await open(page, backend, '/album-list')
   const cell = top(page).getByRole('listitem').nth(8)

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Backend, expect, loseReply, test } from './app.ts'
+import { Backend, expect, loseReply, test } from './app.ts'
 
 const top = (page: Page) => page.locator('[data-route]').last()
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name })
@@ -19,6 +19,22 @@ async function drawPicture(page: Page) {
   await button(page, 'Summon').tap()
 }
 
+async function writeCharacter(page: Page) {
+  await button(page, 'Write with AI').first().tap()
+  await expect(text(page, 'Name')).not.toHaveValue('')
+  await button(page, 'Write with AI').last().tap()
+  await expect(text(page, 'Opening Line')).not.toHaveValue('')
+  await text(page, 'Name').fill('Ada')
+  await choice(page, 'Fantasy').tap()
+  await choice(page, 'Original').tap()
+  await choice(page, 'Private').tap()
+}
+/** What became of the character that is written here. */
+async function charactersMade(backend: Backend): Promise<string[]> {
+  const { list } = await backend.read('/v1/ai/role/page?pageNum=1&pageSize=10')
+  return list.map(({ aiName }: { aiName: string }) => aiName).filter((name: string) => name.startsWith('Ada'))
+}
+
 test('a picture whose acceptance is lost reaches its form, and the character made with it is there once', async ({ page, backend }) => {
   await backend.signIn()
   await page.goto('/#/creation-character-v2')
@@ -30,41 +46,80 @@ test('a picture whose acceptance is lost reaches its form, and the character mad
   await expect(button(page, 'Change avatar')).toBeVisible({ timeout: 20_000 })
   expect(await sheets(backend)).toBe(before - 1)
 
-  await button(page, 'Write with AI').first().tap()
-  await expect(text(page, 'Name')).not.toHaveValue('')
-  await button(page, 'Write with AI').last().tap()
-  await expect(text(page, 'Opening Line')).not.toHaveValue('')
-  await text(page, 'Name').fill('Ada')
-  await choice(page, 'Fantasy').tap()
-  await choice(page, 'Original').tap()
-  await choice(page, 'Private').tap()
+  await writeCharacter(page)
   await loseReply(page, /ai\/role\/complete/)
   await button(page, 'Publish').tap()
   await notConnected(page)
   await text(page, 'Name').fill('Ada the Second')
   await button(page, 'Publish').tap()
   await expect(page.getByText('Ada the Second').first()).toBeVisible()
-  const { list } = await backend.read(`/v1/ai/role/page?pageNum=1&pageSize=10`)
-  expect(list.filter(({ aiName }: { aiName: string }) => aiName.startsWith('Ada')).map(({ aiName }: { aiName: string }) => aiName)).toEqual(
-    ['Ada the Second'],
-  )
+  expect(await charactersMade(backend)).toEqual(['Ada the Second'])
 })
 
-test('a map whose reply is lost is shown when it is asked for again, and paid for once', async ({ page, backend }) => {
+for (const what of ['whose reply is lost', 'with which the app ends'])
+  test(`a map ${what} is shown when it is asked for again, and paid for once`, async ({ page, backend }) => {
+    await backend.signIn()
+    const before = await sheets(backend)
+    const chapter = top(page).getByRole('article').first()
+    const open = async () => {
+      await page.goto(`/#/world-book-detail?id=w-u${backend.account}-3`)
+      await page.reload()
+      await button(page, 'Edit').tap()
+      await button(page, /2 chapters written/).tap()
+    }
+    const create = async () => {
+      await chapter.getByRole('button', { name: /Tap to Create/ }).tap()
+      await page.getByRole('dialog').getByRole('button', { name: 'Create Now' }).tap()
+    }
+    const isLost = what === 'whose reply is lost'
+    if (isLost) await loseReply(page, /chapter\/map\/by-id/)
+    await open()
+    await create()
+    await expect.poll(() => sheets(backend)).toBe(before - 4)
+    await (isLost ? notConnected(page) : open())
+    const drawn = chapter.getByRole('button', { name: 'Change Location View' })
+    // A slow computer may open the list only after the map is there.
+    await expect(drawn.or(chapter.getByRole('button', { name: /Tap to Create/ }))).toBeVisible()
+    if (!(await drawn.isVisible())) await create()
+    await expect(drawn).toBeVisible()
+    expect(await sheets(backend)).toBe(before - 4)
+  })
+
+test('a picture and a character that were on their way when the app ended are there once', async ({ page, backend }) => {
   await backend.signIn()
-  await page.goto(`/#/world-book-detail?id=w-u${backend.account}-3`)
-  await button(page, 'Edit').tap()
-  await button(page, /2 chapters written/).tap()
-  const chapter = top(page).getByRole('article').first()
+  await page.goto('/#/creation-character-v2')
   const before = await sheets(backend)
-  const create = async () => {
-    await chapter.getByRole('button', { name: /Tap to Create/ }).tap()
-    await page.getByRole('dialog').getByRole('button', { name: 'Create Now' }).tap()
-  }
-  await loseReply(page, /chapter\/map\/by-id/)
-  await create()
-  await notConnected(page)
-  await create()
-  await expect(chapter.getByRole('button', { name: 'Change Location View' })).toBeVisible()
-  expect(await sheets(backend)).toBe(before - 4)
+  await backend.next({ on: 'ai_call', delay: 3000 })
+  await drawPicture(page)
+  await expect.poll(() => sheets(backend)).toBe(before - 1)
+  await page.reload()
+  await expect(button(page, 'Change avatar')).toBeVisible({ timeout: 20_000 })
+  expect(await sheets(backend)).toBe(before - 1)
+
+  await writeCharacter(page)
+  await page.route(/ai\/role\/complete/, async (route) => void (await route.fetch()), { times: 1 })
+  await button(page, 'Publish').tap()
+  await expect.poll(() => charactersMade(backend)).toEqual(['Ada'])
+  await page.reload()
+  await text(page, 'Name').fill('Ada the Second')
+  await button(page, 'Publish').tap()
+  await expect(page.getByText('Ada the Second').first()).toBeVisible()
+  expect(await charactersMade(backend)).toEqual(['Ada the Second'])
+})
+
+test('a device that lies idle leaves a picture to the one that asked for it', async ({ page, backend, browser }) => {
+  const tablet = await browser.newPage()
+  const onTablet = Object.assign(new Backend(tablet), { account: backend.account, token: backend.token })
+  await onTablet.signIn()
+  await tablet.goto('/')
+  await tablet.waitForTimeout(5000)
+  await backend.signIn()
+  await page.goto('/#/creation-character-v2')
+  const { total } = await backend.read('/v1/album/page?pageNum=1&pageSize=10&dream=false')
+  await drawPicture(page)
+  await expect(button(page, 'Change avatar')).toBeVisible({ timeout: 20_000 })
+  await button(page, 'Save to My Keepsakes').tap()
+  await expect(page.getByText('Saved successfully')).toBeVisible()
+  expect((await backend.read('/v1/album/page?pageNum=1&pageSize=10&dream=false')).total).toBe(total + 1)
+  await tablet.close()
 })
