@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './app.ts'
 import { keyboardKinds, softKeyboard } from './softKeyboard.ts'
 
@@ -62,3 +62,38 @@ test("another app's keyboard moves nothing", async ({ page, backend }) => {
   await keyboard.open()
   expect(await resting(() => edges(input))).toEqual(before)
 })
+
+const longText = 'The sea keeps its own hours.\n'.repeat(40)
+/** Below it nothing is written. */
+const endOfText = (field: Locator) =>
+  field.evaluate(
+    (area) =>
+      area.getBoundingClientRect().top + area.scrollHeight - area.scrollTop - Number.parseFloat(getComputedStyle(area).paddingBottom),
+  )
+const writings = {
+  'a form whose field grows': async (page: Page) => {
+    await page.goto('/#/custom-character-info')
+    return page.getByRole('textbox', { name: 'Introduction' })
+  },
+  'a page whose field scrolls': async (page: Page) => {
+    await page.goto('/#/world-book-create')
+    for (const name of ['Today', 'Cosy', 'Next']) await page.getByRole('button', { name, exact: true }).tap()
+    return page.locator('textarea:not([inert] *)')
+  },
+}
+for (const [name, open] of Object.entries(writings))
+  test(`the line that is typed stays in sight: ${name}`, async ({ page, backend }) => {
+    await backend.signIn()
+    const keyboard = await softKeyboard(page, 'Safari')
+    const field = await open(page)
+    await field.fill(longText)
+    await keyboard.open()
+    const bar = page.getByRole('button', { name: 'Next', exact: true })
+    const room = async () => ((await bar.count()) ? (await edges(bar)).top : keyboard.top)
+    const isInSight = async () => (await endOfText(field)) <= (await room()) && (await endOfText(field)) > 150
+    await expect.poll(isInSight).toBe(true)
+    for (let line = 0; line < 5; line++) {
+      await page.keyboard.type('And then\n')
+      await expect.poll(isInSight).toBe(true)
+    }
+  })

@@ -1,8 +1,8 @@
 import { smoothly } from '../../kit/motion'
 
-const copied = ['font', 'letter-spacing', 'white-space', 'overflow-wrap', 'word-break', 'text-align'] as const
+const copied = ['padding', 'font', 'letter-spacing', 'white-space', 'overflow-wrap', 'word-break', 'text-align'] as const
 
-/** The caret's line, from the top of the text. */
+/** The caret's line, from the top of what the area scrolls. */
 export function caretLine(area: HTMLTextAreaElement) {
   const mirror = document.createElement('div')
   const style = getComputedStyle(area)
@@ -19,10 +19,10 @@ export function caretLine(area: HTMLTextAreaElement) {
 }
 
 /** Scrolls a text area just so far that the caret's line can be seen. */
-export function caretIntoView(area: HTMLTextAreaElement) {
+export function caretIntoView(area: HTMLTextAreaElement, behavior = smoothly()) {
   if (area !== document.activeElement) return
   const { top, bottom } = caretLine(area)
   const { scrollTop, clientHeight } = area
   const target = top < scrollTop ? top : bottom > scrollTop + clientHeight ? bottom - clientHeight : scrollTop
-  if (target !== scrollTop) area.scrollTo({ top: target, behavior: smoothly() })
+  if (target !== scrollTop) area.scrollTo({ top: target, behavior })
 }

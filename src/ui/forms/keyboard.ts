@@ -1,5 +1,5 @@
 import { scrollerOf } from '../lists/scroller'
-import { caretLine } from './caretIntoView'
+import { caretIntoView, caretLine } from './caretIntoView'
 
 export const textFields = 'input:not([type="range"], [type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]'
 
@@ -42,6 +42,8 @@ function wantedPart(field: Element, height: number) {
 export function showFocusedField() {
   const field = document.activeElement
   if (!field?.matches(textFields)) return
+  // It may have become lower itself.
+  if (field instanceof HTMLTextAreaElement) caretIntoView(field, 'instant')
   const box = scrollerOf(field)
   const shown = box.getBoundingClientRect()
   const wanted = wantedPart(field, shown.height)
