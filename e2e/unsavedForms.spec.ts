@@ -28,6 +28,31 @@ const editWorld = async (page: Page) => {
   await expect(top(page).getByRole('heading', { name: 'Edit WorldBook' })).toBeVisible()
 }
 
+test('every other page with a text gives back what was typed', async ({ page, backend }) => {
+  test.slow()
+  await open(page, backend, '/')
+  for (const address of [
+    'profile_edit_user_name',
+    'dialogue-style',
+    'format_output',
+    'world-book-open-setting-edit',
+    'world-book-chapter',
+    'coc-world-book-chapter-clues-details',
+    'custom-character-appearance',
+    'custom-story-cover-drawing',
+    'creation-character-v2',
+    'custom-character-info',
+    'dream-info',
+    'user-info-improve',
+  ]) {
+    await restart(page, `/${address}`)
+    const field = top(page).getByRole('textbox').first()
+    await field.fill('Half a w')
+    await restart(page)
+    await expect(field, address).toHaveValue('Half a w')
+  }
+})
+
 test('a new world, saved as a draft and written on, and a tag that is half typed', async ({ page, backend }) => {
   await open(page, backend, '/world-book-create')
   await button(page, 'Today').tap()

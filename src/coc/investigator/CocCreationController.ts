@@ -1,4 +1,4 @@
-import { observable, reaction } from 'mobx'
+import { observable } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { writeJson } from '../../kit/json'
 import { nav } from '../../kit/navigator'
@@ -24,7 +24,6 @@ import { CocSkillStepController } from './CocSkillStepController'
 import { finishedCard, isRolled, loadPlayerCardDraft, savePlayerCardDraft, workingCard } from './card'
 
 export const moveTime = 350
-const saveDelay = 200
 const lastIndex = CocCreationStep.length - 1
 
 /** The making of an investigator, one step after another. What the user has done survives the app's end as a draft. */
@@ -64,7 +63,7 @@ export class CocCreationController extends AppController {
     const keep = () => {
       if (isRolled(card)) savePlayerCardDraft(finishedCard(card))
     }
-    this.endKeeping = this.own(reaction(() => writeJson(finishedCard(card).toJson()), keep, { delay: saveDelay }))
+    this.endKeeping = this.react(() => writeJson(finishedCard(card).toJson()), keep)
   }
 
   private async keepCard() {

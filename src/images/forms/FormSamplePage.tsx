@@ -1,6 +1,6 @@
-import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useController } from '../../kit/NavigatorView'
+import { entered } from '../../session/formFields'
 import { AppButton } from '../../ui/controls/AppButton'
 import { showToast } from '../../ui/feedback/toast'
 import { TitledTextArea } from '../../ui/forms/titledInputs'
@@ -12,11 +12,15 @@ import { PrivacyGroup } from './PrivacyGroup'
 
 /** For development: the least that a form with a picture needs. */
 export class FormSampleController extends ImageCreationFormController {
-  @observable accessor introduction = ''
+  @entered accessor introduction = ''
   readonly avatar = new AvatarFile(this)
 
   constructor() {
     super('ai_call')
+  }
+  override onInit() {
+    super.onInit()
+    this.keepEntered({ new: 'sample' })
   }
   get drawnFor() {
     return { gender: 'female' } as const
