@@ -41,7 +41,7 @@ export interface DreamInfoArgs {
 declare module '../kit/navigator' {
   interface Routes {
     '/dream-start': { arguments: CharacterRecord | string | undefined }
-    '/dream-input': { arguments: CharacterRecord | { character: CharacterRecord | string } }
+    '/dream-input': { arguments: CharacterRecord }
     '/dream-result': { arguments: DreamResultArgs }
     '/dream-info': { arguments: DreamInfoArgs }
     '/dream-detail': { arguments: DreamDetailArgs }

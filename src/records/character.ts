@@ -167,12 +167,9 @@ export class CharacterRecord extends record({
   }
 }
 
-/** From what a page was opened with: a character, its id, or the map of a link. */
-export function characterOf(argument: unknown): CharacterRecord {
-  if (argument instanceof CharacterRecord) return argument
-  const id = isMap(argument) ? argument.id : argument
-  return CharacterRecord.of({ id: typeof id === 'string' ? id : undefined })
-}
+/** For pages that can be opened with no more than a character's id. */
+export const characterOf = (argument: CharacterRecord | string | undefined) =>
+  argument instanceof CharacterRecord ? argument : CharacterRecord.of({ id: argument })
 
 /** A reply format as characters and their save requests carry it. */
 export const responseFormatTexts = (format: ResponseFormatField) => ({

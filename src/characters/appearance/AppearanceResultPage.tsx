@@ -3,7 +3,7 @@ import { useRef, useState } from 'react'
 import { translate } from '../../i18n/translate'
 import { useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
-import { DreamJobResult } from '../../records/imageJobs'
+import type { DreamJobResult } from '../../records/imageJobs'
 import { AppButton } from '../../ui/controls/AppButton'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
@@ -15,11 +15,9 @@ import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
 import styles from './AppearanceResultPage.module.css'
 
 /** A picture drawn for a character that is still to be made. */
-export default observer(function AppearanceResultPage({ arguments: given }: { arguments: DreamJobResult }) {
-  // Links may bring anything.
-  const result = given instanceof DreamJobResult ? given : undefined
-  const url = result?.imageUrl
-  const [isLocked, setLocked] = useState(result?.nsfw === 'YES')
+export default observer(function AppearanceResultPage({ arguments: result }: { arguments: DreamJobResult }) {
+  const url = result.imageUrl
+  const [isLocked, setLocked] = useState(result.nsfw === 'YES')
   const [isCovered, setCovered] = useState(isLocked)
   const cover = useRef<ShrinkAwayHandle>(null)
   const { close } = useRoute()

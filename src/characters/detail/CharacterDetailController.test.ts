@@ -15,7 +15,7 @@ const backEnd = fakeBackEnd({
 
 beforeEach(() => void vi.spyOn(toasts, 'showToast').mockImplementation(() => {}))
 afterEach(() => vi.restoreAllMocks())
-async function open(character: unknown) {
+async function open(character: CharacterRecord | string) {
   const detail = register(new CharacterDetailController(character))
   await vi.waitFor(() => expect(detail.status).toBe('STATUS_CONTENT'))
   return detail
@@ -49,8 +49,4 @@ test('what could not be loaded says so, and what is on show stays', async () => 
   const bare = register(new CharacterDetailController('c1'))
   const known = register(new CharacterDetailController(CharacterRecord.of({ id: 'c1', aiName: 'Ann' })))
   await vi.waitFor(() => expect([bare.status, known.status, known.character.aiName]).toEqual(['STATUS_ERROR', 'STATUS_CONTENT', 'Ann']))
-})
-test('without a character nothing is asked', async () => {
-  await open({ from: 'a link' })
-  expect(backEnd.asked).toEqual([])
 })

@@ -23,15 +23,13 @@ export class CharacterDetailController extends AppController {
   @observable accessor failure = ''
   readonly dreams: CharacterDreamListController
 
-  /** A character, its id, or what a link brings. */
-  constructor(character: unknown) {
+  constructor(character: CharacterRecord | string) {
     super()
     this.character = characterOf(character)
     this.dreams = new CharacterDreamListController(this.character)
   }
   override onInit() {
     this.dreams.start()
-    if (!this.character.id) return
     holdRecords(this, {
       held: () => this.character,
       changed: (record) => this.character.isCopyOf(record) && this.settle(),

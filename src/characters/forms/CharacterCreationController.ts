@@ -3,8 +3,7 @@ import { translate } from '../../i18n/translate'
 import { AvatarFile } from '../../images/forms/AvatarFile'
 import { type ChosenImage, ImageCreationFormController } from '../../images/forms/ImageCreationFormController'
 import { CharacterCreateRequest } from '../../records/characterRequests'
-import { CharacterSex } from '../../records/enums'
-import { DreamImage, DreamJobResult } from '../../records/imageJobs'
+import { DreamImage } from '../../records/imageJobs'
 import { showToast } from '../../ui/feedback/toast'
 import type { CharacterCreationArgs } from '../openers'
 import { CharacterDraft } from './CharacterDraft'
@@ -29,11 +28,10 @@ export class CharacterCreationController extends ImageCreationFormController {
   }
   override onInit() {
     super.onInit()
-    // Links may bring anything.
     const { album, gender } = this.args
-    if (gender && gender in CharacterSex) this.draft.gender = gender
+    if (gender) this.draft.gender = gender
     this.keepEntered(`new character ${this.draft.kind}`, { form: this, ...this.draft.parts })
-    if (album instanceof DreamImage || album instanceof DreamJobResult) this.chooseImage(album)
+    if (album) this.chooseImage(album)
     void characterCategories.load()
   }
   protected override get drawnFor() {

@@ -39,9 +39,9 @@ export class DialogueStyleController extends AppController {
   private readonly opened: string
   private readonly hadText: boolean
 
-  constructor(pairs: readonly DialogueExamplePair[] | undefined) {
+  constructor(pairs: readonly DialogueExamplePair[] = []) {
     super()
-    this.rounds = (Array.isArray(pairs) && pairs.length ? pairs : [undefined]).map((pair) => new DialogueRound(pair))
+    this.rounds = (pairs.length ? pairs : [undefined]).map((pair) => new DialogueRound(pair))
     this.opened = textOf(this.rounds)
     this.hadText = this.hasText
   }

@@ -54,7 +54,7 @@ test.each([
     return () => {}
   })
   const stop = vi.spyOn(audioPlayer, 'stop')
-  const voices = new CharacterVoiceController(undefined)
+  const voices = new CharacterVoiceController({})
   const voice = VoiceRecord.of({ id: '1', ...json })
   voices.toggleSample(voice)
   expect([play.mock.lastCall?.[0].endsWith(address), voices.playbackOf(voice)]).toEqual([true, state])

@@ -3,7 +3,7 @@ import { saveCharacterChanges, saveNewCharacter } from '../../characters/forms/s
 import { nav } from '../../kit/navigator'
 import type { VoicePlaybackState } from '../../phone/audio'
 import { audioPlayer } from '../../phone/audio'
-import { VoiceRecord } from '../../records/character'
+import type { VoiceRecord } from '../../records/character'
 import { CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
 import type { SexFilter } from '../../records/enums'
 import { voiceAssets } from '../../ui/assetNames'
@@ -27,14 +27,13 @@ export class CharacterVoiceController extends PagedListController<VoiceRecord> {
   private readonly request: VoiceChoice['requestData']
   private stopSample = () => {}
 
-  constructor(private readonly choice: VoiceChoice = {}) {
+  constructor(private readonly choice: VoiceChoice) {
     super()
     const { requestData: request } = choice
-    if (request instanceof CharacterCreateRequest || request instanceof CharacterUpdateRequest) this.request = request
-    const sex = this.request?.aiSex ?? choice.sex
+    this.request = request
+    const sex = request?.aiSex ?? choice.sex
     if (sex === 'male' || sex === 'female') this.filter = sex
-    const voice = request instanceof CharacterUpdateRequest ? request.voice : choice.voice
-    if (voice instanceof VoiceRecord) this.selected = voice
+    this.selected = request instanceof CharacterUpdateRequest ? request.voice : choice.voice
   }
   override onInit() {
     void this.loadOnce()

@@ -65,13 +65,3 @@ test('a card that arrived although the connection was cut is not saved twice, wh
   ])
   expect(nav.replaceAllRoutes).toHaveBeenCalledTimes(1)
 })
-
-test('opened without a world, as a link may do, it leads nowhere', async () => {
-  const stray = new PlayerCardSelectionController()
-  stray.start()
-  await vi.waitFor(() => expect(stray.items).toHaveLength(2))
-  stray.selectPlayerCard(stray.items[0] as PlayerCard)
-  await stray.enterWithSelectedCard()
-  expect(nav.replaceAllRoutes).not.toHaveBeenCalled()
-  stray.close()
-})

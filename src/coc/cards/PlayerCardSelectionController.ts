@@ -1,9 +1,9 @@
 import { observable } from 'mobx'
 import { translate } from '../../i18n/translate'
-import { type ArgumentsOf, nav } from '../../kit/navigator'
+import { nav } from '../../kit/navigator'
 import { worldBookChatRoute } from '../../play/openers'
 import type { PlayerCard } from '../../records/playerCard'
-import { WorldBookRecord } from '../../records/worldBook'
+import type { WorldBookRecord } from '../../records/worldBook'
 import type { PageData } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
 import { Draft } from '../../session/Draft'
@@ -29,14 +29,12 @@ async function confirmEnterWithIdentity() {
 export class PlayerCardSelectionController extends PagedListController<PlayerCard> {
   protected override readonly isSteady = true
   @observable private accessor selectedId: string | undefined
-  private readonly worldBook?: WorldBookRecord
   /** One of the cards becomes the user's own. */
   private readonly draft = new Draft('lent investigator')
   private isEntering = false
 
-  constructor(worldBook?: ArgumentsOf<'/player-card-selection'>) {
+  constructor(private readonly worldBook: WorldBookRecord) {
     super()
-    if (worldBook instanceof WorldBookRecord) this.worldBook = worldBook
   }
   override onInit() {
     this.own(this.draft.end)
@@ -87,7 +85,7 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
   /** The first steps end here: no way leads back to them. */
   private startPlay(playerCard?: PlayerCard) {
     const { worldBook, closed } = this
-    if (closed || !worldBook) return
+    if (closed) return
     void nav.replaceAllRoutes(worldBookChatRoute(worldBook), { worldBook, isForNewbieGuide: true, playerCard })
   }
 }

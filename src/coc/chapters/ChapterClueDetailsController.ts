@@ -3,7 +3,7 @@ import { translate } from '../../i18n/translate'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { hapticTap } from '../../phone/haptics'
-import { ChapterClue, type ClueSource } from '../../records/cocChapterDraft'
+import type { ChapterClue, ClueSource } from '../../records/cocChapterDraft'
 import type { ChapterClueType } from '../../records/enums'
 import { chapterClueSortTitle } from '../../records/labels'
 import { AppController } from '../../session/AppController'
@@ -21,9 +21,8 @@ export class ChapterClueDetailsController extends AppController {
   @entered accessor isCoreClue: boolean
   private readonly opened: ChapterClue
 
-  constructor(args: Partial<ArgumentsOf<'/coc-world-book-chapter-clues-details'>> = {}) {
+  constructor({ clues_details_key: clue, available_clues_source_key: sources }: ArgumentsOf<'/coc-world-book-chapter-clues-details'>) {
     super()
-    const { clues_details_key: clue = new ChapterClue(), available_clues_source_key: sources = [] } = args
     this.opened = clue
     this.sources = sources
     this.sourceId = clue.source?.id

@@ -3,7 +3,7 @@ import { translate, translateWithArgs } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import type { CocChapter } from '../../records/cocChapter'
-import { ChapterClue, CocChapterDraft, clueSourcesOf } from '../../records/cocChapterDraft'
+import { ChapterClue, type CocChapterDraft, clueSourcesOf } from '../../records/cocChapterDraft'
 import { chapterClueSortTitle } from '../../records/labels'
 import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
@@ -19,9 +19,9 @@ export class ChapterCluesController extends Controller {
   readonly draft: CocChapterDraft
   private isSaving = false
 
-  constructor(private readonly args: Partial<ChapterCluesArgs> = {}) {
+  constructor(private readonly args: ChapterCluesArgs) {
     super()
-    this.draft = args.draft ?? new CocChapterDraft()
+    this.draft = args.draft
   }
   private get sources() {
     return clueSourcesOf(this.draft.scenes)

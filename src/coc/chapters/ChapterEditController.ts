@@ -48,10 +48,10 @@ export class ChapterEditController extends ImageCreationFormController {
   @observable accessor status: PageStatus = 'STATUS_CONTENT'
   private readonly chapterId?: string
 
-  constructor({ chapterIndex = 0, world_book_id = '', chapterId }: Partial<ArgumentsOf<'/coc-world-book-chapter-edit'>> = {}) {
+  constructor({ chapterIndex, world_book_id, chapterId }: ArgumentsOf<'/coc-world-book-chapter-edit'>) {
     super('world_book_coc_make')
     this.chapterId = chapterId
-    this.draft = CocChapterDraft.of({ id: chapterId, roleId: world_book_id, sort: Number(chapterIndex) })
+    this.draft = CocChapterDraft.of({ id: chapterId, roleId: world_book_id, sort: chapterIndex })
   }
   override onInit() {
     super.onInit()

@@ -25,7 +25,7 @@ export class ChapterManagementController extends PagedListController<CocChapter>
   chapterCount?: number
   private nextSort = 0
 
-  constructor({ worldBookId = '', chapterVerifyState }: Partial<ArgumentsOf<'/coc-world-book-chapter-management'>> = {}) {
+  constructor({ worldBookId, chapterVerifyState }: ArgumentsOf<'/coc-world-book-chapter-management'>) {
     super()
     this.worldBookId = worldBookId
     this.hasRefused = chapterVerifyState === 'REFUSE'

@@ -25,7 +25,7 @@ export class PointEntry {
   }
 }
 
-type Args = Partial<ArgumentsOf<'/coc-world-book-chapter-scenes-details'>>
+type Args = ArgumentsOf<'/coc-world-book-chapter-scenes-details'>
 
 /** A place of a chapter. The chapter gets it once it is submitted, with the clues that can still be found. */
 export class ChapterScenesController extends AppController {
@@ -34,9 +34,9 @@ export class ChapterScenesController extends AppController {
   @enteredAs(listOf(partOf(PointEntry, 'linkIds', 'name', 'description'))) accessor points: readonly PointEntry[]
   private readonly opened: CocScene
 
-  constructor(private readonly args: Args = {}) {
+  constructor(private readonly args: Args) {
     super()
-    const { chapter_scene_detail: scene = new CocScene() } = args
+    const { chapter_scene_detail: scene } = args
     this.opened = scene
     this.name = scene.name
     this.setting = scene.setting
@@ -74,7 +74,7 @@ export class ChapterScenesController extends AppController {
     if (this.points.length < mostPoints) this.points = [...this.points, PointEntry.of({ linkIds: this.newPointId() })]
   }
   private newPointId() {
-    return this.args.new_point_id?.() ?? `P${this.points.length + 1}`
+    return this.args.new_point_id()
   }
   removePoint = (index: number) => {
     this.points = this.points.toSpliced(index, 1)
@@ -86,7 +86,7 @@ export class ChapterScenesController extends AppController {
     const { written, opened, args } = this
     const remaining = clueSourcesOf([written])
     const removed = opened.explorePoints.filter(({ linkIds }) => !remaining.some(({ id }) => id === linkIds))
-    const clues = relabelled(withoutPoints(args.chapter_clues ?? [], removed), remaining)
+    const clues = relabelled(withoutPoints(args.chapter_clues, removed), remaining)
     nav.closeRoute({ chapter_clues: clues, chapter_scene_detail: written })
   }
   delete = async () => {

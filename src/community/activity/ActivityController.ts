@@ -1,5 +1,6 @@
 import { observableRef } from 'mobx'
 import { fetchEntry, openCreation } from '../../creations/entries'
+import type { ArgumentsOf } from '../../kit/navigator'
 import type { CharacterListItemWithCreator } from '../../records/characterParts'
 import type { Activity } from '../../records/discovery'
 import type { PageData } from '../../service/api/envelope'
@@ -14,12 +15,11 @@ import { entriesOnPage, fetchActivityEntries, fetchActivityTopic } from './api'
 export class ActivityController extends PagedListController<CharacterListItemWithCreator> {
   protected override readonly isSteady = true
   @observableRef accessor activity: Activity | undefined
-  /** Empty when a link has not said which event it means. */
   private readonly id: string
 
-  constructor(args: { id?: string } | undefined) {
+  constructor({ id }: ArgumentsOf<'/activity'>) {
     super()
-    this.id = args?.id ?? ''
+    this.id = id
   }
   override onInit() {
     void this.loadOnce()
@@ -29,9 +29,6 @@ export class ActivityController extends PagedListController<CharacterListItemWit
     if (this.closed) return
     if (error) showToast(error.message)
     else this.activity = data
-  }
-  protected override canLoad() {
-    return !!this.id
   }
   protected override idOf({ roleId }: CharacterListItemWithCreator) {
     return roleId

@@ -33,9 +33,3 @@ test('an entry opens as what it is; one that is gone says so', async () => {
   expect(vi.mocked(nav.openRoute).mock.calls.map(([route]) => route)).toEqual(['/world-book-detail'])
   expect(toasts.showToast).toHaveBeenCalledExactlyOnceWith('Gone')
 })
-
-test('a link that names no event leads to an empty page', async () => {
-  const activity = register(new ActivityController(undefined))
-  await vi.waitFor(() => expect(activity.status).toBe('STATUS_EMPTY'))
-  expect(backEnd.asked).toEqual([])
-})

@@ -1,20 +1,17 @@
-import { UserRecord } from '../../records/user'
+import type { UserRecord } from '../../records/user'
 import { AppController } from '../../session/AppController'
 import { TabController } from '../../ui/panels/TabController'
 import { FeedListController } from './FeedListController'
 
 /** What one person has published lately. */
 export class UserRecommendationController extends AppController {
-  /** A link can open the page without one. */
-  readonly user: UserRecord | undefined
   readonly lists = (['NORMAL', 'WORLD_BOOK', 'SANDBOX'] as const).map(
-    (kind) => new FeedListController(kind, async () => ({ data: [this.user?.id ?? ''] })),
+    (kind) => new FeedListController(kind, async () => ({ data: [this.user.id ?? ''] })),
   )
   readonly tabs = new TabController(this.lists.length, (_, index) => void this.lists[index]?.loadOnce())
 
-  constructor(user: unknown) {
+  constructor(readonly user: UserRecord) {
     super()
-    this.user = user instanceof UserRecord ? user : undefined
   }
   override onInit() {
     for (const list of this.lists) list.start()

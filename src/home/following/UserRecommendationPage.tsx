@@ -32,9 +32,9 @@ const NewWorks = observer(function NewWorks({ list }: { list: FeedListController
 export default observer(function UserRecommendationPage() {
   const { user, lists, tabs } = useController(UserRecommendationController)
   const person = (
-    <PressFade className={styles.person} fingerSized onPressed={() => user && void openOtherProfile(user)}>
-      <Avatar url={user?.avatar} size={24} />
-      <span className={styles.nickname}>{user?.nickname || '\u00a0'}</span>
+    <PressFade className={styles.person} fingerSized onPressed={() => void openOtherProfile(user)}>
+      <Avatar url={user.avatar} size={24} />
+      <span className={styles.nickname}>{user.nickname || '\u00a0'}</span>
     </PressFade>
   )
   return (

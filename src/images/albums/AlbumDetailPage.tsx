@@ -3,7 +3,6 @@ import { translate } from '../../i18n/translate'
 import { useRoute } from '../../kit/NavigatorView'
 import type { ArgumentsOf } from '../../kit/navigator'
 import type { AlbumMoreAction, CreationKindChoice } from '../../records/enums'
-import { DreamImage } from '../../records/imageJobs'
 import { albumMoreActionLabel } from '../../records/labels'
 import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -27,9 +26,7 @@ const creations: Record<Exclude<AlbumMoreAction, 'delete'>, CreationKindChoice> 
 }
 
 /** One picture of the album, and what can be made of it. */
-export default observer(function AlbumDetailPage({ arguments: given }: { arguments?: ArgumentsOf<'/album-detail'> }) {
-  // Links may bring anything.
-  const album = given?.album instanceof DreamImage ? given.album : new DreamImage()
+export default observer(function AlbumDetailPage({ arguments: { album, itemKey } }: { arguments: ArgumentsOf<'/album-detail'> }) {
   const { close } = useRoute()
   const showMore = async () => {
     const actions: AlbumMoreAction[] = ['creationCharacter', 'creationSandbox', 'creationWorldBook', 'delete']
@@ -48,7 +45,7 @@ export default observer(function AlbumDetailPage({ arguments: given }: { argumen
   return (
     <PageFrame transparentTopBar title={translate('creation_center_album_detail_title')} trailing={more}>
       <div className={styles.page} style={coverDecoration('assets/images/common/album_bg.png')}>
-        <PictureStage url={album.imageUrl} tag={given?.itemKey} />
+        <PictureStage url={album.imageUrl} tag={itemKey} />
         <div className={styles.buttons}>
           <AppButton className={styles.button} onPressed={() => void saveImageToGallery(album.imageUrl ?? '')}>
             {translate('download')}

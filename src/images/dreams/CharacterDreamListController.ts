@@ -1,5 +1,5 @@
 import { observable } from 'mobx'
-import { characterOf } from '../../records/character'
+import { type CharacterRecord, characterOf } from '../../records/character'
 import { DreamListSearchType } from '../../records/enums'
 import { DreamRecord } from '../../records/imageJobs'
 import type { HeldRecord } from '../../service/heldRecords'
@@ -14,7 +14,7 @@ export class CharacterDreamListController extends PagedListController<DreamRecor
   @observable accessor sort: DreamListSearchType = 'newest'
   private readonly roleId: string | undefined
 
-  constructor(character: unknown) {
+  constructor(character: CharacterRecord | string) {
     super()
     this.roleId = characterOf(character).id
   }

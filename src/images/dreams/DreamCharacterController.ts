@@ -15,7 +15,7 @@ export abstract class DreamCharacterController extends AppController {
   /** The character has none, or it could not be had: a character without a style is never drawn. */
   @observable accessor hasNoStyle = false
 
-  constructor(character: unknown) {
+  constructor(character: CharacterRecord | string | undefined) {
     super()
     this.character = characterOf(character)
   }

@@ -4,8 +4,7 @@ import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { openOtherProfile } from '../../people/follows'
-import { CharacterRecord, characterOf } from '../../records/character'
-import { DreamRecord } from '../../records/imageJobs'
+import { CharacterRecord } from '../../records/character'
 import type { ApiResult } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -17,7 +16,7 @@ import { showDreamMenu } from './dreamActions'
 
 /** Back to the open chat with this character, or to a new one. */
 async function returnToCharacterChat(character: CharacterRecord) {
-  const open = nav.openRoutes.find(({ name, args }) => name === '/character-chat' && character.equals(characterOf(args)))
+  const open = nav.openRoutes.find(({ name, args }) => name === '/character-chat' && character.equals(args))
   if (open) return nav.closeRoutesUntil((route) => route === open)
   const { data } = await whileLoading(fetchCharacter(character.id))
   void openCharacterChat(data ?? character)
@@ -25,12 +24,8 @@ async function returnToCharacterChat(character: CharacterRecord) {
 
 /** One published picture. Its record is shared with the list that it was opened from. */
 export class DreamDetailController extends Controller {
-  readonly args: DreamDetailArgs
-
-  constructor(given?: DreamDetailArgs) {
+  constructor(readonly args: DreamDetailArgs) {
     super()
-    // Links may bring anything.
-    this.args = given?.dream instanceof DreamRecord ? given : { dream: new DreamRecord() }
   }
   get dream() {
     return this.args.dream

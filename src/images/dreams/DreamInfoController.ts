@@ -21,7 +21,7 @@ export class DreamInfoController extends AppController {
   /** On the way to the page that shows it. */
   @observable private accessor isPublished = false
 
-  constructor(private readonly args: DreamInfoArgs = {}) {
+  constructor(private readonly args: DreamInfoArgs) {
     super()
     this.character = args.character ?? CharacterRecord.of({ id: args.albumImage?.roleId })
     this.isPublic = !this.isNsfw

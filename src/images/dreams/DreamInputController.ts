@@ -1,6 +1,6 @@
 import { observableRef, when } from 'mobx'
 import { translate } from '../../i18n/translate'
-import { isMap, type JsonMap } from '../../kit/json'
+import type { JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import type { CharacterRecord } from '../../records/character'
 import { ClassifierKind } from '../../records/enums'
@@ -52,9 +52,6 @@ export class DreamInputController extends DreamCharacterController {
     onTimeout: () => showToast(translate('unknown_error')),
   })
 
-  constructor(args: unknown) {
-    super(isMap(args) && args.character !== undefined ? args.character : args)
-  }
   override onInit() {
     super.onInit()
     const sections = this.sections.map((section) => [section.kind, section])

@@ -2,8 +2,6 @@ import { observable } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
-import { CharacterRecord } from '../../records/character'
-import { DreamJobResult } from '../../records/imageJobs'
 import { refusals } from '../../service/api/refusals'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -18,14 +16,9 @@ export class DreamResultController extends Controller {
   /** Stays a moment longer, while the cover clears. */
   @observable accessor isCovered: boolean
 
-  readonly args: DreamResultArgs
-
-  constructor(given?: DreamResultArgs) {
+  constructor(readonly args: DreamResultArgs) {
     super()
-    // Links may bring anything.
-    const hasCome = given?.character instanceof CharacterRecord && given.result instanceof DreamJobResult
-    this.args = hasCome ? given : { character: new CharacterRecord(), result: new DreamJobResult(), promptText: '' }
-    this.isLocked = this.args.result.nsfw === 'YES'
+    this.isLocked = args.result.nsfw === 'YES'
     this.isCovered = this.isLocked
   }
   download = () => saveImageToGallery(this.args.result.imageUrl ?? '')

@@ -9,10 +9,8 @@ import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
-import { DreamDetailController } from './DreamDetailController'
 import { DreamInfoController } from './DreamInfoController'
 import { DreamInputController } from './DreamInputController'
-import { DreamResultController } from './DreamResultController'
 import { likeDream } from './dreamActions'
 
 const backEnd = fakeBackEnd({ 'GET /paint/style/3': { id: '3', photoPaperCost: 1 }, 'POST /follow/ann': {} })
@@ -30,8 +28,8 @@ afterEach(() => vi.restoreAllMocks())
 
 const odile = (accessScope: DreamAccessScope = 'EVERYONE') =>
   CharacterRecord.of({ id: 'odile', paintStyleId: 3, prompt: 'portrait', accessScope, creator: UserRecord.of({ id: 'ann' }) })
-async function describe(args: unknown = odile()) {
-  const dream = register(new DreamInputController(args))
+async function describe(character = odile()) {
+  const dream = register(new DreamInputController(character))
   await dream.loadStyle()
   return dream
 }
@@ -60,7 +58,7 @@ test('a dream can be drawn once its style is known and what was written fits', a
 test.each([
   ['cannot be had', odile(), { 'GET /paint/style/3': refusal(1004, 'Gone') }],
   ['is gone', odile(), { 'GET /paint/style/3': null }],
-  ['was never chosen', 'odile', { 'GET /ai/role/odile': { id: 'odile' } }],
+  ['was never chosen', CharacterRecord.of({ id: 'odile' }), { 'GET /ai/role/odile': { id: 'odile' } }],
 ])('a character whose style %s is not drawn, and its style can be asked for again', async (_case, character, answers) => {
   const known = { ...backEnd.answers }
   Object.assign(backEnd.answers, answers)
@@ -74,7 +72,7 @@ test.each([
 
 test('only an id is enough to draw a character', async () => {
   backEnd.answers['GET /ai/role/odile'] = { id: 'odile', paintStyleId: 3 }
-  const dream = await describe({ character: 'odile' })
+  const dream = await describe(CharacterRecord.of({ id: 'odile' }))
   dream.sceneDescription = 'On the pier'
   expect([dream.canSend, dream.cost]).toEqual([true, 1])
 })
@@ -123,14 +121,4 @@ test('a picture that may not be for everyone is never published for everyone', (
   const info = new DreamInfoController({ character: odile(), jobResult: DreamJobResult.of({ nsfw: 'YES', imageUrl: 'p' }) })
   info.togglePublic()
   expect([info.isPublic, toasts.length]).toEqual([false, 1])
-})
-
-test.each([undefined, 'odile', { id: '7' }])('the pages of a dream open without one, from %o, and send nothing', async (args) => {
-  const result = new DreamResultController(args as never)
-  await result.saveToAlbum()
-  result.goOn()
-  const detail = new DreamDetailController(args as never)
-  await detail.toggleChatBackground()
-  await likeDream(detail.dream)
-  expect([new DreamInfoController(args as never).canPublish, result.isLocked, backEnd.asked]).toEqual([false, false, []])
 })

@@ -2,7 +2,7 @@ import { observable, observableRef } from 'mobx'
 import { nav } from '../../kit/navigator'
 import { CharacterSex } from '../../records/enums'
 import type { PaintStyle } from '../../records/imageJobs'
-import { WorldBookRecord } from '../../records/worldBook'
+import type { WorldBookRecord } from '../../records/worldBook'
 import { AppController } from '../../session/AppController'
 import { partOfWorkBelow } from '../../session/FormChanges'
 import { entered } from '../../session/formFields'
@@ -37,14 +37,13 @@ export class PictureWishController extends AppController {
 
   constructor(
     readonly subject: PictureSubject,
-    { gender, worldBook, description, paintStyleId }: PictureWishArgs = {},
+    { gender = 'female', worldBook, description = '', paintStyleId }: PictureWishArgs = {},
   ) {
     super()
-    // Links may bring anything.
-    this.gender = gender && gender in CharacterSex ? gender : 'female'
-    if (worldBook instanceof WorldBookRecord) this.worldBookId = worldBook.id
-    if (typeof description === 'string') this.description = description
-    this.opened = this.description
+    this.gender = gender
+    this.worldBookId = worldBook?.id
+    this.description = description
+    this.opened = description
     this.styleId = paintStyleId
   }
   override onInit() {

@@ -29,16 +29,8 @@ export class ShareController extends Controller {
     super()
   }
   override onInit() {
-    if (!this.isGiven) return
     void this.ensureShareId()
     if (!appConfig.isOverseas) void isWeChatInstalled().then((installed) => (this.hasWeChat = installed))
-  }
-  override onReady() {
-    if (!this.isGiven) this.closePage()
-  }
-  /** A link can open the page, but gives nothing to share. */
-  get isGiven() {
-    return this.info?.shareable === true
   }
   private closePage() {
     nav.closePageOf(this)

@@ -79,7 +79,6 @@ const Option = observer(function Option({ icon, label, onPressed }: OptionProps)
 /** A poster of a creation with the code of its link, and the ways to pass it on. */
 export default observer(function SharePage() {
   const share = useController(ShareController)
-  if (!share.isGiven) return null
   return (
     <div className={styles.page}>
       <div className={styles.stage}>

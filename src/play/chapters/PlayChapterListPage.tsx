@@ -56,18 +56,14 @@ const Chapter = observer(function Chapter({ chapter, onChosen, isLast }: Chapter
 })
 
 /** How far the player has come, and what is open to them. */
-export default observer(function PlayChapterListPage({ arguments: args }: { arguments: PlayChapterListArgs }) {
+export default observer(function PlayChapterListPage({ arguments: { onChapterChosen } }: { arguments: PlayChapterListArgs }) {
   const list = useController(ChapterListState)
   return (
     <PlayPanelPage title={translate('world_book_chapter_list_title')}>
       <div className={styles.page}>
         <ChapterScrollView list={list} className={styles.list} loadingView={<LoadingIndicator color="#562a00" />}>
           {(chapter) => (
-            <Chapter
-              chapter={chapter}
-              onChosen={(chosen) => args?.onChapterChosen?.(chosen)}
-              isLast={!list.hasLater && chapter === list.chapters.at(-1)}
-            />
+            <Chapter chapter={chapter} onChosen={onChapterChosen} isLast={!list.hasLater && chapter === list.chapters.at(-1)} />
           )}
         </ChapterScrollView>
       </div>

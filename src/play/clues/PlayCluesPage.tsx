@@ -29,8 +29,7 @@ const legend = [
 ] as const
 
 /** What the player has found in this chapter. */
-export default function PlayCluesPage({ arguments: args }: { arguments: { clues: readonly PlayClue[] } }) {
-  const clues = Array.isArray(args?.clues) ? args.clues : []
+export default function PlayCluesPage({ arguments: { clues } }: { arguments: { clues: readonly PlayClue[] } }) {
   return (
     <PlayPanelPage title={translate('world_book_play_clues_title')}>
       <div className={styles.page}>

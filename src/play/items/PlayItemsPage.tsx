@@ -15,8 +15,7 @@ const Detail = ({ label, children }: { label: string; children?: string }) =>
   ) : null
 
 /** What the investigator carries. */
-export default function PlayItemsPage({ arguments: args }: { arguments: { items: readonly PlayerCardItem[] } }) {
-  const items = Array.isArray(args?.items) ? args.items : []
+export default function PlayItemsPage({ arguments: { items } }: { arguments: { items: readonly PlayerCardItem[] } }) {
   return (
     <PlayPanelPage title={translate('player_card_coc_review_equipments')}>
       <PanelScroll>

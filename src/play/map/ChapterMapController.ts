@@ -1,6 +1,6 @@
 import { isMapInWork, isMapUnlocked, unlockChapterMap } from '../../coc/chapterMaps'
 import { isNotBlank } from '../../kit/text'
-import { CocChapter } from '../../records/cocChapter'
+import type { CocChapter } from '../../records/cocChapter'
 import type { PlayMapAction } from '../../records/enums'
 import { blockedNotice } from '../../records/labels'
 import { AppController } from '../../session/AppController'
@@ -17,9 +17,9 @@ export class ChapterMapController extends AppController {
   readonly currentLocation: string
   readonly pointsOfInterest: readonly string[]
 
-  constructor(private readonly args: Partial<ChapterMapArgs> = {}) {
+  constructor(private readonly args: ChapterMapArgs) {
     super()
-    this.chapter = args.chapter instanceof CocChapter ? args.chapter : new CocChapter()
+    this.chapter = args.chapter
     this.currentLocation = args.currentLocation ?? ''
     this.pointsOfInterest = (args.pointsOfInterest ?? []).map(({ name }) => name).filter(isNotBlank)
   }

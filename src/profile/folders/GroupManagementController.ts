@@ -30,7 +30,7 @@ export class GroupManagementController extends AppController {
   private readonly roleType?: CharacterMode
   private sending: Promise<unknown> = Promise.resolve()
 
-  constructor({ source_key = 'WORLD_BOOK', role_type_key }: Partial<GroupManagementArgs> = {}) {
+  constructor({ source_key, role_type_key }: GroupManagementArgs) {
     super()
     this.source = source_key
     this.roleType = role_type_key

@@ -1,7 +1,7 @@
 import { translate } from '../../i18n/translate'
+import type { ArgumentsOf } from '../../kit/navigator'
 import { setUserFollowed } from '../../people/follows'
-import type { FollowListType } from '../../records/enums'
-import { type FollowEntry, UserRecord } from '../../records/user'
+import type { FollowEntry, UserRecord } from '../../records/user'
 import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
@@ -18,13 +18,11 @@ export class FollowListsController extends AppController {
   readonly lists: readonly FollowListController[]
   readonly tabs = new TabController(types.length, (_, index) => void this.lists[index]?.loadOnce())
 
-  /** A link may bring anything. */
-  constructor(args: { type?: unknown; user_info?: unknown } | undefined) {
+  constructor({ type, user_info: user }: ArgumentsOf<'/interactive'>) {
     super()
-    const user = args?.user_info
-    this.other = user instanceof UserRecord && user.id && user.id !== sessionService.currentUser?.id ? user : undefined
+    this.other = user?.id && user.id !== sessionService.currentUser?.id ? user : undefined
     this.lists = types.map((type) => new FollowListController(type, this.other?.id))
-    this.tabs.reset(types.length, Math.max(0, types.indexOf(args?.type as FollowListType)))
+    this.tabs.reset(types.length, types.indexOf(type))
   }
   override onInit() {
     for (const list of this.lists) list.start()

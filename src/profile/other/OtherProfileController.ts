@@ -33,9 +33,9 @@ export class OtherProfileController extends AppController implements Visited {
   /** It has told who this is. */
   private isKnown = false
 
-  constructor(user?: UserRecord | string | { id: string }) {
+  constructor(user: UserRecord | string) {
     super()
-    this.user = user instanceof UserRecord ? user : UserRecord.of({ id: typeof user === 'string' ? user : user?.id })
+    this.user = typeof user === 'string' ? UserRecord.of({ id: user }) : user
   }
   override onInit() {
     for (const shelf of this.shelves) shelf.start()

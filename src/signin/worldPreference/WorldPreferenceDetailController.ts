@@ -9,10 +9,10 @@ export class WorldPreferenceDetailController extends Controller {
   readonly worlds: readonly WorldBookRecord[]
   readonly pages: CarouselController
 
-  constructor(args?: WorldPreferenceDetailArgs) {
+  constructor({ worlds, initialIndex }: WorldPreferenceDetailArgs) {
     super()
-    this.worlds = args?.worlds ?? []
-    this.pages = new CarouselController(args?.initialIndex)
+    this.worlds = worlds
+    this.pages = new CarouselController(initialIndex)
   }
   /** The one in view. */
   enterWorld = () => {

@@ -12,10 +12,9 @@ export class WorldBookCharacterSelectController extends PagedListController<Char
   protected override readonly isSteady = true
   @observableRef accessor picked: readonly CharacterRecord[]
 
-  constructor(picked: readonly CharacterRecord[] | undefined) {
+  constructor(picked: readonly CharacterRecord[]) {
     super()
-    // Links may bring anything.
-    this.picked = Array.isArray(picked) ? picked : []
+    this.picked = picked
   }
   override onInit() {
     void this.loadOnce()

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { TagRow } from '../../creations/tags/TagRow'
 import { translate } from '../../i18n/translate'
-import { WorldBookDm } from '../../records/worldBook'
+import type { WorldBookDm } from '../../records/worldBook'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { SnapPanel } from '../../ui/panels/SnapPanel'
 import { SnapPanelController, type Stops } from '../../ui/panels/SnapPanelController'
@@ -14,12 +14,11 @@ import styles from './WorldBookDmPage.module.css'
 const stopsFor = (height: number): Stops => [height * 0.15, height * 0.4, height * 0.8]
 
 /** Somebody who leads games: the picture, and over it what there is to know. */
-export default observer(function WorldBookDmPage({ arguments: given }: { arguments?: WorldBookDm }) {
+export default observer(function WorldBookDmPage({ arguments: dm }: { arguments: WorldBookDm }) {
   const { height } = screen
   const [panel] = useState(() => new SnapPanelController(stopsFor(height)))
   useEffect(() => panel.setStops(stopsFor(height)), [panel, height])
-  // Links may bring anything.
-  const { avatar, name, introduce, labels } = given instanceof WorldBookDm ? given : new WorldBookDm()
+  const { avatar, name, introduce, labels } = dm
   return (
     <PageFrame transparentTopBar>
       <div className={styles.picture}>

@@ -35,11 +35,11 @@ export class WorldBookEditController extends ImageCreationFormController {
 
   constructor(
     readonly mode: RulesetMode,
-    { worldBook, isNewCreate }: Partial<WorldBookEditArgs> = {},
+    { worldBook, isNewCreate }: WorldBookEditArgs,
   ) {
     super(mode === 'COC' ? 'world_book_coc_make' : 'world_book_make')
-    this.isNewCreate = isNewCreate === true
-    if (worldBook instanceof WorldBookRecord) this.show(worldBook)
+    this.isNewCreate = isNewCreate
+    this.show(worldBook)
   }
   override onInit() {
     super.onInit()

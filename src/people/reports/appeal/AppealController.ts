@@ -2,7 +2,7 @@ import { translate } from '../../../i18n/translate'
 import { nav } from '../../../kit/navigator'
 import { isNotBlank } from '../../../kit/text'
 import { CharacterRecord } from '../../../records/character'
-import { WorldBookRecord } from '../../../records/worldBook'
+import type { WorldBookRecord } from '../../../records/worldBook'
 import { postAppEvent } from '../../../service/events'
 import { AppController } from '../../../session/AppController'
 import { entered } from '../../../session/formFields'
@@ -18,10 +18,10 @@ export class AppealController extends AppController {
   readonly character: CharacterRecord | undefined
   readonly worldBook: WorldBookRecord | undefined
 
-  constructor(subject: unknown) {
+  constructor(subject: CharacterRecord | WorldBookRecord) {
     super()
     if (subject instanceof CharacterRecord) this.character = subject
-    else if (subject instanceof WorldBookRecord) this.worldBook = subject
+    else this.worldBook = subject
   }
   override onInit() {
     this.keepEntered(`appeal ${(this.character ?? this.worldBook)?.id}`)

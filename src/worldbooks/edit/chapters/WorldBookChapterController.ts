@@ -2,7 +2,7 @@ import { computed, observable, observableRef } from 'mobx'
 import { translate } from '../../../i18n/translate'
 import { TextRewriter } from '../../../images/drawing/TextRewriter'
 import { type ArgumentsOf, nav } from '../../../kit/navigator'
-import { StoryChapter, WorldBookRecord } from '../../../records/worldBook'
+import type { StoryChapter, WorldBookRecord } from '../../../records/worldBook'
 import { unknownError } from '../../../service/api/result'
 import { AppController } from '../../../session/AppController'
 import { entered } from '../../../session/formFields'
@@ -20,20 +20,20 @@ export class WorldBookChapterController extends AppController {
   readonly rewriter = new TextRewriter<'content'>(this)
   /** As the back end has it; a new chapter has none. */
   @observableRef private accessor chapter: StoryChapter | undefined
-  private readonly worldBook?: WorldBookRecord
+  private readonly worldBook: WorldBookRecord
   private readonly serial: number
   private isSaving = false
 
-  constructor({ worldBook, chapter, chapterSerial }: Partial<ArgumentsOf<'/world-book-chapter'>> = {}) {
+  constructor({ worldBook, chapter, chapterSerial = 1 }: ArgumentsOf<'/world-book-chapter'>) {
     super()
-    if (worldBook instanceof WorldBookRecord) this.worldBook = worldBook
-    if (chapter instanceof StoryChapter) this.chapter = chapter
-    this.serial = typeof chapterSerial === 'number' ? chapterSerial : 1
+    this.worldBook = worldBook
+    this.chapter = chapter
+    this.serial = chapterSerial
     this.status = this.chapter ? 'STATUS_LOADING' : 'STATUS_CONTENT'
   }
   override onInit() {
     const { chapter, worldBook } = this
-    this.keepEntered(chapter ? `story chapter ${chapter.id}` : { new: `story chapter of world ${worldBook?.id}` })
+    this.keepEntered(chapter ? `story chapter ${chapter.id}` : { new: `story chapter of world ${worldBook.id}` })
     if (chapter) void this.load()
   }
   /** Nothing can be written before the text is there: saved, it would take the text's place. */
@@ -61,7 +61,7 @@ export class WorldBookChapterController extends AppController {
     return this.content.trim() !== '' && this.hasChanges
   }
   write = () => {
-    const tags = this.worldBook?.labels?.flatMap(({ name }) => name ?? []) ?? []
+    const tags = this.worldBook.labels?.flatMap(({ name }) => name ?? []) ?? []
     return this.rewriter.replace('content', () => generateWorldBookText({ target: 'WORLD_BOOK_CONTNENT', tags }))
   }
 
@@ -76,7 +76,7 @@ export class WorldBookChapterController extends AppController {
   }
   private send() {
     const { chapter, content } = this
-    const storyId = this.worldBook?.id ?? ''
+    const storyId = this.worldBook.id ?? ''
     const title = this.title.trim() || translate('world_book_chapter_title_placeholder')
     if (chapter) return updateStoryChapter(chapter, { storyId, title, content: content.trim() })
     return createStoryChapter(this.serial, { storyId, title, content }, this.draftId)

@@ -2,7 +2,7 @@ import { observable } from 'mobx'
 import { translate } from '../../../i18n/translate'
 import { type ArgumentsOf, nav } from '../../../kit/navigator'
 import { isNotBlank } from '../../../kit/text'
-import { type StoryChapter, WorldBookRecord } from '../../../records/worldBook'
+import type { StoryChapter, WorldBookRecord } from '../../../records/worldBook'
 import { whileLoading } from '../../../ui/feedback/loadingOverlay'
 import { showToast } from '../../../ui/feedback/toast'
 import { PagedListController } from '../../../ui/lists/PagedListController'
@@ -20,10 +20,10 @@ export class WorldBookChapterIndexController extends PagedListController<StoryCh
   private readonly worldBook: WorldBookRecord
   private readonly tellChapters?: (chapters: StoryChapter[]) => void
 
-  constructor({ worldBook, updateAction }: Partial<ArgumentsOf<'/world-book-chapter-index'>> = {}) {
+  constructor({ worldBook, updateAction }: ArgumentsOf<'/world-book-chapter-index'>) {
     super()
-    this.worldBook = worldBook instanceof WorldBookRecord ? worldBook : new WorldBookRecord()
-    if (typeof updateAction === 'function') this.tellChapters = updateAction
+    this.worldBook = worldBook
+    this.tellChapters = updateAction
   }
   override onInit() {
     void this.loadOnce()

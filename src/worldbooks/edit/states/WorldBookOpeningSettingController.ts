@@ -8,9 +8,9 @@ export class WorldBookOpeningSettingController extends AppController {
   @entered accessor text: string
   private readonly opened: string
 
-  constructor(text: unknown) {
+  constructor(text = '') {
     super()
-    this.opened = typeof text === 'string' ? text : ''
+    this.opened = text
     this.text = this.opened
   }
   override onInit() {

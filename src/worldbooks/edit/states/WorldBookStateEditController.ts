@@ -27,9 +27,9 @@ export class WorldBookStateEditController extends AppController {
   @enteredAs(listOf(partOf(StateEntry, 'name', 'description'))) accessor entries: readonly StateEntry[]
   private readonly opened: string
 
-  constructor(states: readonly ExploreState[] | undefined) {
+  constructor(states: readonly ExploreState[] = []) {
     super()
-    this.entries = Array.isArray(states) && states.length ? states.map((state) => new StateEntry(state)) : [new StateEntry()]
+    this.entries = states.length ? states.map((state) => new StateEntry(state)) : [new StateEntry()]
     this.opened = textOf(this.entries)
   }
   override onInit() {
