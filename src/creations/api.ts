@@ -3,6 +3,7 @@ import { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath } from '../service/api/ApiService'
 import { noData, pageOf, wholeRecordOf } from '../service/api/envelope'
 import { canBeRead, removeOnce } from '../service/api/sendOnce'
+import { tellRead } from '../service/heldRecords'
 
 export const fetchCharacter = (id: string | undefined) => apiGet(apiPath`/v1/ai/role/${id}`, wholeRecordOf(CharacterRecord))
 
@@ -17,3 +18,9 @@ export const deleteWorldBook = (id: string | undefined) =>
     () => apiDelete(apiPath`/v1/world/${id}`, noData),
     () => canBeRead(fetchWorldBook(id)),
   )
+
+/** Without a sign of it: whoever shows the character or world then shows how it is now. */
+export async function readAgain(shown: CharacterRecord | WorldBookRecord) {
+  const { data } = await (shown instanceof CharacterRecord ? fetchCharacter(shown.id) : fetchWorldBook(shown.id))
+  if (data) tellRead(data)
+}

@@ -153,15 +153,6 @@ export class CharacterRecord extends record({
     super.takeNewer(newer)
     this.imageDescription = imageDescription
   }
-  mergeFrom(newer: CharacterRecord) {
-    this.takeNewer(newer)
-  }
-  blockCreator() {
-    if (this.creator?.blockState === 'NORMAL') this.creator.blockState = 'BLOCK'
-  }
-  unblockCreator() {
-    if (this.creator?.blockState === 'BLOCK') this.creator.blockState = 'NORMAL'
-  }
   equals(other: unknown) {
     return other instanceof CharacterRecord && this.id !== undefined && this.id === other.id
   }

@@ -34,7 +34,7 @@ export class CharacterChatController extends ChatController {
     this.characterFailed = false
     const { data, error = unknownError } = await fetchCharacter(this.shown.id)
     if (this.closed) return false
-    if (data) this.shown.mergeFrom(data)
+    if (data) this.shown.takeNewer(data)
     else showToast(error.message)
     this.characterFailed = !data
     return !!data

@@ -1,12 +1,13 @@
 import { observable, observableRef } from 'mobx'
+import { readAgain } from '../../creations/api'
 import { translate } from '../../i18n/translate'
 import { runAfterNextFrame } from '../../kit/frame'
 import type { CharacterRecord } from '../../records/character'
 import { CharacterListItem } from '../../records/characterParts'
 import { ChatMessage } from '../../records/chat'
-import type { UserRecord } from '../../records/user'
 import { refusals } from '../../service/api/refusals'
 import { appConfig } from '../../service/config'
+import { holdRecords } from '../../service/heldRecords'
 import { saveLastChatCharacterMap } from '../../service/storedValues'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
@@ -48,14 +49,7 @@ export abstract class ChatController extends ConversationController<ChatMessage,
     super.onInit()
     this.onReply('message', (messages) => this.handleReplies(messages))
     this.onReply('message_error', this.handleError)
-    this.onEvent('characterInfoChanged', ({ character }) => {
-      if (character.equals(this.character) && character !== this.character) this.character?.mergeFrom(character)
-    })
-    this.onEvent('chatBGChanged', (changed) => {
-      if (this.character && changed.character.equals(this.character)) this.character.backgroundImage = changed.character.backgroundImage
-    })
-    this.onEvent('blockOperations', ({ userInfo }) => this.isOwnedBy(userInfo) && this.character?.blockCreator())
-    this.onEvent('unblockOperations', ({ userInfo }) => this.isOwnedBy(userInfo) && this.character?.unblockCreator())
+    holdRecords(this, { held: () => this.character, reread: () => this.character && readAgain(this.character) })
     this.onEvent('voiceDownloadCompleted', ({ voiceIdentifier }) => {
       const item = this.items.find((spoken) => this.voiceKeyOf(spoken) === voiceIdentifier)
       if (item) void this.readClipLength(item)
@@ -112,9 +106,6 @@ export abstract class ChatController extends ConversationController<ChatMessage,
   }
   get ownerId() {
     return this.character?.userId ?? this.character?.creator?.id
-  }
-  private isOwnedBy({ id }: UserRecord) {
-    return !!id && this.ownerId === id
   }
   protected get creator() {
     return this.character?.creator

@@ -1,6 +1,8 @@
 import { observable, observableShallow } from 'mobx'
+import { readAgain } from '../../creations/api'
 import { register } from '../../kit/registry'
-import type { CharacterRecord } from '../../records/character'
+import { CharacterRecord } from '../../records/character'
+import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import type { PageStatus } from '../../ui/lists/PagedListController'
@@ -26,6 +28,8 @@ export class ChatTabController extends AppController {
   private isLoading = false
   private stopNeighbours = () => {}
   private slots: ChatItemViewController[] = []
+  /** Told in another language. Each is read again when it comes near the screen. */
+  private outdated = new Set<CharacterRecord>()
 
   override onInit() {
     const place = {
@@ -34,13 +38,13 @@ export class ChatTabController extends AppController {
     }
     this.slots = slotTags.map((tag) => register(new ChatItemViewController(place), tag))
     this.own(deletedChats.listen(this.removeCharacter))
-    this.onEvent('characterInfoChanged', ({ character }) => {
-      const own = this.find(character)
-      if (own !== character) own?.mergeFrom(character)
-    })
-    this.onEvent('chatBGChanged', ({ character }) => {
-      const own = this.find(character)
-      if (own) own.backgroundImage = character.backgroundImage
+    holdRecords(this, {
+      held: () => this.characters,
+      gone: (record) => record instanceof CharacterRecord && this.removeCharacter(record),
+      // The chats read their own.
+      reread: () => {
+        this.outdated = new Set(this.characters.filter((character) => !this.chatOf(character)))
+      },
     })
     void this.loadMore()
   }
@@ -113,6 +117,7 @@ export class ChatTabController extends AppController {
   private prepare(pages: readonly number[]) {
     const wanted = pages.flatMap((page) => this.characters[page] ?? [])
     for (const character of wanted) {
+      if (this.outdated.delete(character)) void readAgain(character)
       if (this.chatOf(character)) continue
       const free = this.slots.find((chat) => !wanted.some((other) => other.equals(chat.character)))
       free?.setCharacter(character, { load: false })

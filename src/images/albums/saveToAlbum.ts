@@ -32,7 +32,7 @@ export async function saveCharacterDreamToAlbum(character: CharacterRecord, resu
   if (!knowsItsPicture(character)) {
     const { error, data } = await fetchCharacter(character.id)
     if (error) return fail(result.jobId, error)
-    if (data) character.mergeFrom(data)
+    if (data) character.takeNewer(data)
     character.imageDescription ||= data?.imageDescription
   }
   const { id, imageDescription, negativePrompt, prompt, paintStyleId, seed } = character

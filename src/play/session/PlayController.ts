@@ -1,19 +1,19 @@
 import { observableRef } from 'mobx'
 import { ConversationController } from '../../chat/messages/ConversationController'
 import { blockedText, chatErrorText } from '../../chat/messages/errorTexts'
-import { fetchWorldBook } from '../../creations/api'
+import { fetchWorldBook, readAgain } from '../../creations/api'
 import { translate } from '../../i18n/translate'
 import { runAfterNextFrame } from '../../kit/frame'
 import { nav } from '../../kit/navigator'
 import { CharacterListItem } from '../../records/characterParts'
 import type { ChatMessage } from '../../records/chat'
 import type { DiceType } from '../../records/enums'
-import type { UserRecord } from '../../records/user'
 import type { WorldBookRecord } from '../../records/worldBook'
 import { refusals } from '../../service/api/refusals'
 import { connectError, success } from '../../service/api/result'
 import { appConfig } from '../../service/config'
 import { postAppEvent } from '../../service/events'
+import { holdRecords } from '../../service/heldRecords'
 import { saveLastChatCharacterMap } from '../../service/storedValues'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
@@ -46,11 +46,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     super.onInit()
     this.restoreTexts()
     this.onReply('world_book_message_error', this.handleError)
-    this.onEvent('blockOperations', ({ userInfo }) => this.setBlock(userInfo, 'BLOCK'))
-    this.onEvent('unblockOperations', ({ userInfo }) => this.setBlock(userInfo, 'NORMAL'))
-    this.onEvent('worldBookUpdated', ({ worldBook }) => {
-      if (worldBook !== this.worldBook && worldBook.id && worldBook.id === this.worldBook.id) this.worldBook.takeSetFieldsOf(worldBook)
-    })
+    holdRecords(this, { held: () => this.worldBook, reread: () => readAgain(this.worldBook) })
     this.onEvent('socketIOConnected', () => void this.completeWorldBook())
     void this.completeWorldBook()
     void this.history.loadFirst()
@@ -59,7 +55,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   private async completeWorldBook() {
     if (this.worldBook.name !== undefined) return
     const { data } = await fetchWorldBook(this.partnerId)
-    if (data) this.worldBook.takeSetFieldsOf(data)
+    if (data) this.worldBook.takeNewer(data)
   }
 
   get partnerId() {
@@ -70,10 +66,6 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   }
   fetchAfter(id: string, time: string) {
     return fetchPlayedAfter(this.messageType, id, time)
-  }
-  private setBlock({ id }: UserRecord, state: 'BLOCK' | 'NORMAL') {
-    const { creator } = this.worldBook
-    if (id && creator.id === id) creator.blockState = state
   }
   protected get creator() {
     return this.worldBook.creator
