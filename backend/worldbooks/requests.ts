@@ -1,5 +1,5 @@
 import { ownedBy } from '../characters/own.ts'
-import { labelRecord, writeCreation } from '../characters/records.ts'
+import { labelRecord } from '../characters/records.ts'
 import { filledText, optional, paged, sortTypes, text, visibilities, worldModes } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { hash, type Json, Refusal, type Viewer } from '../frame/users.ts'
@@ -43,8 +43,13 @@ rest('GET', '/v1/world/label/list', {}, ({ language }) => worldLabels.map(({ id 
 // What the user wrote.
 
 rest('GET', '/v1/world/draft', { query: paged }, (viewer) => {
-  const drafts = [...ownWorlds(viewer.user).values()].filter((world) => writeCreation(viewer, world).draft === 'YES')
-  return pageOf(drafts, viewer.query, ({ id }) => worldRecord(viewer, id))
+  const drafts = [...ownWorlds(viewer.user).values()]
+    .map(({ id }) => worldRecord(viewer, id) as Json)
+    .filter(({ draft }) => draft === 'YES')
+    // The one that was begun last comes first among those of one second.
+    .reverse()
+    .sort((a, b) => String(b.updateTime).localeCompare(String(a.updateTime)))
+  return pageOf(drafts, viewer.query, (record) => record)
 })
 const own = { ...paged, userId: filledText, visible: optional(visibilities), groupId: optional(filledText), sortType: sorted.sortType }
 rest('GET', '/v1/world/page', { query: own }, (viewer) => {

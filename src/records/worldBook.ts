@@ -1,7 +1,22 @@
 import { translate } from '../i18n/translate'
 import { CategoryLabel, CharacterRecord } from './character'
 import { ReviewState, RulesetMode } from './enums'
-import { always, anyText, filled, integer, known, lenient, listOf, longInteger, nested, oneOf, record, strictList, text } from './record'
+import {
+  always,
+  anyText,
+  filled,
+  integer,
+  isYes,
+  known,
+  lenient,
+  listOf,
+  longInteger,
+  nested,
+  oneOf,
+  record,
+  strictList,
+  text,
+} from './record'
 import { UserRecord } from './user'
 
 export class WorldBookDm extends record({
@@ -105,6 +120,8 @@ export class WorldBookSaveRequest extends record({
   copyright: filled(text, 'UNKNOWN'),
 }) {}
 
+/** Not published yet, so that nobody plays it. */
+export const isDraft = ({ draft }: WorldBookRecord) => isYes(draft)
 export const isRefused = ({ verifyState }: CharacterRecord | WorldBookRecord) => verifyState === 'REFUSE' || verifyState === 'APPEAL'
 /** In a quest nobody may meet a character that only its author sees, so it stays private. */
 export const hidesCharacter = ({ mode }: Pick<WorldBookRecord, 'mode'>, characters: readonly CharacterRecord[] = []) =>

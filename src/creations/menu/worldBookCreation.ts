@@ -4,7 +4,7 @@ import { nav } from '../../kit/navigator'
 import { readStoredValue, writeStoredValue } from '../../phone/keyValueStore'
 import { openWorldBookChat } from '../../play/openers'
 import type { DreamImage } from '../../records/imageJobs'
-import type { WorldBookRecord } from '../../records/worldBook'
+import { isDraft, type WorldBookRecord } from '../../records/worldBook'
 import { worldBookDraftKey } from '../../service/storedValues'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -61,7 +61,7 @@ export async function startWorldBookFromAlbum(album: DreamImage) {
 
 async function resumeServerDraft(worldBook: WorldBookRecord, fromCenter: boolean) {
   const published = await openWorldBookEditor(worldBook)
-  if (!published) return
+  if (!published || isDraft(published)) return
   return fromCenter ? openWorldBookChat(published, { replace: true }) : openWorldBookDetail(published, { isShowChatButton: true })
 }
 

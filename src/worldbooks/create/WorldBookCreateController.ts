@@ -9,7 +9,7 @@ import { writeStoredValue } from '../../phone/keyValueStore'
 import { CategoryLabel } from '../../records/character'
 import type { AutoGenerateTarget, RulesetMode } from '../../records/enums'
 import { DreamImage } from '../../records/imageJobs'
-import { StoryChapter, WorldBookSaveRequest } from '../../records/worldBook'
+import { isDraft, StoryChapter, WorldBookSaveRequest } from '../../records/worldBook'
 import { listOfRecords } from '../../service/api/envelope'
 import { worldBookDraftKey } from '../../service/storedValues'
 import { AppController } from '../../session/AppController'
@@ -193,6 +193,6 @@ export class WorldBookCreateController extends AppController {
     if (this.closed) return
     const editor = this.mode === 'COC' ? '/coc-world-book-edit' : '/world-book-edit'
     const saved = await nav.openRouteRemovingUntil(editor, ({ name }) => name === '/main', { worldBook, isNewCreate: true })
-    if (saved) await openWorldBookDetail(saved, { isShowChatButton: true })
+    if (saved && !isDraft(saved)) await openWorldBookDetail(saved, { isShowChatButton: true })
   }
 }

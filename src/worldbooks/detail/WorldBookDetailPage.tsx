@@ -5,6 +5,7 @@ import { popularityText } from '../../i18n/counts'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { CreationActions } from '../../people/share/CreationActions'
+import { isDraft } from '../../records/worldBook'
 import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
@@ -94,7 +95,12 @@ const BottomBar = observer(function BottomBar({ detail }: DetailProps) {
   const { isFavorite, blockedNotice } = detail
   return (
     <div className={styles.bar}>
-      <AppButton className={styles.play} label={translate('world_book_play')} onPressed={() => void detail.play()} />
+      <AppButton
+        className={styles.play}
+        label={translate('world_book_play')}
+        disabled={isDraft(detail.worldBook)}
+        onPressed={() => void detail.play()}
+      />
       <IconButton
         className={`${styles.collect} ${blockedNotice ? styles.blocked : ''}`}
         icon={isFavorite ? 'assets/images/world_book/work_book_collected_icon.png' : 'assets/images/world_book/work_book_collect_icon.png'}

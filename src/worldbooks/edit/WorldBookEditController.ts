@@ -9,7 +9,7 @@ import { isNotBlank } from '../../kit/text'
 import type { PrivacyChoice, RulesetMode } from '../../records/enums'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { isYes } from '../../records/record'
-import { hidesCharacter, isRefused, WorldBookRecord } from '../../records/worldBook'
+import { hidesCharacter, isDraft, isRefused, WorldBookRecord } from '../../records/worldBook'
 import { creationErrorText } from '../../service/api/refusals'
 import type { ApiError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
@@ -76,7 +76,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     return { worldBookId: this.worldBook.id }
   }
   get isDraft() {
-    return isYes(this.worldBook.draft)
+    return isDraft(this.worldBook)
   }
   override get offersDraft() {
     return this.isDraft
