@@ -1,7 +1,7 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { ChatMessage } from '../records/chat'
 import { fakeBackEnd, noConnection } from '../service/fakeBackEnd'
-import { deleteLastReply, rewindChat } from './api'
+import { deleteLastReply, fetchChatContext, rewindChat } from './api'
 
 const backEnd = fakeBackEnd({ DELETE: noConnection })
 
@@ -14,4 +14,12 @@ test.each([
   backEnd.answers['GET /chat/context/list/asc'] = [{ id: 'older' }]
   expect((await remove(message)).error).toBeUndefined()
   expect(backEnd.asked.slice(1)).toEqual(['GET /chat/context/list/asc?roleId=hana&lastChatTime=2026-02-28+23%3A59%3A59&limitNum=10'])
+})
+
+test('a malformed message leaves the others of its page, and the way to older ones', async () => {
+  const message = (index: number) => ({ id: `m${index}`, content: index === 3 ? 5 : 'Hello' })
+  backEnd.answers['GET /chat/context/list'] = Array.from({ length: 10 }, (_, index) => message(index))
+  vi.spyOn(console, 'warn').mockImplementation(() => {})
+  const { data } = await fetchChatContext('hana')
+  expect([data?.messages.length, data?.isFull, data?.isWhole]).toEqual([9, true, false])
 })

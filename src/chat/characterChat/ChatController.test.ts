@@ -11,6 +11,7 @@ import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
 import { laterOf, newestOf } from '../messages/keptMessages'
 import { CharacterChatController } from './CharacterChatController'
+import { changedChats } from './chatChanges'
 import { runMessageOperation } from './messageOperations'
 
 const toasts: (string | undefined)[] = []
@@ -332,6 +333,79 @@ describe('what the user says lives until the back end has it', () => {
     await chat.takeAway(chat.items[2] as never, true, taken)
     expect(chat.replyInProgress).toBe(false)
   })
+})
+
+describe('another device', () => {
+  const open = async (messages: ChatMessage[]) => {
+    kept = messages
+    const chat = openChat()
+    await settle(2000)
+    return chat
+  }
+  test.each<[string, () => void, string[]]>([
+    ['takes the end back', () => void kept.splice(2), ['text of m0', 'text of m1']],
+    [
+      'rewrites a reply',
+      () => kept.splice(3, 1, message('m3', 'assistant', { content: 'New' })),
+      ['text of m0', 'text of m1', 'text of m2', 'New'],
+    ],
+    ['starts anew', () => void kept.splice(0), ['You are late.']],
+    ['starts anew and goes on', () => kept.splice(0, 4, message('m8', 'user'), message('m9', 'assistant')), ['text of m8', 'text of m9']],
+  ])('%s', async (_what, change, texts) => {
+    const chat = await open(history(0, 4))
+    change()
+    foreground.emit()
+    await settle(2000)
+    expect(textsOf(chat)).toEqual(texts)
+  })
+  test('what is refused there takes nothing from here', async () => {
+    const chat = await open(history(0, 2))
+    isOnline = false
+    say(chat, 'Later')
+    fail(3022)
+    await settle()
+    expect([chat.inputText, chat.lastItem?.message.content, chat.lastItem?.isUnsent]).toEqual(['', 'Later', true])
+  })
+  test('a long history is not taken for a deleted one', async () => {
+    const chat = await open(history(0, 10))
+    await settle()
+    kept = history(0, 40)
+    foreground.emit()
+    await settle()
+    expect(textsOf(chat)).toEqual(history(0, 40).map(({ content }) => content))
+  })
+})
+
+test('a refused text alone returns to the input; what was not sent before stays, and lists of chats hear of it', async () => {
+  kept = history(0, 2)
+  const chat = openChat()
+  await settle()
+  isOnline = false
+  say(chat, 'First')
+  await settle(60_000)
+  isOnline = true
+  say(chat, 'Second')
+  let isTold = false
+  const end = changedChats.listen(() => {
+    isTold = true
+  })
+  fail(1041)
+  await settle()
+  end()
+  expect([chat.inputText, textsOf(chat).slice(2), chat.lastItem?.isUnsent, isTold]).toEqual(['Second', ['First'], true, true])
+})
+
+test('a reset leaves what the user has typed, and gives back what was not sent', async () => {
+  kept = history(0, 2)
+  const chat = openChat()
+  await settle()
+  isOnline = false
+  say(chat, 'Not sent')
+  chat.onInputChanged('Half a')
+  kept = []
+  chat.beginAnew()
+  await settle(2000)
+  expect([textsOf(chat), chat.inputText]).toEqual([['You are late.'], 'Not sent\nHalf a'])
 })
 
 test('a chat opened by a link asks for its character until it is there', async () => {

@@ -42,8 +42,8 @@ export abstract class ChatController extends ConversationController<ChatMessage,
   /** Off while the sheet that edits a message is open: the chat behind it keeps its height. */
   @observable accessor followsKeyboard = true
   protected readonly replyPatience = 60_000
-  protected readonly event = 'message'
-  protected readonly messageType = ChatMessage
+  readonly event = 'message'
+  readonly messageType = ChatMessage
 
   override onInit() {
     super.onInit()
@@ -77,7 +77,7 @@ export abstract class ChatController extends ConversationController<ChatMessage,
       this.clearChat()
       this.character = character
       this.onInputChanged(typed)
-      this.restoreTexts()
+      this.outbox.open()
     }
     if (load) void this.history.loadFirst()
   }
@@ -91,7 +91,7 @@ export abstract class ChatController extends ConversationController<ChatMessage,
     this.openingPending = false
     this.backStoryExpanded = false
   }
-  protected tellLists() {
+  tellLists() {
     changedChats.emit()
   }
 
@@ -139,15 +139,15 @@ export abstract class ChatController extends ConversationController<ChatMessage,
   sendInput = () => {
     const text = this.inputText.trim()
     if (!text || !this.character?.id || this.replyInProgress) return
-    sessionService.runIfSignedIn(() => this.say(this.show(this.ownLine(text)), this.inputText))
+    sessionService.runIfSignedIn(() => this.outbox.say(text, this.inputText))
   }
-  protected transmit({ message }: ChatMessageItem) {
+  transmit({ message }: ChatMessageItem) {
     return this.sendChatMessage(message.content ?? '', message.identical ?? '', false)
   }
-  protected wordsOf({ message }: ChatMessageItem) {
+  wordsOf({ message }: ChatMessageItem) {
     return message.content
   }
-  protected override onSent({ message }: ChatMessageItem) {
+  override onSent({ message }: ChatMessageItem) {
     sentMessages.emit(message)
   }
   /** Without a text the character goes on by itself. False when there is no connection. */
@@ -181,7 +181,7 @@ export abstract class ChatController extends ConversationController<ChatMessage,
     if (!data || data !== this.character?.id) return
     const text = this.errorText(code)
     if (text && this.isOnScreen) showToast(text)
-    if (code === refusals.messageRefused || blockedText(code)) this.takeBackRefused()
+    if (code === refusals.messageRefused || blockedText(code)) this.outbox.takeBackRefused()
     else this.wait.end()
     void this.update()
     if (code !== refusals.takenDown) return

@@ -3,6 +3,7 @@ import { CharacterRecord } from '../../records/character'
 import { ChatMessage } from '../../records/chat'
 import type { MessageOperation } from '../../records/enums'
 import { UserRecord } from '../../records/user'
+import { connectError } from '../../service/api/result'
 import { forgetTexts } from '../../service/unsentTexts'
 import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
@@ -39,7 +40,7 @@ async function chatOf(letters: string, character: object = {}, content = 'text')
       chatTime: `2026-01-01 10:00:${10 + index}`,
     }),
   )
-  vi.mocked(api.fetchChatContext).mockResolvedValue(newestOf(messages))
+  vi.mocked(api.fetchChatContext).mockImplementation(async () => newestOf(messages))
   const chat = new CharacterChatController(CharacterRecord.of({ id: 'hana', aiName: 'Hana', chatEditable: 'YES', ...character }))
   open.push(chat)
   chat.start()
@@ -112,6 +113,21 @@ test('an edit replaces what a structured reply says, and nothing else', async ()
   run(chat, -1, 'edit')
   await vi.waitFor(() => expect(chat.lastItem?.displayText).toBe('Oh!\n\nmood: calm'))
   expect(vi.mocked(api.rewriteMessage).mock.lastCall?.[1]).toBe('{"mood":"calm","dialogue":"Oh!"}')
+})
+
+test('a reply that came without its conversation can be rewritten all the same', async () => {
+  const chat = await chatOf('aua')
+  for (const { message } of chat.items) message.conversationId = undefined
+  typed = 'Better'
+  run(chat, -1, 'edit')
+  await vi.waitFor(() => expect(chat.lastItem?.message.content).toBe('Better'))
+  expect(vi.mocked(api.rewriteMessage).mock.lastCall?.[0]).toMatchObject({ id: 'm2', conversationId: 'k' })
+})
+test('what was done though the reply was lost is shown as done', async () => {
+  const chat = await chatOf('auaua')
+  vi.mocked(api.rewindChat).mockResolvedValueOnce({ error: connectError })
+  run(chat, 1, 'retract')
+  await vi.waitFor(() => expect([letters(chat), toasts]).toEqual(['a', ['retract_success']]))
 })
 
 test.each([

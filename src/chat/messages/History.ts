@@ -41,6 +41,10 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   get lastItem() {
     return this.items.at(-1)
   }
+  /** Lines that were not sent stand behind it. */
+  get lastSaid() {
+    return this.items.findLast((item) => !item.isUnsent)
+  }
   /** Of the user, and not in the back end as far as anybody knows. */
   get undelivered() {
     return this.items.filter((item) => item.delivery !== undefined)

@@ -1,48 +1,240 @@
 import { observable } from 'mobx'
+import { runAfterNextFrame } from '../../kit/frame'
+import { formatSecondsTime } from '../../kit/text'
+import type { ChatMessage } from '../../records/chat'
+import type { RecordClass } from '../../records/record'
+import { type ApiError, connectError } from '../../service/api/result'
 import type { SaidLine } from '../../service/unsentTexts'
+import { socketService } from '../../session/SocketService'
 import type { SocketEventOut } from '../../session/socketEvents'
 import { conversationTexts, type UnsentTexts } from '../../session/UnsentTexts'
+import { rewindChat } from '../api'
+import type { History } from './History'
 import type { MessageItem } from './MessageItem'
+import { changeConversation, insist, type readConversation } from './ownChanges'
+import type { ReadingPlace } from './ReadingPlace'
+import type { ReplyWait } from './ReplyWait'
 
-export const joinTexts = (texts: readonly (string | undefined)[]) => texts.filter(Boolean).join('\n')
+const frameAtMost = 200
+
+/** Within a change of this phone: nothing else changes the conversation meanwhile. */
+const readWithin: typeof readConversation = (_id, ask) => ask()
+
+interface Sender<M extends ChatMessage, I extends MessageItem<M>> {
+  readonly partnerId: string | undefined
+  readonly history: History<M, I>
+  readonly reading: ReadingPlace<M, I>
+  readonly wait: ReplyWait
+  /** As what a message is sent. */
+  readonly event: SocketEventOut
+  readonly messageType: RecordClass<M>
+  readonly replyInProgress: boolean
+  show(message: M): I
+  /** False when there is no connection. */
+  transmit(item: I): boolean
+  onSent(item: I): void
+  /** What the user typed for a line. */
+  wordsOf(item: I): string | undefined
+  /** Lists of conversations show what was said last, which is another message now. */
+  tellLists(): void
+  tell(error: ApiError): void
+  awaitReply(): void
+  /** Learns what the back end has. False when it could not be asked. */
+  update(read?: typeof readConversation): Promise<boolean>
+}
 
 /**
- * What the user types in one conversation, and what they have said there until the back end has it. Both are kept longer
- * than the page, the session and the app.
+ * What the user types in one conversation, and what becomes of each line that they say there. Both are kept until the back
+ * end has them: longer than the page, the session and the app.
  */
-export class Outbox {
+export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
   @observable accessor typed = ''
   private kept?: UnsentTexts
   private stopListening = () => {}
+  /** Gives the connection what was just said, if anything was. Also called before the conversation is left. */
+  private sendSaid = () => {}
 
-  /** What was typed here before joins what is typed already. */
-  open(event: SocketEventOut, partnerId: string) {
+  constructor(private readonly chat: Sender<M, I>) {}
+
+  /** Brings back what was typed and said here before. What was typed before joins what is typed already. */
+  open() {
+    const { event, partnerId } = this.chat
+    if (!partnerId) return
     this.kept = conversationTexts(event, partnerId)
     this.stopListening = this.kept.onTypedElsewhere((typed) => {
       this.typed = typed
     })
-    this.type(joinTexts([this.kept.restore().typed, this.typed]))
-  }
-  /** What was said here before, as it was kept last. */
-  get said(): readonly SaidLine[] {
-    return this.kept?.restore().said ?? []
+    this.type(joinTexts([this.kept.read().typed, this.typed]))
+    this.showSaid()
   }
   type(text: string) {
     this.typed = text
     this.kept?.keepTyped(text)
   }
-  keep(lines: readonly MessageItem[]) {
-    // The words of one that is only just leaving still stand in the input.
-    this.kept?.keepSaid(lines.filter(({ delivery }) => delivery !== 'leaving').map(lineOf))
+  showSaid() {
+    const { history } = this.chat
+    for (const line of this.kept?.restore().said ?? []) {
+      const delivery = line.via ?? 'unsent'
+      const own = history.items.find(({ id, message }) => message.identical === line.identical || (id && id === line.id))
+      // A page that has closed may have gone on with it.
+      if (own?.delivery !== undefined) own.delivery = delivery
+      if (own) continue
+      const item = Object.assign(this.chat.show(this.messageOf(line)), { delivery, saidAfter: line.saidAfter })
+      history.items = [...history.items, item]
+    }
   }
-  /** The page closes, or shows another conversation. */
+  keep() {
+    // The words of one that is only just leaving still stand in the input.
+    this.kept?.keepSaid(this.chat.history.undelivered.filter(({ delivery }) => delivery !== 'leaving').map(lineOf))
+  }
+  /** Before the page closes, or shows another conversation. */
+  leave() {
+    this.sendSaid()
+    this.keep()
+  }
   close() {
     this.stopListening()
     this.kept = undefined
     this.typed = ''
   }
+
+  private messageOf({ id, content, chatTime, identical }: SaidLine) {
+    const { messageType, partnerId: roleId } = this.chat
+    return Object.assign(new messageType(), { id, content, chatTime, identical, createTime: chatTime, role: 'user', roleId })
+  }
+  /** `typed`: the text in the input that it was made of. It goes after the frame that shows the message, which so comes sooner. */
+  say(content: string, typed = '') {
+    const { history, reading } = this.chat
+    const item = this.chat.show(this.messageOf({ content, ...momentOf(new Date()) }))
+    item.saidAfter = history.newestTime
+    item.delivery = 'leaving'
+    this.showLast(item)
+    this.chat.awaitReply()
+    const send = () => {
+      if (this.sendSaid !== send) return
+      this.sendSaid = () => {}
+      this.send(item)
+      // The input gives back the room of a long text.
+      reading.list.glide()
+      // What was typed since then stays.
+      if (typed) this.type(this.typed.replace(typed, ''))
+    }
+    this.sendSaid = send
+    runAfterNextFrame(send)
+    // An app that is left at this moment draws no more frames.
+    setTimeout(send, frameAtMost)
+  }
+  private showLast(item: I) {
+    const { history, reading } = this.chat
+    reading.follow(() => {
+      history.items = [...history.items.filter((other) => other !== item), item]
+    }, true)
+  }
+  private send(item: I) {
+    item.delivery = this.chat.transmit(item) ? socketService.connectionId : 'unsent'
+    this.keep()
+    if (!item.isUnsent) this.chat.onSent(item)
+  }
+  private sendAgain(item: I) {
+    this.showLast(item)
+    this.chat.awaitReply()
+    this.send(item)
+  }
+
+  /** Again what never reached the back end. */
+  async resend(item: I) {
+    const { chat } = this
+    const isChecking = chat.history.undelivered.some(({ delivery }) => delivery === 'checking')
+    if (!item.isUnsent || chat.replyInProgress || isChecking) return
+    item.delivery = 'checking'
+    chat.wait.end()
+    await this.changeAfterNews(async (isKnown) => {
+      // It may have arrived though nobody heard of it.
+      if (item.delivery !== 'checking' || !chat.history.items.includes(item)) return
+      if (isKnown && !chat.replyInProgress) return this.sendAgain(item)
+      item.delivery = 'unsent'
+      if (!isKnown) chat.tell(connectError)
+    })
+  }
+  /**
+   * A line that got no answer is taken back and said once more. Between the two only this phone has it, so it is kept as
+   * one that was not sent, and the work goes on when the page closes.
+   */
+  async sayAgain(item: I) {
+    const { chat } = this
+    const stayUnanswered = (error: ApiError | undefined) => {
+      chat.wait.end()
+      this.keep()
+      if (error) chat.tell(error)
+    }
+    chat.awaitReply()
+    await this.changeAfterNews(async (isKnown) => {
+      if (!isKnown) return stayUnanswered(connectError)
+      // The answer may have come by now.
+      if (item !== chat.history.lastItem) return
+      const before = item.message.copy()
+      chat.history.disown(item)
+      Object.assign(item.message, momentOf(new Date()))
+      item.delivery = 'checking'
+      this.keep()
+      const { error } = await insist(() => rewindChat(before))
+      if (!error) chat.history.unsave(item)
+      // Whether it is gone all the same.
+      else await chat.update(readWithin)
+      if (!item.isSaved) return this.sendAgain(item)
+      if (item.delivery === 'checking') item.delivery = 'unsent'
+      stayUnanswered(error)
+    })
+  }
+  /** Runs a change with the newest state of the conversation, if that can be learned. Nothing else changes it meanwhile. */
+  private async changeAfterNews(change: (isKnown: boolean) => Promise<void>) {
+    const { chat } = this
+    await chat.history.loadFirst()
+    await changeConversation(chat.partnerId ?? '', async () => change(await chat.update(readWithin)))
+  }
+
+  /** The connection that took it still stands, and its answer is not overdue. */
+  private isOnItsWay(item: I) {
+    const { delivery } = item
+    return delivery === 'leaving' || delivery === 'checking' || (delivery === socketService.connectionId && this.chat.wait.isFor(item))
+  }
+  /** Lines of which nobody has heard. */
+  get doubtful() {
+    return this.chat.history.undelivered.filter((item) => !item.isUnsent && !this.isOnItsWay(item))
+  }
+  /** What the history does not have, or could not be asked for, waits for the user. */
+  markUnsent() {
+    const { doubtful, chat } = this
+    for (const item of doubtful) {
+      item.delivery = 'unsent'
+      // It may still arrive, so only the user decides to send it again.
+      if (chat.wait.isFor(item)) chat.wait.end()
+    }
+    if (doubtful.length) chat.tellLists()
+  }
+
+  /** Lines that never arrived, and that the user thinks better of, go back to the input. */
+  takeBack(lines: readonly I[]) {
+    if (!lines.length) return
+    const { history, reading } = this.chat
+    reading.follow(() => {
+      history.items = history.items.filter((item) => !lines.includes(item))
+    })
+    this.keep()
+    this.type(joinTexts([...lines.map((item) => this.chat.wordsOf(item)), this.typed]))
+    this.chat.tellLists()
+  }
+  /** So does the one that the back end has just refused, where it can be changed. Those that wait to be sent again stay. */
+  takeBackRefused() {
+    const { history, wait } = this.chat
+    const refused = history.undelivered.filter((item) => typeof item.delivery === 'number' && wait.isFor(item))
+    wait.end()
+    this.takeBack(refused)
+  }
 }
 
+const joinTexts = (texts: readonly (string | undefined)[]) => texts.filter(Boolean).join('\n')
+const momentOf = (now: Date) => ({ chatTime: formatSecondsTime(now), identical: String(now.getTime()) })
 function lineOf({ id, message, delivery, saidAfter }: MessageItem): SaidLine {
   const { content = '', identical = '', chatTime = '' } = message
   return { id, content, identical, chatTime, saidAfter, via: typeof delivery === 'number' ? delivery : undefined }

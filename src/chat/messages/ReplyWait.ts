@@ -16,7 +16,7 @@ export class ReplyWait {
 
   constructor(
     private readonly chat: {
-      readonly lastSaid: MessageItem | undefined
+      readonly history: { readonly lastSaid: MessageItem | undefined }
       after(ms: number, run: () => void): () => void
       onOverdue(): void
     },
@@ -24,7 +24,7 @@ export class ReplyWait {
 
   begin(patience: number) {
     this.end()
-    this.waited = { after: this.chat.lastSaid, until: steadyTime() + patience }
+    this.waited = { after: this.chat.history.lastSaid, until: steadyTime() + patience }
     this.stop = this.chat.after(patience, () => {
       const { isOn } = this
       this.end()
@@ -36,7 +36,7 @@ export class ReplyWait {
     this.waited = undefined
   }
   get isOn() {
-    return !!this.waited && this.waited.after === this.chat.lastSaid
+    return !!this.waited && this.waited.after === this.chat.history.lastSaid
   }
   /** Nothing has come back yet. */
   get isUnheard() {

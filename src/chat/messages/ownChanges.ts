@@ -1,3 +1,5 @@
+import { type ApiResult, mayHaveArrived } from '../../service/api/result'
+
 interface Changes {
   made: number
   underWay: number
@@ -33,4 +35,9 @@ export async function readConversation<T>(id: string, ask: () => Promise<T>): Pr
     const answer = await ask()
     if (changes.get(id)?.made === made) return answer
   }
+}
+/** All requests that change a conversation may be repeated, so one whose reply was lost is. */
+export async function insist<T>(request: () => Promise<ApiResult<T>>) {
+  const reply = await request()
+  return reply.error && mayHaveArrived(reply.error) ? request() : reply
 }

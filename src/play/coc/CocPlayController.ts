@@ -24,8 +24,8 @@ const pullSlop = 12
 
 /** An investigation, played chapter by chapter. */
 export class CocPlayController extends PlayController<RichChatMessage, CocItem> {
-  protected readonly event = 'world_book_coc_message'
-  protected readonly messageType = RichChatMessage
+  readonly event = 'world_book_coc_message'
+  readonly messageType = RichChatMessage
   readonly chapters: PlayedChapters
   readonly background = new StoryBackground(this)
   @observableRef accessor playerCard: PlayerCard | undefined
@@ -120,7 +120,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     this.chapters.isNew = false
     if (!this.history.undelivered.some((item) => item.isHidden)) this.sendStart()
   }
-  protected override onSent(item: CocItem) {
+  override onSent(item: CocItem) {
     if (item.isHidden) forgetOpening(this.partnerId ?? '')
   }
 

@@ -8,8 +8,8 @@ export type DndItem = PlayItem<ChatMessage>
 
 /** A quest: the player types what they do, picks an offer or throws the dice. */
 export class DndPlayController extends PlayController<ChatMessage, DndItem> {
-  protected readonly event = 'world_book_message'
-  protected readonly messageType = ChatMessage
+  readonly event = 'world_book_message'
+  readonly messageType = ChatMessage
 
   override onInit() {
     super.onInit()

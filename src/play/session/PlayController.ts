@@ -44,7 +44,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   }
   override onInit() {
     super.onInit()
-    this.restoreTexts()
+    this.outbox.open()
     this.onReply('world_book_message_error', this.handleError)
     holdRecords(this, { held: () => this.worldBook, reread: () => readAgain(this.worldBook) })
     this.onEvent('socketIOConnected', () => void this.completeWorldBook())
@@ -87,7 +87,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   /** Moves are made one at a time. */
   protected move(content: string, typed?: string) {
     if (!this.partnerId || this.replyInProgress) return
-    this.say(this.show(this.ownLine(content)), typed)
+    this.outbox.say(content, typed)
   }
   protected roll(die: DiceType, moveOf: (value: number) => string) {
     if (this.replyInProgress) return
@@ -102,7 +102,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     this.history.items = this.items.filter(({ isSaved, isHidden }) => isSaved || !isHidden)
     this.move(startMove)
   }
-  protected transmit({ message }: I) {
+  transmit({ message }: I) {
     const { content: inputContent = '', identical = '' } = message
     const isSent = socketService.sendSocketEvent(this.event, { worldBookId: this.partnerId, inputContent, identical })
     if (!isSent) showToast(connectError.message)
@@ -113,10 +113,10 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   askAgain = async () => {
     const { lastItem } = this
     if (!lastItem?.isFromUser || this.replyInProgress) return
-    await (lastItem.isSaved ? this.sayAgain(lastItem) : this.resend(lastItem))
+    await (lastItem.isSaved ? this.outbox.sayAgain(lastItem) : this.resend(lastItem))
   }
   /** Dice can be thrown again. */
-  protected wordsOf({ parts: [line] }: I) {
+  wordsOf({ parts: [line] }: I) {
     return line?.kind === 'player' && !line.dice ? line.text : undefined
   }
   protected override onUndelivered(item: I) {
@@ -133,7 +133,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     const untold = replies.filter((reply) => this.items.indexOf(reply) > lastMove)
     for (const reply of untold) reply.hold()
     const { isTelling } = this
-    this.untold = [...this.untold, ...untold]
+    this.untold = [...(isTelling ? this.untold : []), ...untold]
     if (!isTelling) this.tellNext()
   }
   private tellNext() {
@@ -150,8 +150,10 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   }
   /** Everything has been told, and the player may move. */
   protected onTold() {}
+  /** Not of what has been taken back meanwhile. */
   get isTelling() {
-    return this.untold.length > 0
+    const [reply] = this.untold
+    return !!reply && this.items.lastIndexOf(reply) >= 0
   }
   protected get isShowingReplies() {
     return this.isTelling
@@ -165,21 +167,13 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     }
     this.untold = []
   }
-  protected override cut(item: I, inclusive: boolean) {
-    this.tellAll()
-    super.cut(item, inclusive)
-  }
-  protected override forget() {
-    this.tellAll()
-    super.forget()
-  }
-  protected tellLists() {
+  tellLists() {
     postAppEvent('worldBookConversationListNeedRefresh')
   }
 
   private handleError = ({ code, data }: SocketEnvelope) => {
     if (code === success || !data || data !== this.partnerId) return
-    this.takeBackRefused()
+    this.outbox.takeBackRefused()
     const text = errorText(code)
     if (text) showToast(text)
     if (code !== refusals.takenDown) return void this.update()
