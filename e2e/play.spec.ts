@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Backend, expect, test } from './app.ts'
+import { type Backend, expect, loseReply, test } from './app.ts'
 
 test.beforeEach(() => test.slow())
 
@@ -70,6 +70,50 @@ test('a quest: typed deeds, offers and dice; a lost connection loses nothing', a
   await again.click()
   await expect(line(page, 'You attack the hat.')).toBeVisible()
   await expect(line(page, 'I attack the hat')).toHaveCount(1)
+})
+
+test('a move without an answer is made again, once, though the app ends while it is taken back', async ({ page, backend }) => {
+  await openPlay(page, backend, 'dnd', quest)
+  await expect(line(page, 'The mayor presses a white flag')).toBeVisible({ timeout: 40_000 })
+  const send = page.getByRole('button', { name: 'Send', exact: true })
+  await page.getByRole('textbox').fill('I attack the hat')
+  await expect(send).toBeEnabled({ timeout: 20_000 })
+  await backend.next({ on: 'world_book_message', delay: 600_000 })
+  await send.click()
+  const moves = async () => {
+    const told = await backend.read(`/v1/chat/context/world/list?worldBookId=${quest}&limitNum=10`)
+    return told.filter(({ content }: { content: string }) => content.includes('I attack the hat')).length
+  }
+  await expect.poll(moves).toBe(1)
+
+  // Much later, nobody waits for the answer any more.
+  await page.clock.setFixedTime(Date.now() + 200_000)
+  await page.reload()
+  const again = page.getByRole('button', { name: 'Try again', exact: true })
+  await page.route(/chat\/record/, async (route) => void (await route.fetch()), { times: 1 })
+  await again.click()
+  await expect.poll(moves).toBe(0)
+  await page.reload()
+  await expect(line(page, 'I attack the hat')).toHaveCount(1)
+  await page.getByRole('button', { name: 'Not sent. Tap to try again' }).click()
+  await expect(line(page, 'You attack the hat.')).toBeVisible()
+  await expect(line(page, 'I attack the hat')).toHaveCount(1)
+  expect(await moves()).toBe(1)
+})
+
+test('an adventure that is reset though the reply is lost opens again, and half a text stays', async ({ page, backend }) => {
+  await openPlay(page, backend, 'dnd', quest)
+  const opening = line(page, 'The mayor presses a white flag')
+  await expect(opening).toBeVisible({ timeout: 40_000 })
+  await expect(page.getByRole('button', { name: 'Roll the Dice' })).toBeEnabled({ timeout: 20_000 })
+  await page.getByRole('textbox').fill('I wave the')
+  await loseReply(page, /world\/conversation/)
+  await page.getByRole('button', { name: 'More', exact: true }).click()
+  await page.getByRole('button', { name: 'Reset Chat', exact: true }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Reset', exact: true }).click()
+  await expect(opening).toHaveCount(0)
+  await expect(opening).toHaveCount(1, { timeout: 20_000 })
+  await expect(page.getByRole('textbox')).toHaveValue('I wave the')
 })
 
 test('a reply that is no JSON is not shown, and a refused move can be changed', async ({ page, backend }) => {

@@ -2,7 +2,7 @@ import { formatSecondsTime } from '../kit/text'
 import { ChatMessage } from '../records/chat'
 import type { RecordClass } from '../records/record'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
-import { type DataReader, noData, recordOf } from '../service/api/envelope'
+import { type DataReader, noData, readableRecords } from '../service/api/envelope'
 import { isAmong, removeOnce } from '../service/api/sendOnce'
 
 /** How many messages a full page of the history holds. */
@@ -16,20 +16,12 @@ export interface HistoryPage<M> {
   /** Nothing of it had to be left out. */
   isWhole: boolean
 }
-/** A message of the wrong form is left out, so that it does not keep all others away. */
 export const historyOf = <M extends ChatMessage>(type: RecordClass<M>): DataReader<HistoryPage<M>> => {
-  const read = recordOf(type)
+  const read = readableRecords(type)
   return (data) => {
-    const sent = Array.isArray(data) ? data : []
-    const messages = sent.flatMap((message) => {
-      try {
-        return read(message)
-      } catch (error) {
-        console.warn('Left out a message of the wrong form', error)
-        return []
-      }
-    })
-    return { messages, isFull: sent.length >= historyPageSize, isWhole: messages.length === sent.length }
+    const messages = read(data)
+    const count = Array.isArray(data) ? data.length : Number.NaN
+    return { messages, isFull: count >= historyPageSize, isWhole: messages.length === count }
   }
 }
 const messages = historyOf(ChatMessage)

@@ -8,7 +8,7 @@ import { ChatMessage, RichChatMessage } from '../records/chat'
 import { Announcement } from '../records/discovery'
 import { DreamJob, DreamJobResult } from '../records/imageJobs'
 import type { RecordClass } from '../records/record'
-import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, listOfRecords, readEnvelope, recordOf } from '../service/api/envelope'
+import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readableRecords, readEnvelope, recordOf } from '../service/api/envelope'
 import { type ApiError, accountBlocked, loginExpired } from '../service/api/result'
 import { appConfig } from '../service/config'
 import { postAppEvent } from '../service/events'
@@ -203,7 +203,7 @@ class SocketService {
     <M>(type: RecordClass<M>) =>
     (payload: unknown): M[] | undefined => {
       const envelope = readEnvelope(parsePayload(payload))
-      if (isEnvelopeSuccess(envelope)) return listOfRecords(type)(envelope.data)
+      if (isEnvelopeSuccess(envelope)) return readableRecords(type)(envelope.data)
       const error = errorFromEnvelope(envelope)
       if (error.code === loginExpired || error.code === toastOnly) showToast(error.message)
       if (error.code === loginExpired) this.onLoginExpired()

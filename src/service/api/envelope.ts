@@ -47,6 +47,19 @@ export const listOfRecords = <R>(type: RecordClass<R>): DataReader<R[]> => {
   const read = readerOf(type)
   return (data) => (Array.isArray(data) ? data.map(read) : [])
 }
+/** Without those of the wrong form, so that one of them does not keep all others away. */
+export const readableRecords = <R>(type: RecordClass<R>): DataReader<R[]> => {
+  const read = readerOf(type)
+  return (data) =>
+    (Array.isArray(data) ? data : []).flatMap((record) => {
+      try {
+        return read(record)
+      } catch (error) {
+        console.warn('Left out a record of the wrong form', error)
+        return []
+      }
+    })
+}
 export const pageOf = <R>(type: RecordClass<R>): DataReader<PageData<R>> => {
   const readList = listOfRecords(type)
   return (data) => {
