@@ -376,6 +376,19 @@ describe('another device', () => {
   })
 })
 
+test('what is taken back on one page of a chat is gone on the other', async () => {
+  kept = history(0, 4)
+  const below = openChat()
+  const above = openChat()
+  await settle()
+  await above.takeAway(above.items[2] as never, true, async () => {
+    kept = history(0, 2)
+    return { data: undefined }
+  })
+  await settle()
+  expect([above.items.length, below.items.length]).toEqual([2, 2])
+})
+
 test('a refused text alone returns to the input; what was not sent before stays, and lists of chats hear of it', async () => {
   kept = history(0, 2)
   const chat = openChat()

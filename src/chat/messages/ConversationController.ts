@@ -17,7 +17,7 @@ import { chatErrorText } from './errorTexts'
 import { History } from './History'
 import type { MessageItem } from './MessageItem'
 import { Outbox } from './Outbox'
-import { changeConversation, insist, isChanging, readConversation } from './ownChanges'
+import { changeConversation, changedConversations, insist, isChanging, readConversation } from './ownChanges'
 import { ReadingPlace } from './ReadingPlace'
 import { ReplyWait } from './ReplyWait'
 
@@ -84,6 +84,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.onEvent('socketIOConnected', () => void this.onConnected())
     this.onEvent('socketIOConnectError', () => this.onConnectionLost())
     this.own(foreground.listen(() => void this.onForeground()))
+    this.own(changedConversations.listen(({ id, by }) => id && id === this.partnerId && by !== this && void this.update()))
     this.onEvent('messageToolBarNeedDismiss', closeMessageOperationsMenu)
     // Not in the step that shows a new message.
     this.react(
@@ -241,6 +242,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     const { error } = await whileLoading(changeConversation(this.partnerId ?? '', () => insist(request)))
     // What is refused may have been done on another device.
     if (error) void this.update()
+    else changedConversations.emit({ id: this.partnerId, by: this })
     return error
   }
   /** Takes an item and all that follows it out of the conversation, or only what follows. */

@@ -1,3 +1,4 @@
+import { Signal } from '../../kit/signal'
 import { type ApiResult, mayHaveArrived } from '../../service/api/result'
 
 interface Changes {
@@ -7,6 +8,9 @@ interface Changes {
 }
 /** What this phone changes in each conversation, by character or world. A change may outlive the page that began it. */
 const changes = new Map<string, Changes>()
+
+/** Several pages may show the same conversation. */
+export const changedConversations = new Signal<{ id: string | undefined; by: object }>()
 
 /** For tests: the app has ended and begun again. */
 export const forgetChanges = () => changes.clear()
