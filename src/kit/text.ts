@@ -1,5 +1,12 @@
 export const isNotBlank = (text: string | null | undefined): text is string => !!text?.trim()
 
+/**
+ * What a screen shows of a stranger's text has an end: one word of many thousand letters stops older web views for
+ * seconds. Cards have room for less.
+ */
+export const shownPart = (text: string | undefined, longest = 500) => (text && text.length > longest ? `${text.slice(0, longest)}…` : text)
+export const longestName = 200
+
 export function tryParseInt(text: string): number | undefined {
   return /^\s*[+-]?\d+\s*$/.test(text) ? Number(text) : undefined
 }

@@ -1,5 +1,6 @@
 import { translate } from '../i18n/translate'
 import { isMap, type JsonMap, writeJson } from '../kit/json'
+import { longestName, shownPart } from '../kit/text'
 import { CharacterFormVersion, CharacterSex, DreamAccessScope, enumByValue, ReviewState } from './enums'
 import {
   anyText,
@@ -139,7 +140,7 @@ export class CharacterRecord extends record({
     return enumByValue(CharacterSex, this.aiSex) ?? 'other'
   }
   get displayName() {
-    return this.verifyState === 'FORBIDDEN' ? translate('forbiddent_content') : this.aiName
+    return this.verifyState === 'FORBIDDEN' ? translate('forbiddent_content') : shownPart(this.aiName, longestName)
   }
   get isMemoryOn() {
     return isYes(this.memoryOn)

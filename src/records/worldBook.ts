@@ -1,4 +1,5 @@
 import { translate } from '../i18n/translate'
+import { longestName, shownPart } from '../kit/text'
 import { CategoryLabel, CharacterRecord } from './character'
 import { ReviewState, RulesetMode } from './enums'
 import {
@@ -101,7 +102,7 @@ export class WorldBookRecord extends record({
   background: nested(() => WorldBookBackground),
 }) {
   get displayName() {
-    return this.verifyState === 'FORBIDDEN' ? translate('forbiddent_content') : this.name
+    return this.verifyState === 'FORBIDDEN' ? translate('forbiddent_content') : shownPart(this.name, longestName)
   }
 }
 

@@ -3,6 +3,7 @@ import type { ReactNode } from 'react'
 import { SexIcon } from '../../creations/tiles/SexIcon'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
+import { longestName, shownPart } from '../../kit/text'
 import { PressFade } from '../../ui/controls/PressFade'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { Avatar } from '../../ui/pictures/Avatar'
@@ -33,7 +34,7 @@ export const ChatHeaderBar = observer(function ChatHeaderBar({ chat, leading, tr
             </span>
             <span className={styles.texts}>
               <span className={styles.name}>
-                {character.aiName ?? ' '}
+                {shownPart(character.aiName, longestName) ?? ' '}
                 {/* The sign stays with the last word. */}
                 {'\u00a0'}
                 <SexIcon className={styles.sex} character={character} size={14} />

@@ -1,12 +1,16 @@
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '../../i18n/translate'
+import { shownPart } from '../../kit/text'
 import type { CharacterRecord } from '../../records/character'
 import { chatFontSize } from '../../service/chatFontSize'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { useSmoothHeight } from '../../ui/controls/useSmoothHeight'
 import styles from './ChatListHeadItem.module.css'
+
+/** More than anybody can enter in a form. */
+const longestStory = 5000
 
 interface ChatListHeadItemProps {
   character: CharacterRecord
@@ -16,7 +20,7 @@ interface ChatListHeadItemProps {
 
 /** The story of a character, above the first message of its chat. A long one unfolds when it is tapped. */
 export const ChatListHeadItem = observer(function ChatListHeadItem({ character, fold }: ChatListHeadItemProps) {
-  const { backStory = ' ' } = character
+  const backStory = shownPart(character.backStory, longestStory) ?? ' '
   const { backStoryExpanded } = fold
   const { level } = chatFontSize
   const text = useRef<HTMLParagraphElement>(null)

@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { MouseEvent, ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
+import { longestName, shownPart } from '../../kit/text'
 import { dismissKeyboard, tapRegion } from '../../ui/forms/keyboard'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { chatTextSize } from '../messages/chatTextSize'
@@ -35,7 +36,11 @@ export const ChatView = observer(function ChatView({ chat, leading, trailing, no
       <ChatMessageList chat={chat} notice={notice} />
       <MessageInputBar
         input={chat}
-        hint={translate('chat_placeholder_prefix') + (chat.character?.aiName ?? '') + translate('chat_placeholder_suffix')}
+        hint={
+          translate('chat_placeholder_prefix') +
+          (shownPart(chat.character?.aiName, longestName) ?? '') +
+          translate('chat_placeholder_suffix')
+        }
       />
     </div>
   )

@@ -1,3 +1,4 @@
+import { shownPart } from '../../kit/text'
 import { PressFade } from '../../ui/controls/PressFade'
 import { ForbiddenCover } from '../../ui/pictures/ForbiddenCover'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
@@ -29,7 +30,7 @@ export function CoverCard({ name, image, text, popularity, isForbidden, onTap, w
           </span>
           <span className={styles.story}>
             <span className={styles.name}>{name}</span>
-            {text && <span className={styles.backStory}>{text}</span>}
+            {text && <span className={styles.backStory}>{shownPart(text)}</span>}
           </span>
         </>
       )}

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import { countText } from '../../i18n/counts'
 import { type TextKey, translate } from '../../i18n/translate'
+import { longestName, shownPart } from '../../kit/text'
 import { openOtherProfile } from '../../people/follows'
 import type { CharacterListItem } from '../../records/characterParts'
 import { AppButton } from '../../ui/controls/AppButton'
@@ -60,7 +61,7 @@ const Title = observer(function Title({ card }: { card: BrowseCardController }) 
   return (
     <>
       <Chips item={item} />
-      <h2 className={styles.name}>{item.aiName}</h2>
+      <h2 className={styles.name}>{shownPart(item.aiName, longestName)}</h2>
     </>
   )
 })

@@ -6,6 +6,7 @@ import { PopularityBadge } from '../../creations/tiles/PopularityBadge'
 import { spokenName } from '../../creations/tiles/StatusBadge'
 import tile from '../../creations/tiles/tiles.module.css'
 import { type TextKey, translate } from '../../i18n/translate'
+import { shownPart } from '../../kit/text'
 import { openOtherProfile } from '../../people/follows'
 import type { CharacterRecord } from '../../records/character'
 import type { FeedItem } from '../../records/favorites'
@@ -51,7 +52,7 @@ const FeedCharacterCard = observer(function FeedCharacterCard({ character, creat
       </span>
       <span className={styles.texts}>
         <span className={styles.name}>{displayName}</span>
-        {backStory && <span className={styles.story}>{backStory}</span>}
+        {backStory && <span className={styles.story}>{shownPart(backStory)}</span>}
         <span className={styles.bottom}>
           {creator}
           <PopularityBadge creation={character} />
@@ -78,7 +79,7 @@ const FeedWorldBookRow = observer(function FeedWorldBookRow({ worldBook, creator
           {label && <span className={styles.sign}>{label}</span>}
           <span className={styles.worldName}>{displayName}</span>
         </span>
-        <span className={styles.introduction}>{introduction}</span>
+        <span className={styles.introduction}>{shownPart(introduction)}</span>
         <span className={styles.bottom}>
           {creator}
           <PopularityBadge creation={worldBook} />

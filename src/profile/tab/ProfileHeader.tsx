@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
+import { longestName, shownPart } from '../../kit/text'
 import { copyToClipboard } from '../../phone/clipboard'
 import type { UserRecord } from '../../records/user'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -44,7 +45,7 @@ export const ProfileHeader = observer(function ProfileHeader({ user, isSelf = fa
       <div className={styles.person}>
         <Avatar url={avatar} size={size} />
         <div className={styles.names}>
-          <h1 className={styles.nickname}>{nickname || '\u00a0'}</h1>
+          <h1 className={styles.nickname}>{shownPart(nickname, longestName) || '\u00a0'}</h1>
           <div className={styles.ids}>
             <PressFade
               className={styles.id}
@@ -59,7 +60,7 @@ export const ProfileHeader = observer(function ProfileHeader({ user, isSelf = fa
           </div>
         </div>
       </div>
-      <p className={styles.intro}>{intro || translate('profile_edit_user_intro_hint_text')}</p>
+      <p className={styles.intro}>{shownPart(intro) || translate('profile_edit_user_intro_hint_text')}</p>
       <div className={styles.stats}>
         <ProfileStatsBar user={user} isSelf={isSelf} />
         {action}

@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef, useState } from 'react'
+import { shownPart } from '../../kit/text'
 import { AssetImage } from '../controls/AssetImage'
 import { PressFade } from '../controls/PressFade'
 import { useSmoothHeight } from '../controls/useSmoothHeight'
@@ -7,6 +8,9 @@ import { arrivingFonts } from './arrivingFonts'
 import styles from './FoldableText.module.css'
 import { type TextLook, themedTextStyle } from './ThemedText'
 import { fittingStart } from './textLines'
+
+/** More than anybody can enter in a form. */
+const longest = 5000
 
 interface FoldableTextProps extends TextLook {
   text: string
@@ -47,7 +51,8 @@ function useFoldedPart(text: string, lines: number, iconSize: number) {
 
 /** A text of a few lines that unfolds when it is tapped. */
 export const FoldableText = observer(function FoldableText(props: FoldableTextProps) {
-  const { text, collapsedLines = 4, iconSize = 12, onToggle, className = '', ...look } = props
+  const { collapsedLines = 4, iconSize = 12, onToggle, className = '', ...look } = props
+  const text = shownPart(props.text, longest) ?? ''
   const [expanded, setExpanded] = useState(false)
   const { part, measure } = useFoldedPart(text, collapsedLines, iconSize)
   const { box, beforeChange } = useSmoothHeight()

@@ -4,6 +4,7 @@ import { TagRow } from '../../creations/tags/TagRow'
 import { popularityText } from '../../i18n/counts'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
+import { longestName, shownPart } from '../../kit/text'
 import { CreationActions } from '../../people/share/CreationActions'
 import { isDraft } from '../../records/worldBook'
 import { AppButton } from '../../ui/controls/AppButton'
@@ -64,8 +65,8 @@ const Narrator = observer(function Narrator({ detail }: DetailProps) {
       <div className={styles.narrator}>
         <NetworkImageView className={styles.portrait} url={dm.avatar} width={102} height={144} alignment="top" />
         <div className={styles.about}>
-          <h3 className={styles.name}>{dm.name}</h3>
-          <p className={styles.manner}>{dm.introduce}</p>
+          <h3 className={styles.name}>{shownPart(dm.name, longestName)}</h3>
+          <p className={styles.manner}>{shownPart(dm.introduce)}</p>
           <TagRow names={dm.labels} small />
         </div>
       </div>
@@ -80,10 +81,10 @@ const Cast = observer(function Cast({ detail }: DetailProps) {
     <section className={styles.section}>
       <h2 className={styles.heading}>NPC</h2>
       <ul className={styles.cast}>
-        {aiRole.map(({ id, avatar, aiName }, place) => (
+        {aiRole.map(({ id, avatar, displayName }, place) => (
           <li key={id ?? place}>
             <Avatar url={avatar} size={68} />
-            <span className={styles.role}>{aiName}</span>
+            <span className={styles.role}>{displayName}</span>
           </li>
         ))}
       </ul>
@@ -142,7 +143,7 @@ export default observer(function WorldBookDetailPage() {
   const { name, share, follow } = useNameInBar()
   const title = (
     <span className={styles.title} style={{ opacity: share }} aria-hidden>
-      {share >= 0.5 && worldBook.name}
+      {share >= 0.5 && shownPart(worldBook.name, longestName)}
     </span>
   )
   return (
@@ -174,7 +175,7 @@ export default observer(function WorldBookDetailPage() {
           onScroll={(event) => follow(event.currentTarget.scrollTop)}
         >
           <h1 ref={name} className={styles.worldName}>
-            {worldBook.name}
+            {shownPart(worldBook.name, longestName)}
           </h1>
           <Content detail={detail} />
         </div>

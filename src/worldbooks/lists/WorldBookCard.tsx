@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { PopularityBadge } from '../../creations/tiles/PopularityBadge'
 import { translate } from '../../i18n/translate'
+import { shownPart } from '../../kit/text'
 import type { WorldBookRecord } from '../../records/worldBook'
 import { isReviewForbidden } from '../../records/worldBook'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -42,7 +43,7 @@ const Texts = observer(function Texts({ worldBook }: Pick<WorldBookCardProps, 'w
           ))}
         </span>
       )}
-      {introduction && <span className={styles.introduction}>{introduction}</span>}
+      {introduction && <span className={styles.introduction}>{shownPart(introduction)}</span>}
     </span>
   )
 })
