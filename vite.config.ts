@@ -5,6 +5,7 @@ import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 import packageInfo from './package.json' with { type: 'json' }
 import { contentPolicy } from './tools/contentPolicy.ts'
+import { notices, noticesFile } from './tools/notices.ts'
 import { styleFallbacks } from './tools/styleFallbacks.ts'
 
 const main = resolve(import.meta.dirname, 'src/main.ts')
@@ -62,7 +63,7 @@ const compiledAhead: Plugin = {
 }
 
 export default defineConfig({
-  plugins: [react(), startPreloads, compiledAhead, styleFallbacks, contentPolicy()],
+  plugins: [react(), startPreloads, compiledAhead, styleFallbacks, contentPolicy(), notices],
   define: { __APP_VERSION__: JSON.stringify(packageInfo.version) },
   base: './',
   publicDir: 'assets',
@@ -74,6 +75,7 @@ export default defineConfig({
     target: ['chrome92', 'safari17'],
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 900,
+    license: { fileName: noticesFile },
     rolldownOptions: { output: { codeSplitting: { includeDependenciesRecursively: false, groups: [startChunk()] } } },
   },
   test: { include: ['src/**/*.test.{ts,tsx}', 'backend/**/*.test.ts', 'tools/**/*.test.ts'], environment: 'node' },

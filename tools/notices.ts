@@ -1,0 +1,26 @@
+import { readFileSync } from 'node:fs'
+import { resolve } from 'node:path'
+import type { Plugin } from 'vite'
+
+export const noticesFile = 'licenses.md'
+
+/** Vite finds the libraries that scripts import, but not what only styles and workers do. */
+const others = ['@fontsource-variable/eczar', '@fontsource-variable/source-serif-4', 'jsqr']
+const read = (name: string, file: string) => readFileSync(resolve(import.meta.dirname, '../node_modules', name, file), 'utf8')
+const noticeOf = (name: string) => {
+  const { version, license } = JSON.parse(read(name, 'package.json'))
+  return `\n## ${name} - ${version} (${license})\n\n${read(name, 'LICENSE')}`
+}
+
+/** Completes the notices that libraries ask for. */
+export const notices: Plugin = {
+  name: 'notices',
+  apply: 'build',
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      const file = bundle[noticesFile]
+      if (file?.type === 'asset') file.source = [file.source, ...others.map(noticeOf)].join('\n')
+    },
+  },
+}
