@@ -11,7 +11,7 @@ import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import { showToast } from '../../ui/feedback/toast'
 import { logJob, saveCharacterDreamToAlbum, saveJobResultToAlbum, showAlbumFullNotice } from '../albums/saveToAlbum'
-import { ImageJob, type ImageJobEvent, imageJobEvents, type JobScreen } from './ImageJob'
+import { ImageJob, type ImageJobEvent, imageJobEvents, isImageJob, type JobScreen } from './ImageJob'
 
 /** Codes that only pictures are refused with. */
 export const jobRefusals = {
@@ -42,28 +42,28 @@ export class AlbumJobManager {
 
   /** Once, for as long as the app runs. */
   start() {
-    const { replies } = socketService
+    const { replies, breaks } = socketService
     for (const event of imageJobEvents) {
       replies.listen(event, (answer) => this.onAccepted(event, typeof answer === 'string' ? DreamJob.of({ jobId: answer }) : answer))
-      replies.listen(`${event}_callback`, (result) => this.onFinished(result))
+      replies.listen(`${event}_callback`, (result) => {
+        const job = this.jobs.find(({ jobId }) => jobId && jobId === result.jobId)
+        if (job) this.finish(job, result)
+      })
     }
     replies.listen('error', (error) => this.onError(error))
-    socketService.breaks.listen(() => this.onBreak())
+    breaks.listen(() => this.onBreak())
     subscribeAppEvent('socketIOConnected', () => this.catchUp())
-    reaction(
-      () => sessionService.sessionToken,
-      () => this.restore(),
-      { fireImmediately: true },
-    )
+    const session = () => sessionService.sessionToken
+    reaction(session, () => this.restore(), { fireImmediately: true })
     reaction(
       () => this.heldJobIds.join(),
       () => postAppEvent('albumJobStateChanged'),
     )
   }
-  /** The next user has no part in these pictures. */
+  /** What the user had asked for before; the next user has no part in it. */
   private restore() {
     const userId = sessionService.currentUser?.id
-    this.jobs = userId ? sentRequests(userId).flatMap((sent) => ImageJob.kept(userId, sent) ?? []) : []
+    this.jobs = userId ? sentRequests(userId).flatMap((sent) => (isImageJob(sent) ? new ImageJob(userId, sent) : [])) : []
     if (socketService.isConnected) this.catchUp()
   }
 
@@ -72,45 +72,38 @@ export class AlbumJobManager {
   /** Nothing when there is no connection. */
   ask(event: ImageJobEvent, request: JsonMap, screen: JobScreen, draft?: string): ImageJob | undefined {
     const lost = socketService.isConnected && this.jobs.find((job) => job.state === 'lost' && job.asksFor(event, request))
-    const job = lost || ImageJob.of(sessionService.currentUser?.id ?? '', event, request)
-    if (!lost && !job.send()) return
-    this.give(job, screen, draft)
-    if (!lost) this.jobs = [...this.jobs, job]
-    else {
-      job.state = 'askedAgain'
-      void this.lookFor(job)
+    if (lost) {
+      lost.state = 'askedAgain'
+      return this.give(lost, screen, draft)
     }
-    return job
+    const job = ImageJob.of(sessionService.currentUser?.id ?? '', event, request)
+    if (!job.send()) return
+    this.jobs = [...this.jobs, job]
+    return this.give(job, screen, draft)
   }
   /** What was asked for on the same form before the app ended. */
   takeUp(draft: string, screen: JobScreen): ImageJob | undefined {
     const job = this.jobs.find((job) => job.draft === draft && !job.screen)
-    if (!job) return
-    this.give(job, screen, draft)
-    void this.lookFor(job)
-    return job
+    return job && this.give(job, screen, draft)
   }
-  /** The screen no longer waits for it: the picture goes to the album. */
+  /** The screen no longer waits for it. An answer still counts when it comes, or when the same is asked for again. */
   leaveToAlbum(job: ImageJob) {
     // When the session has ended under the screen, its form comes back and may still want it.
     if (!this.jobs.includes(job)) return
-    this.give(job, undefined, undefined)
-    if (job.jobId) logJob(job.jobId, 'received')
+    if (!job.answer) job.state = 'lost'
+    else logJob(job.jobId, 'received')
+    this.give(job)
   }
-  /** The same when there was no answer for too long. It still counts when it comes, or when the same is asked for again. */
-  giveUp(job: ImageJob) {
-    if (job.isUnanswered) job.state = 'lost'
-    this.leaveToAlbum(job)
-  }
-  /** Drops the jobs whose pictures have turned up in the album. */
-  syncAlbumJobs(albums: readonly DreamImage[]) {
-    const saved = new Set(albums.map(({ jobId }) => jobId))
-    for (const job of this.jobs) if (job.isForAlbum && job.jobId && saved.has(job.jobId)) this.drop(job)
-  }
-  private give(job: ImageJob, screen: JobScreen | undefined, draft: string | undefined) {
+  private give(job: ImageJob, screen?: JobScreen, draft?: string) {
     job.screen = screen
     job.draft = draft
     job.keep()
+    if (screen && job.state !== 'asked') void this.lookFor(job)
+    return job
+  }
+  /** Drops the jobs whose pictures have turned up in the album. */
+  syncAlbumJobs(albums: readonly DreamImage[]) {
+    for (const job of this.jobs) if (job.isForAlbum && albums.some(({ jobId }) => jobId && jobId === job.jobId)) this.drop(job)
   }
   private drop(job: ImageJob) {
     this.jobs = this.jobs.filter((other) => other !== job)
@@ -126,69 +119,66 @@ export class AlbumJobManager {
   private onAccepted(event: ImageJobEvent, answer: DreamJob) {
     const asked = this.jobs.filter((job) => job.event === event)
     // Without an open request it was another device that asked.
-    if (!answer.jobId || !asked.some(({ isUnanswered }) => isUnanswered)) return
+    if (!answer.jobId || asked.every(({ answer }) => answer)) return
     const answers = [...asked.flatMap(({ answer }) => answer ?? []), answer]
-    for (const [place, job] of asked.slice(-answers.length).entries()) this.accept(job, answers[place])
+    for (const [place, job] of asked.slice(-answers.length).entries()) this.accept(job, answers[place] ?? answer)
   }
-  private accept(job: ImageJob, answer: DreamJob | undefined) {
-    if (!answer || job.answer === answer) return
-    const isFirst = job.isUnanswered
+  private accept(job: ImageJob, answer: DreamJob) {
+    const { answer: former, screen } = job
+    if (former === answer) return
     job.answer = answer
     job.state = 'drawing'
     job.keep()
     logJob(answer.jobId, 'received')
-    if (job.screen) logJob(answer.jobId, 'takenOverByUI')
-    if (isFirst) job.screen?.accepted()
-  }
-  private onFinished(result: DreamJobResult) {
-    const job = this.jobs.find(({ jobId }) => jobId && jobId === result.jobId)
-    if (job) this.finish(job, result)
+    if (screen) logJob(answer.jobId, 'takenOverByUI')
+    if (!former) screen?.accepted()
   }
   private finish(job: ImageJob, result: DreamJobResult) {
-    const { screen, answer } = job
-    if (!screen) return void (job.isForAlbum && job.state !== 'saving' && this.save(job, result))
-    this.drop(job)
-    if (result.imageUrl) screen.finish(result, answer)
-    else screen.fail(unknownError)
+    const { screen, answer, isForAlbum, state } = job
+    if (screen) {
+      this.drop(job)
+      if (result.imageUrl) screen.finish(result, answer)
+      else screen.fail(unknownError)
+    } else if (isForAlbum && state !== 'saving') void this.save(job, result)
   }
   private async save(job: ImageJob, result: DreamJobResult): Promise<void> {
     job.state = 'saving'
-    const { roleId } = result
-    const isDream = job.event === 'dream_make' && roleId
-    const { error } = await (isDream ? saveCharacterDreamToAlbum(CharacterRecord.of({ id: roleId }), result) : saveJobResultToAlbum(result))
+    const character = job.event === 'dream_make' && result.roleId ? CharacterRecord.of({ id: result.roleId }) : undefined
+    const { error } = await (character ? saveCharacterDreamToAlbum(character, result) : saveJobResultToAlbum(result))
     if (error?.code !== unreachable) return this.drop(job)
-    // Without a connection nothing is decided yet; the next one brings the picture again.
+    // Without a connection nothing is decided yet.
     job.state = 'drawing'
     await this.tryLater(job, () => this.save(job, result))
   }
-  /** An error names no job. It answers the latest open request; without one, it is about the latest job. */
+  /**
+   * An error names no job. It answers the latest open request; without one, it is about the latest picture on a screen, or
+   * the only one that is drawn for the album.
+   */
   private onError(error: ApiError) {
-    const refused = this.jobs.findLast(({ screen, state }) => screen && state === 'asked')
-    const job = refused ?? (onlyRequests.has(error.code) ? undefined : this.jobs.findLast(({ screen }) => screen))
+    const hasFailed = error.code === jobRefusals.drawingFailed
+    const asked = this.jobs.findLast(({ screen, state }) => screen && state === 'asked')
+    const drawn = onlyRequests.has(error.code) ? [] : this.jobs.filter(({ answer }) => answer)
+    const job = asked ?? drawn.findLast(({ screen }) => screen) ?? (hasFailed && drawn.length === 1 ? drawn[0] : undefined)
     if (job) {
-      const { screen } = job
-      if (refused || error.code === jobRefusals.drawingFailed) this.drop(job)
+      const { screen, jobId } = job
+      if (asked || hasFailed) this.drop(job)
       else this.leaveToAlbum(job)
-      screen?.fail(error)
-    } else if (error.code === jobRefusals.drawingFailed) this.onBackgroundFailure()
+      if (screen) screen.fail(error)
+      else {
+        logJob(jobId, 'saveAlbumFailed', `code ${error.code}`)
+        showToast(translate('album_generating_error'))
+      }
+    }
     if (error.code !== refusals.full) return
     postAppEvent('albumReachedMaxLimit')
     setTimeout(showAlbumFullNotice, fullNoticeDelay)
-  }
-  /** Of several jobs nobody can say which one failed. */
-  private onBackgroundFailure() {
-    const [job, another] = this.jobs.filter(({ isForAlbum, jobId }) => isForAlbum && jobId)
-    if (!job || another) return
-    logJob(job.jobId, 'saveAlbumFailed', `code ${jobRefusals.drawingFailed}`)
-    this.drop(job)
-    showToast(translate('album_generating_error'))
   }
 
   // Around a lost connection
 
   private onBreak() {
     for (const job of this.jobs) {
-      if (job.state !== 'asked' && job.state !== 'askedAgain') continue
+      if (job.answer || job.state === 'lost') continue
       job.state = 'lost'
       job.screen?.fail(connectError)
     }
@@ -205,15 +195,11 @@ export class AlbumJobManager {
     // The live connection may have been quicker.
     if (!reply || !this.jobs.includes(job)) return
     if (reply.error) return this.tryLater(job, () => this.lookFor(job))
-    const { data: image } = reply
+    const image = reply.data?.toJson()
     if (image) {
-      const { jobId, prompt, negativePrompt } = image
-      if (job.isUnanswered) this.accept(job, DreamJob.of({ jobId, prompt, negativePrompt }))
-      return this.finish(job, DreamJobResult.fromJson(image.toJson()))
+      if (!job.answer) this.accept(job, DreamJob.fromJson(image))
+      return this.finish(job, DreamJobResult.fromJson(image))
     }
-    if (job.isUnanswered || job.isOverdue) this.onNeverDrawn(job)
-  }
-  private onNeverDrawn(job: ImageJob) {
     if (job.state === 'askedAgain' && job.send()) return
     this.drop(job)
     job.screen?.fail(connectError)

@@ -13,6 +13,7 @@ import { fetchTempAlbumPage } from '../albums/api'
 export const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_book_make', 'world_book_coc_make'] as const
 /** What a request for a picture is sent as. Its acceptance has the same name, its result that with "_callback". */
 export type ImageJobEvent = (typeof imageJobEvents)[number]
+export const isImageJob = ({ kind }: SentRequest) => imageJobEvents.some((event) => event === kind)
 
 /** Waits for a picture of its own. */
 export interface JobScreen {
@@ -25,17 +26,18 @@ export interface JobScreen {
 type JobState =
   /** Sent, and not answered yet. */
   | 'asked'
-  /** No answer came, or it was lost: the back end may draw it all the same. */
+  /** Without an answer, which may have been lost: the back end may draw it all the same. */
   | 'lost'
-  /** Lost, and the user has asked for the same again: sent anew should the first request never have arrived. */
+  /** The user has asked for a lost one again: it is sent anew should it never have arrived. */
   | 'askedAgain'
   | 'drawing'
+  /** Finished, and on its way to the album. */
   | 'saving'
 
 /** In seconds. */
 const longestDrawing = 156
-/** After that nobody waits for a picture any more. */
-const forgottenAfter = 3_600_000
+/** So much later, one that is not among the finished pictures was never finished. */
+const longestDelay = 3_600_000
 
 const characterOf = (roleId: unknown) => (roleId && roleId !== '0' && roleId !== 'null' ? roleId : undefined)
 /** Prompts may come back rewritten. */
@@ -46,68 +48,32 @@ const fits = (request: JsonMap, { roleId, paintStyleId, imageDescription }: Drea
 
 /** A picture that the user has asked for. It is kept with the user's texts until it is shown, in the album, or refused. */
 export class ImageJob {
-  @observable accessor state: JobState = 'asked'
-  /** Who gets the picture. Without one it goes to the album, unless the form that it is for may come back. */
+  @observable accessor state: JobState
+  /** Who gets the picture. */
   @observableRef accessor screen: JobScreen | undefined
-  /** The id of the work that it is drawn for: its form gets the picture also after the end of the app. */
+  /** The id of the work that it is drawn for, whose form gets it also after the end of the app. */
   @observable accessor draft: string | undefined
+  /** The back end draws it. */
   @observableRef accessor answer: DreamJob | undefined
   private isSought = false
 
-  private constructor(
+  /** `sent`: as an earlier run of the app has left it. */
+  constructor(
     private readonly userId: string,
-    readonly event: ImageJobEvent,
     private sent: SentRequest,
   ) {
     this.draft = sent.draft
+    this.answer = sent.answer && DreamJob.fromJson(sent.answer)
+    this.state = this.answer ? 'drawing' : 'lost'
   }
   static of(userId: string, event: ImageJobEvent, request: JsonMap) {
-    const sent = { id: randomAlphanumeric(8), kind: event, said: [writeJson(request)], known: [], until: 0 }
-    return new ImageJob(userId, event, sent)
-  }
-  /** As an earlier run of the app has left it. */
-  static kept(userId: string, sent: SentRequest): ImageJob | undefined {
-    const event = imageJobEvents.find((event) => event === sent.kind)
-    if (!event) return
-    const job = new ImageJob(userId, event, sent)
-    job.answer = sent.answer && DreamJob.fromJson(sent.answer)
-    job.state = job.answer ? 'drawing' : 'lost'
-    return job
-  }
-
-  /** False when there is no connection. */
-  send(): boolean {
-    if (!socketService.sendSocketEvent(this.event, parseJson(this.said) as JsonMap)) return false
-    const { longest, paper } = paidDrawing(longestDrawing)
-    this.state = 'asked'
-    this.forget()
-    this.sent = { ...this.sent, draft: this.draft, until: Date.now() + longest, paper }
-    keepSent(this.userId, this.sent)
-    void this.noteOlderPictures()
-    return true
-  }
-  /** Nothing that was there already is taken for this picture. */
-  private async noteOlderPictures() {
-    const { data } = await fetchTempAlbumPage(1)
-    if (!data || this.answer) return
-    this.sent = { ...this.sent, known: data.list.flatMap(({ jobId }) => jobId ?? []) }
-    this.keep()
-  }
-  /** After a change of what outlives the app. */
-  keep() {
-    const { draft, answer } = this
-    this.sent = { ...this.sent, draft, answer: answer?.toJson() }
-    changeSent(this.userId, this.sent)
-  }
-  forget() {
-    forgetSent(this.userId, this.sent)
-  }
-
-  private get said() {
-    return this.sent.said[0] ?? '{}'
+    return new ImageJob(userId, { id: randomAlphanumeric(8), kind: event, said: [writeJson(request)], known: [], until: 0 })
   }
   asksFor(event: ImageJobEvent, request: JsonMap) {
-    return this.event === event && this.said === writeJson(request)
+    return this.event === event && this.sent.said[0] === writeJson(request)
+  }
+  get event() {
+    return this.sent.kind as ImageJobEvent
   }
   get jobId() {
     return this.answer?.jobId
@@ -115,11 +81,35 @@ export class ImageJob {
   get isForAlbum() {
     return !this.screen && !this.draft
   }
-  get isUnanswered() {
-    return !this.answer
+
+  /** False when there is no connection. */
+  send(): boolean {
+    const { event, userId, sent } = this
+    if (!socketService.sendSocketEvent(event, parseJson(sent.said[0] ?? '{}') as JsonMap)) return false
+    const { longest, paper } = paidDrawing(longestDrawing)
+    this.state = 'asked'
+    this.forget()
+    this.sent = { ...sent, until: Date.now() + longest, paper }
+    keepSent(userId, this.sent)
+    void this.noteOlderPictures()
+    return true
+  }
+  /** None of those that were there already is taken for this one. */
+  private async noteOlderPictures() {
+    const { data } = await fetchTempAlbumPage(1)
+    if (data && !this.answer) this.keep({ known: data.list.flatMap(({ jobId }) => jobId ?? []) })
+  }
+  /** Who it is for and what the back end has answered outlives the app, with these changes. */
+  keep(changes: Partial<SentRequest> = {}) {
+    const { draft, answer } = this
+    this.sent = { ...this.sent, draft, answer: answer?.toJson(), ...changes }
+    changeSent(this.userId, this.sent)
+  }
+  forget() {
+    forgetSent(this.userId, this.sent)
   }
 
-  /** What the back end has made of it, as far as that can be seen; nothing also while another search goes on. */
+  /** The finished picture; none once it is certain that there will never be one. Nothing at all where that is still open. */
   async find(): Promise<ApiResult<DreamImage | undefined> | undefined> {
     if (this.isSought) return
     this.isSought = true
@@ -129,12 +119,11 @@ export class ImageJob {
       return error ? { error } : { data: data.map((image) => ({ id: image.jobId, image })) }
     }
     const isIt = ({ image }: { image: DreamImage }, request: JsonMap) => (jobId ? image.jobId === jobId : fits(request, image))
-    // Of a picture that is accepted the live connection tells.
+    // What becomes of one that is being drawn the live connection tells.
     const reply = await findResult({ look, isIt, drawing: paidDrawing(longestDrawing) }, jobId ? { ...sent, until: 0 } : sent)
     this.isSought = false
-    return reply.error ? reply : { data: reply.data?.image }
-  }
-  get isOverdue() {
-    return Date.now() > this.sent.until + forgottenAfter
+    if (reply.error) return reply
+    const isOpen = jobId && !reply.data && Date.now() < sent.until + longestDelay
+    return isOpen ? undefined : { data: reply.data?.image }
   }
 }

@@ -106,7 +106,6 @@ export class ImageJobController implements JobScreen {
     this.wait = undefined
   }
   private giveUp() {
-    if (this.job) albumJobs.giveUp(this.job)
     this.leaveToBackground()
     this.options.onTimeout()
   }
