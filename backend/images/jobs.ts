@@ -8,20 +8,22 @@ import { isPlace, type Picture, pictureAddress, pictures, picturesOf } from '../
 import { needRoom, unsavedOf } from './albums.ts'
 import { sheetsFor } from './styles.ts'
 
-type Wish = Record<string, string | null | undefined>
+type PictureRequest = Record<string, string | null | undefined>
 let lastJob = Date.now()
 
-/** The picture that comes closest to the wish, and another one each time. */
-function draw(wish: Wish, people: boolean, job: number): Picture | undefined {
-  const own = wish.roleId ? picturesOf(wish.roleId).slice(1) : []
+/** The picture that comes closest to the request, and another one each time. */
+function draw(request: PictureRequest, people: boolean, job: number): Picture | undefined {
+  const own = request.roleId ? picturesOf(request.roleId).slice(1) : []
   if (own.length) return own[job % own.length]
   const words = new Set(
-    `${wish.imageDescription ?? ''} ${wish.prompt ?? ''} ${wish.texts ?? ''} ${wish.sceneDescribe ?? ''}`.toLowerCase().match(/[a-z]{3,}/g),
+    `${request.imageDescription ?? ''} ${request.prompt ?? ''} ${request.texts ?? ''} ${request.sceneDescribe ?? ''}`
+      .toLowerCase()
+      .match(/[a-z]{3,}/g),
   )
   const fitting = pictures.filter((picture) => {
     const { kind, gender, of } = picture
-    if (people) return kind === 'character' && !of && (!wish.aiSex || gender?.toUpperCase() === wish.aiSex)
-    return wish.roleId ? isPlace(picture) : kind === 'scene'
+    if (people) return kind === 'character' && !of && (!request.aiSex || gender?.toUpperCase() === request.aiSex)
+    return request.roleId ? isPlace(picture) : kind === 'scene'
   })
   const hits = ({ tags = [], name }: Picture) => [...tags, ...name.split('-')].filter((word) => words.has(word)).length
   const most = Math.max(0, ...fitting.map(hits))
@@ -42,33 +44,35 @@ function mayDreamOf(user: User, { accessScope, userId }: Json): boolean {
   return accessScope !== 'SELF_ONLY' && iFollow(user, author) && (accessScope === 'FOLLOWERS' || followsMe(user, author))
 }
 
-/** Accepts a wish, and sends the picture once it has been drawn. What was planned for the reply goes into the result. */
-async function paint(event: string, viewer: Viewer, wish: Wish, moment: Moment) {
+/** Accepts a request, and sends the picture once it has been drawn. What was planned for the reply goes into the result. */
+async function paint(event: string, viewer: Viewer, request: PictureRequest, moment: Moment) {
   const { user, site } = viewer
-  const role = wish.roleId ? characterRecord(viewer, wish.roleId) : null
+  const role = request.roleId ? characterRecord(viewer, request.roleId) : null
   if ((role?.creator as Json | null)?.blockState === 'BLOCKED') throw new Refusal(1041, blocked)
   if (role && !mayDreamOf(user, role)) throw new Refusal(1040, refusedScope)
   if (event === 'album_make') needRoom(user)
-  spendPaper(user, sheetsFor(wish.paintStyleId) + (wish.seedImage ? 1 : 0))
+  // A character is always drawn in its own style.
+  const paintStyleId = request.paintStyleId ?? String(role?.paintStyleId ?? '1')
+  spendPaper(user, sheetsFor(paintStyleId) + (request.seedImage ? 1 : 0))
 
   const job = ++lastJob
   const jobId = `job-${job}`
-  const prompt = wish.prompt || wish.imageDescription || wish.sceneDescribe || wish.texts || ''
-  const negativePrompt = wish.negativePrompt ?? ''
+  const prompt = request.prompt || request.imageDescription || request.sceneDescribe || request.texts || ''
+  const negativePrompt = request.negativePrompt ?? ''
   await moment.pass(300)
   send(user, event, event === 'album_make' || event === 'ai_call' ? { jobId, prompt, negativePrompt } : jobId)
   await moment.pass(3200 + (job % 5) * 500)
-  const picture = draw(wish, event === 'ai_call' || (event === 'album_make' && !!wish.aiSex), job)
+  const picture = draw(request, event === 'ai_call' || (event === 'album_make' && !!request.aiSex), job)
   const planned = moment.data as Json | undefined
   const drawn = {
     prompt,
     negativePrompt,
     seed: hash(jobId),
-    paintStyleId: wish.paintStyleId ?? '1',
-    imageDescription: wish.imageDescription ?? '',
-    seedImageId: wish.seedImage ? `seed-${hash(wish.seedImage)}` : null,
+    paintStyleId,
+    imageDescription: request.imageDescription ?? '',
+    seedImageId: request.seedImage ? `seed-${hash(request.seedImage)}` : null,
   }
-  const roleId = wish.roleId ?? ''
+  const roleId = request.roleId ?? ''
   const isNsfw = planned?.nsfw === 'YES'
   unsavedOf(user).unshift({ id: jobId, picture: picture?.name ?? '', jobId, roleId, nsfw: isNsfw, verifyState: 'CHECKED', drawn })
   send(user, `${event}_callback`, { ...drawn, jobId, roleId, nsfw: 'NO', imageUrl: pictureAddress(site, picture?.name ?? ''), ...planned })
@@ -83,4 +87,5 @@ const forms = {
   world_book_make: { ...style, worldBookId: optional(text) },
   world_book_coc_make: { ...style, worldBookId: optional(text) },
 }
-for (const [event, form] of Object.entries(forms)) live(event, form, (viewer, wish, moment) => paint(event, viewer, wish as Wish, moment))
+for (const [event, form] of Object.entries(forms))
+  live(event, form, (viewer, request, moment) => paint(event, viewer, request as PictureRequest, moment))

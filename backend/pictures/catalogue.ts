@@ -8,7 +8,7 @@ export interface ListedPicture {
   name: string
   kind: 'character' | 'cover' | 'scene' | 'map'
   gender?: 'female' | 'male' | 'other'
-  /** Words of a wish that this picture is drawn for, besides those of its name. */
+  /** Words of a request that this picture is drawn for, besides those of its name. */
   tags?: string[]
   title?: Words
   premise?: Words

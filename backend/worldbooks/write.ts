@@ -13,8 +13,8 @@ import { narratorRecord, ownWorlds, worldRecord } from './records.ts'
 /** How often somebody has asked the AI for one kind of text: each time it has another idea. */
 const asked = perUser(() => new Map<string, number>())
 const kinds = oneOf('STORY_CONTENT', 'WORLD_NAME', 'WORLD_SUMMARY', 'CHAPTER_CONTENT')
-const wish = { type: kinds, tags: text, storyContent: optional(text), previousChapterId: optional(text) }
-rest('GET', '/v1/world/generate', { query: wish }, ({ user, language, query }) => {
+const question = { type: kinds, tags: text, storyContent: optional(text), previousChapterId: optional(text) }
+rest('GET', '/v1/world/generate', { query: question }, ({ user, language, query }) => {
   const { type, tags } = query
   const names = tags.split(',')
   const category = worldLabels.find(({ type, words }) => type === 'MAIN_TYPE' && Object.values(words).some((word) => names.includes(word)))

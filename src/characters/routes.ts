@@ -29,8 +29,8 @@ export const characterPages = pagesOf({
   '/creation-sandbox-edit': editPage('sandbox'),
   '/character-edit': editPage('v1'),
   '/custom-character-appearance': {
-    load: () => import('../images/wishes/PictureWishPage'),
-    bind: (args, { PictureWishController }) => register(new PictureWishController('character', args)),
+    load: () => import('../images/description/PictureDescriptionPage'),
+    bind: (args, { PictureDescriptionController }) => register(new PictureDescriptionController('character', args)),
   },
   '/custom-character-appearance-result': { load: () => import('./appearance/AppearanceResultPage'), transition: 'up', fromLink: notByLink },
   '/character': {

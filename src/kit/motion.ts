@@ -1,7 +1,7 @@
-const wish = typeof matchMedia === 'undefined' ? undefined : matchMedia('(prefers-reduced-motion: reduce)')
-let lessMotion = !!wish?.matches
-wish?.addEventListener('change', () => {
-  lessMotion = wish.matches
+const reduced = typeof matchMedia === 'undefined' ? undefined : matchMedia('(prefers-reduced-motion: reduce)')
+let lessMotion = !!reduced?.matches
+reduced?.addEventListener('change', () => {
+  lessMotion = reduced.matches
 })
 /** The phone is set to show less motion. `base.css` does the same for what moves by styles alone. */
 export const wantsLessMotion = () => lessMotion

@@ -66,9 +66,9 @@ export const worldBookPages = pagesOf({
     bind: (args, { WorldBookStateEditController }) => register(new WorldBookStateEditController(args)),
   },
   '/world-book-image-create': {
-    load: () => import('../images/wishes/PictureWishPage'),
+    load: () => import('../images/description/PictureDescriptionPage'),
     fromLink: notByLink,
-    bind: (args, { PictureWishController }) => register(new PictureWishController('cover', args)),
+    bind: (args, { PictureDescriptionController }) => register(new PictureDescriptionController('cover', args)),
   },
   '/world-book-dm-select': {
     load: () => import('./dm/WorldBookDmSelectPage'),

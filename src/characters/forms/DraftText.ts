@@ -12,7 +12,7 @@ export interface TextLook {
   /** In characters as the user sees them. */
   longest: number
   /** Both have a star at their title; without a must nothing can be published. */
-  need?: 'must' | 'wish'
+  need?: 'must' | 'should'
   kind?: 'line' | 'age'
   /** Its length is of interest only when nothing more fits. */
   isUncounted?: boolean

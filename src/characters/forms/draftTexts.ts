@@ -19,25 +19,25 @@ const look = (title: TextKey, hint: TextKey, longest: number, more?: Omit<TextLo
 /** Chinese and Japanese say the same in half as many characters. */
 const dense = (longest: number) => textByLocale(longest, { zh: longest / 2, ja: longest / 2 })
 const must = { need: 'must' } as const
-const wish = { need: 'wish' } as const
+const should = { need: 'should' } as const
 const name = { need: 'must', kind: 'line' } as const
 const uncounted = { isUncounted: true } as const
-const uncountedWish = { ...wish, ...uncounted } as const
+const uncountedShould = { ...should, ...uncounted } as const
 
 const v2 = (): Looks => ({
   design: {
     aiName: look('character_v2_create_name_title', 'custom_character_name_placeholder', dense(40), name),
     age: look('character_v2_create_age_title', 'character_v2_create_age_hint', 5, { need: 'must', kind: 'age' }),
-    race: look('character_v2_create_race_title', 'character_v2_create_race_hint', dense(20), { need: 'wish', kind: 'line' }),
-    personality: look('character_v2_create_personality_title', 'character_v2_create_personality_hint', dense(200), uncountedWish),
-    lore: look('character_v2_create_background_story_title', 'character_v2_create_background_story_hint', dense(400), uncountedWish),
+    race: look('character_v2_create_race_title', 'character_v2_create_race_hint', dense(20), { need: 'should', kind: 'line' }),
+    personality: look('character_v2_create_personality_title', 'character_v2_create_personality_hint', dense(200), uncountedShould),
+    lore: look('character_v2_create_background_story_title', 'character_v2_create_background_story_hint', dense(400), uncountedShould),
     motivation: look('character_v2_core_driving_force_title', 'character_v2_core_driving_force_hint', dense(200), uncounted),
     speech: look('character_v2_create_speech_style_title', 'character_v2_create_speech_style_hint', dense(200), uncounted),
     appearance: look('character_v2_create_appearance_title', 'character_v2_create_appearance_hint', dense(200), uncounted),
   },
   scene: {
-    relation: look('character_v2_create_relation_with_user_title', 'character_v2_create_relation_with_user_hint', dense(400), wish),
-    scenario: look('character_v2_current_scene_title', 'character_v2_current_scene_hint', dense(800), wish),
+    relation: look('character_v2_create_relation_with_user_title', 'character_v2_create_relation_with_user_hint', dense(400), should),
+    scenario: look('character_v2_current_scene_title', 'character_v2_current_scene_hint', dense(800), should),
     openingSpeech: look('custom_character_open_speech_title', 'custom_character_open_speech_placeholder', dense(400), must),
     backStory: look('character_v2_create_intro_title', 'character_v2_create_intro_hint', 1024, must),
   },

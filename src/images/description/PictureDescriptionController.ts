@@ -15,7 +15,7 @@ import { fetchPaintStyles } from '../styles/paintStyles'
 /** Whom or what the picture shows. */
 export type PictureSubject = 'character' | 'cover'
 
-interface PictureWishArgs {
+interface PictureDescriptionArgs {
   /** A character's. */
   gender?: CharacterSex
   /** The cover's. */
@@ -25,7 +25,7 @@ interface PictureWishArgs {
 }
 
 /** A picture in words, and the style to draw it in. Whoever opened the screen gets both. */
-export class PictureWishController extends AppController {
+export class PictureDescriptionController extends AppController {
   @entered accessor description = ''
   @observableRef accessor styles: readonly PaintStyle[] = []
   @observable accessor status: PageStatus = 'STATUS_LOADING'
@@ -37,7 +37,7 @@ export class PictureWishController extends AppController {
 
   constructor(
     readonly subject: PictureSubject,
-    { gender = 'female', worldBook, description = '', paintStyleId }: PictureWishArgs = {},
+    { gender = 'female', worldBook, description = '', paintStyleId }: PictureDescriptionArgs = {},
   ) {
     super()
     this.gender = gender
@@ -71,10 +71,10 @@ export class PictureWishController extends AppController {
   get hasChanges() {
     return this.description !== this.opened
   }
-  get wish() {
+  get result() {
     const description = this.description.trim()
     const style = this.styles.find(({ id }) => id !== undefined && id === this.styleId)
     return description && style ? { description, paintStyleId: style.id } : undefined
   }
-  confirm = () => nav.closeRoute(this.wish)
+  confirm = () => nav.closeRoute(this.result)
 }

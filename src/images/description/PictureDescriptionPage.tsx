@@ -13,10 +13,10 @@ import { TitledField } from '../../ui/forms/TitledField'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { useDiscardQuestion } from '../../ui/overlays/discardQuestion'
 import { PaintStyleTile } from '../styles/PaintStyleTile'
-import { type PictureSubject, PictureWishController } from './PictureWishController'
-import styles from './PictureWishPage.module.css'
+import { PictureDescriptionController, type PictureSubject } from './PictureDescriptionController'
+import styles from './PictureDescriptionPage.module.css'
 
-export { PictureWishController }
+export { PictureDescriptionController }
 
 const texts: Record<PictureSubject, Record<'title' | 'description' | 'hint' | 'styles' | 'stylesTip', TextKey>> = {
   character: {
@@ -35,18 +35,18 @@ const texts: Record<PictureSubject, Record<'title' | 'description' | 'hint' | 's
   },
 }
 
-interface WishProps {
-  wish: PictureWishController
+interface PictureProps {
+  picture: PictureDescriptionController
 }
 
-const Description = observer(function Description({ wish }: WishProps) {
-  const { subject, description, canDescribe, rewriter } = wish
+const Description = observer(function Description({ picture }: PictureProps) {
+  const { subject, description, canDescribe, rewriter } = picture
   return (
     <TitledField
       title={translate(texts[subject].description)}
       titleStyle={sectionTitle}
       required
-      titleTrailing={canDescribe && <AiCreateButton isBusy={!!rewriter.busy} onPressed={() => void wish.describe()} />}
+      titleTrailing={canDescribe && <AiCreateButton isBusy={!!rewriter.busy} onPressed={() => void picture.describe()} />}
     >
       <CountedTextInput
         value={description}
@@ -55,28 +55,28 @@ const Description = observer(function Description({ wish }: WishProps) {
         height={260}
         showDelete
         onChanged={(text) => {
-          wish.description = text
+          picture.description = text
         }}
       />
     </TitledField>
   )
 })
 
-const Styles = observer(function Styles({ wish }: WishProps) {
-  const { subject, status, styleId } = wish
+const Styles = observer(function Styles({ picture }: PictureProps) {
+  const { subject, status, styleId } = picture
   const title = translate(texts[subject].styles)
   return (
     <FormCard title={title} required gap={<p className={styles.tip}>{translate(texts[subject].stylesTip)}</p>}>
-      <PageStatusView status={status} backgroundColor="transparent" onRetry={() => void wish.loadStyles()}>
+      <PageStatusView status={status} backgroundColor="transparent" onRetry={() => void picture.loadStyles()}>
         <div className={styles.grid} role="radiogroup" aria-label={title} onKeyDown={chooseByArrows}>
-          {wish.styles.map((style, place) => (
+          {picture.styles.map((style, place) => (
             <PaintStyleTile
               key={style.id ?? place}
               style={style}
               size="100%"
               selected={style.id !== undefined && style.id === styleId}
               onChosen={({ id }) => {
-                wish.styleId = id
+                picture.styleId = id
               }}
             />
           ))}
@@ -86,23 +86,23 @@ const Styles = observer(function Styles({ wish }: WishProps) {
   )
 })
 
-const Confirm = observer(function Confirm({ wish }: WishProps) {
+const Confirm = observer(function Confirm({ picture }: PictureProps) {
   const confirm = () => {
     dismissKeyboard()
-    wish.confirm()
+    picture.confirm()
   }
-  return <AppButton label={translate('custom_character_appearance_create')} disabled={!wish.wish} onPressed={confirm} />
+  return <AppButton label={translate('custom_character_appearance_create')} disabled={!picture.result} onPressed={confirm} />
 })
 
-export default observer(function PictureWishPage() {
-  const wish = useController(PictureWishController)
+export default observer(function PictureDescriptionPage() {
+  const picture = useController(PictureDescriptionController)
   const { close } = useRoute()
-  useDiscardQuestion(() => wish.hasChanges, close)
+  useDiscardQuestion(() => picture.hasChanges, close)
   return (
-    <PageFrame title={translate(texts[wish.subject].title)}>
-      <FormColumn bar={<Confirm wish={wish} />}>
-        <Description wish={wish} />
-        <Styles wish={wish} />
+    <PageFrame title={translate(texts[picture.subject].title)}>
+      <FormColumn bar={<Confirm picture={picture} />}>
+        <Description picture={picture} />
+        <Styles picture={picture} />
       </FormColumn>
     </PageFrame>
   )
