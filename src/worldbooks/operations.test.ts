@@ -19,3 +19,12 @@ test.each([
   expect([backEnd.asked, backEnd.sent]).toEqual(requests)
   expect(toasts.showToast).toHaveBeenLastCalledWith(told)
 })
+test.each([
+  ['a private character takes part', { mode: 'DND', aiRole: [{ id: 'a', visible: 'NO' }] }, 'world_book_edit_hidden_character_notice'],
+  ['its cover was flagged', { mode: 'COC', nsfw: 'YES' }, 'world_book_prohibited_public_desc'],
+])('a world stays private while %s, whatever the list knows of it', async (_case, world, told) => {
+  backEnd.answers = { GET: { id: 'w1', ...world }, PUT: {} }
+  vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
+  expect(await changeWorldBookVisibility(WorldBookRecord.of({ id: 'w1' }), 'PUBLIC')).toBe(false)
+  expect([backEnd.asked, vi.mocked(toasts.showToast).mock.calls]).toEqual([['GET /world/w1'], [[told]]])
+})

@@ -2,6 +2,7 @@ import { deleteWorldBook, fetchWorldBook } from '../creations/api'
 import { OwnCreationMenu } from '../creations/own/ownCreations'
 import { translate } from '../i18n/translate'
 import type { VisibilityLevel } from '../records/enums'
+import { isYes } from '../records/record'
 import { hidesCharacter, WorldBookRecord } from '../records/worldBook'
 import { apiPut } from '../service/api/ApiService'
 import { wholeRecordOf } from '../service/api/envelope'
@@ -15,18 +16,25 @@ import { openWorldBookEditor } from './openers'
 
 export const removeWorldBook = ({ id }: WorldBookRecord) => reportedChange(deleteWorldBook(id))
 export async function changeWorldBookVisibility({ id }: WorldBookRecord, level: VisibilityLevel): Promise<boolean> {
-  const isPublic = level !== 'PRIVATE'
-  // The list may know less than the rule needs, and who takes part may have changed since.
-  const world = isPublic ? (await whileLoading(fetchWorldBook(id))).data : undefined
-  if (world && hidesCharacter(world, world.aiRole)) {
-    showToast(translate('world_book_edit_hidden_character_notice'))
+  const visible = level === 'PRIVATE' ? 'NO' : 'YES'
+  // The list may know less of the world than this needs, and who takes part may have changed since.
+  const reason = visible === 'YES' && (await whileLoading(reasonForPrivacy(id)))
+  if (reason) {
+    showToast(reason)
     return false
   }
-  const request = apiPut(id ? '/v1/world/update' : undefined, wholeRecordOf(WorldBookRecord), { id, visible: isPublic ? 'YES' : 'NO' })
+  const request = apiPut(id ? '/v1/world/update' : undefined, wholeRecordOf(WorldBookRecord), { id, visible })
   const isChanged = await reportedChange(request)
   const { data } = await request
   if (data) postChange(data)
   return isChanged
+}
+/** Why nobody else may see a world, as its editor says too. */
+async function reasonForPrivacy(id: string | undefined): Promise<string | undefined> {
+  const { error, data } = await fetchWorldBook(id)
+  if (error) return error.message
+  if (isYes(data?.nsfw)) return translate('world_book_prohibited_public_desc')
+  return data && hidesCharacter(data, data.aiRole) ? translate('world_book_edit_hidden_character_notice') : undefined
 }
 
 /** `guard` before an own world is opened, `show` for the menu behind its card. */

@@ -92,6 +92,12 @@ test('a creation that was hidden no longer counts where the user has not come to
   await changed({ id: 'l', visible: 'NO' })
   expect(shelf.lists.slice(0, 3).map(({ count }) => count)).toEqual([12, 11, 1])
 })
+test('what was published just now stands among all, too', async () => {
+  const shelf = await openShelf()
+  characters = [own('dan'), ...characters]
+  await changed({ id: 'dan' })
+  expect(contents(shelf).slice(0, 3)).toEqual(['all 4: dan ann ben cat', 'profile_public 3: dan ann cat', 'profile_private 1: ben'])
+})
 test("others' creations never come into the user's own lists", async () => {
   const shelf = await openShelf()
   backEnd.asked = []

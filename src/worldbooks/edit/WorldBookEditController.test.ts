@@ -200,6 +200,12 @@ test.each<['COC' | 'DND', string, object, (form: WorldBookEditController) => voi
   await form.publish()
   expect(statement.showPublicCreationStatement).not.toHaveBeenCalled()
 })
+test('a private character keeps its world private, and leaves no mark on the cover', async () => {
+  const form = open('DND')
+  form.content.characters = [hidden]
+  await form.publish()
+  expect(backEnd.sent).toMatchObject([{ visible: 'NO', nsfw: 'NO' }])
+})
 
 test('the reason why a world stays private is the true one', () => {
   const form = open('DND')
