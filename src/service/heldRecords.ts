@@ -3,6 +3,7 @@ import { currentLocale } from '../i18n/translate'
 import type { Controller } from '../kit/controller'
 import { Signal } from '../kit/signal'
 import { CharacterRecord } from '../records/character'
+import { DreamImage } from '../records/imageJobs'
 import { recordsIn, type Written } from '../records/record'
 import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
@@ -73,6 +74,8 @@ subscribeAppEvent('worldBookCreated', ({ worldBook }) => tellChanged(worldBook))
 subscribeAppEvent('userInfoChanged', ({ userInfo }) => tellChanged(userInfo))
 subscribeAppEvent('addCocChapter', ({ cocChapter }) => tellChanged(cocChapter))
 subscribeAppEvent('cocChapterChanged', ({ cocChapter }) => tellChanged(cocChapter))
+subscribeAppEvent('albumHasBeAdded', ({ album }) => tellChanged(album))
+subscribeAppEvent('albumHasBeDeleted', ({ albumIds }) => albumIds.forEach((id) => void tellGone(DreamImage.of({ id }))))
 subscribeAppEvent('memoryBank', ({ memoryBank }) => tellChanged(memoryBank))
 // None means that there is none any more.
 subscribeAppEvent('chatBGChanged', ({ character }) =>

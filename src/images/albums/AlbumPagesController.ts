@@ -1,6 +1,6 @@
 import { observable } from 'mobx'
-import type { DreamImage } from '../../records/imageJobs'
-import { subscribeAppEvent } from '../../service/events'
+import { DreamImage } from '../../records/imageJobs'
+import type { HeldRecord } from '../../service/heldRecords'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { albumJobs } from '../jobs/AlbumJobManager'
 import { fetchAlbumPage } from './api'
@@ -8,16 +8,12 @@ import { fetchAlbumPage } from './api'
 /** The user's album, which changes while it is open: pictures that were being drawn arrive, others are deleted elsewhere. */
 export abstract class AlbumPagesController extends PagedListController<DreamImage> {
   protected override readonly isSteady = true
+  override readonly rereadAfter = ['refreshAlbumList'] as const
   /** Only pictures of characters, which can be published as dreams. */
   @observable accessor ofCharacters = false
   /** Of the whole album; unknown until it has been read. */
   @observable accessor albumTotal: number | undefined
 
-  override onInit() {
-    this.own(subscribeAppEvent('albumHasBeAdded', ({ album }) => this.add(album)))
-    this.own(subscribeAppEvent('albumHasBeDeleted', ({ albumIds }) => this.drop(albumIds)))
-    this.own(subscribeAppEvent('refreshAlbumList', () => void this.refreshShownPages()))
-  }
   override onReady() {
     void this.loadOnce()
   }
@@ -31,12 +27,14 @@ export abstract class AlbumPagesController extends PagedListController<DreamImag
     }
     return reply
   }
-  private add(album: DreamImage) {
+  /** A new picture stands first. */
+  override changed(record: HeldRecord) {
+    if (!(record instanceof DreamImage)) return
     if (this.albumTotal !== undefined) this.albumTotal++
-    if (album.roleId || !this.ofCharacters) this.addItem(album)
+    if (record.roleId || !this.ofCharacters) this.addItem(record)
   }
-  protected drop(albumIds: readonly string[]) {
-    if (this.albumTotal !== undefined) this.albumTotal = Math.max(0, this.albumTotal - albumIds.length)
-    for (const album of [...this.items]) if (album.id && albumIds.includes(album.id)) this.removeItem(album)
+  override gone(record: HeldRecord) {
+    if (record instanceof DreamImage && this.albumTotal) this.albumTotal--
+    super.gone(record)
   }
 }
