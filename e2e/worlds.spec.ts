@@ -52,6 +52,7 @@ test('a new world is kept as a draft when its author leaves, and made from it', 
   await button(page, 'Continue Creating').click()
   await backend.next({ on: '/v1/world/draft', data: { list: [], total: 0 } })
   await page.getByRole('button', { name: 'Worldbook' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Yes' }).click()
   await expect(button(page, 'Save Draft')).toBeVisible()
   await button(page, 'Next').click()
   await button(page, 'Write with AI').click()

@@ -26,6 +26,9 @@ function parseDateText(text: string, isUtc: boolean): Date | undefined {
   return new Date(Date.UTC(...parts) - offset)
 }
 
+/** In milliseconds, of a text that is in UTC where it names no zone. */
+export const timeOf = (text = '') => parseDateText(text, true)?.getTime() ?? 0
+
 /**
  * Writes a date text in the phone's time after a pattern of yyyy, MM, dd, HH, mm, ss or their short forms M, d, H, m, s.
  * `isUtc`: a text that names no zone is in UTC. `daysLater`: the day that many days after it. No date gives no text.

@@ -78,15 +78,6 @@ export const AutoGenerateTarget = {
 } as const
 export type AutoGenerateTarget = Member<typeof AutoGenerateTarget>
 
-export const WorldBookFormOrigin = [
-  'CREATE_NEW',
-  'CREATE_FROM_ALBUM',
-  'RECOVER_FROM_DRAFT',
-  'RECOVER_FROM_DRAFT_AND_ALBUM',
-  'WORLD_BOOK_EDIT',
-] as const
-export type WorldBookFormOrigin = Member<typeof WorldBookFormOrigin>
-
 // Users
 
 export const PersonGender = ['MALE', 'FEMALE', 'OTHER'] as const

@@ -36,7 +36,7 @@ export const [readServerLine, saveServerLine] = stored('socket_IO_channel', isTe
 export const [readUnsentTexts, saveUnsentTexts] = stored('unsent_texts_key', isMap)
 export const [readLastChatCharacterMap, saveLastChatCharacterMap] = stored('last_chat_character', isMap)
 
-/** The local world-book draft and the player-card draft belong to their editors, but end with the session. */
+/** Both drafts belong to their forms, but end with the session. Only earlier versions kept a new world there. */
 export const worldBookDraftKey = 'world_book_create_info_key'
 export const playerCardDraftKey = 'coc_player_card_record_key'
 

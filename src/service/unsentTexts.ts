@@ -31,6 +31,9 @@ export function writeTexts(userId: string, place: string, texts: Texts) {
   // What could not be read yet is not to be deleted unseen.
   if (!isEmpty || textsAt(userId, place) !== noTexts) writeStoredValue(keyOf(userId, place), isEmpty ? undefined : texts)
 }
+/** The places whose names begin so, and where something waits. */
+export const placesOf = (userId: string, beginning: string) =>
+  storedKeys(keyOf(userId, beginning)).map((key) => key.slice(keyOf(userId).length))
 /** At this place and those inside it, whose names begin with its own and a slash. */
 export function forgetTextsIn(userId: string, place: string) {
   for (const key of storedKeys(keyOf(userId, place)))

@@ -32,9 +32,16 @@ export abstract class AppController extends Controller {
   protected isEntered(field: string) {
     return !!this.changes?.has(field)
   }
-  /** The page closes, and another one sends what was entered: it stays until that one calls `forgetEntered`. */
-  protected handOverEntered() {
-    this.changes?.handOver()
+  /**
+   * What is entered by now stays when the page closes, until `forgetEntered`: the user has saved it as a draft, or another
+   * page sends it.
+   */
+  protected keepWhenLeft(isKept = true) {
+    this.changes?.keepWhenLeft(isKept)
+  }
+  /** The back end has all of it, whether or not the page is still open. */
+  protected forgetEntered() {
+    this.changes?.forget()
   }
   /** `show` fills the whole form from a newer record. What the user has changed stays as it is. */
   protected takeNewest(show: () => void) {

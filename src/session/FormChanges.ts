@@ -5,7 +5,7 @@ import { nav, OpenRoute } from '../kit/navigator'
 import { ownerOf } from '../kit/registry'
 import { Draft } from './Draft'
 import { type FormField, fieldsIn } from './formFields'
-import { UnsentTexts } from './UnsentTexts'
+import { UnsentTexts, unsentPlaces } from './UnsentTexts'
 
 /**
  * What a form is for, by an id that stays. What is still to be made has none: only one of its name is being written at
@@ -13,6 +13,11 @@ import { UnsentTexts } from './UnsentTexts'
  */
 export type Work = string | { new: string }
 const nameOf = (work: Work) => (typeof work === 'string' ? work : `new ${work.new}`)
+
+/** What is still to be made, has a name that begins so, and was left as a draft or when the app ended. */
+export const begunWorks = (beginning: string) => [
+  ...new Set(unsentPlaces(`new ${beginning}`).map((place) => place.replace(/^new |\/.*/g, ''))),
+]
 
 /** For whoever has brought to the back end what a form handed over. */
 export const forgetEntered = (work: Work) => new UnsentTexts(nameOf(work)).forgetWithParts()
@@ -27,13 +32,15 @@ export function partOfWorkBelow(part: string): Work {
 
 /**
  * A form is the newest record with the user's changes on it. The changes are kept under the work that they belong to,
- * each for itself, until the user leaves the form: whoever comes back after the app has ended finds them again.
+ * each for itself, until the user leaves the form: whoever comes back after the app has ended finds them again. Only
+ * what the user has saved as a draft stays longer.
  */
 export class FormChanges {
   private readonly fields: readonly FormField[]
   private readonly kept: UnsentTexts
   readonly draft: Draft
-  private isHandedOver = false
+  /** Of what is entered, what stays when the form is left. */
+  private left = ''
 
   /** `parts` hold the fields, by names that stay the same. */
   constructor(form: Controller, work: Work, parts: Readonly<Record<string, object>>) {
@@ -49,11 +56,11 @@ export class FormChanges {
     const endListening = form.own(this.kept.onTypedElsewhere((written) => written || this.keep()))
     const leave = form.own(() => {
       endKeeping()
-      this.draft.end()
       endListening()
-      if (this.isHandedOver) return
-      if (name === work) this.kept.keepTyped('')
-      else this.kept.forgetWithParts()
+      this.kept.keepTyped(this.left)
+      if (this.left) return
+      this.draft.end()
+      if (name !== work) this.kept.forgetWithParts()
     })
     // While the page still slides away, another one may open for the same work.
     if (page instanceof OpenRoute) form.react(() => page.phase === 'closing', leave)
@@ -70,9 +77,13 @@ export class FormChanges {
       for (const field of this.fields) if (field.name in changes) field.restore(changes[field.name])
     })
   }
-  /** The form closes before the back end has what was entered: that stays until `forgetEntered`. */
-  handOver() {
-    this.isHandedOver = true
+  /** What is entered by now stays when the form is left, until `forgetEntered`; or nothing of it does. */
+  keepWhenLeft(isKept = true) {
+    this.left = isKept ? this.written : ''
+  }
+  forget() {
+    this.left = ''
+    this.kept.forgetWithParts()
   }
   @computed private get changed() {
     return this.fields.filter(({ isChanged }) => isChanged)

@@ -1,5 +1,5 @@
 import { Signal } from '../kit/signal'
-import { forgetTextsIn, type SaidLine, type Texts, textsAt, writeTexts } from '../service/unsentTexts'
+import { forgetTextsIn, placesOf, type SaidLine, type Texts, textsAt, writeTexts } from '../service/unsentTexts'
 import { sessionService } from './SessionService'
 import type { SocketEventOut } from './socketEvents'
 
@@ -57,6 +57,9 @@ export class UnsentTexts {
     return this.token === sessionService.sessionToken
   }
 }
+
+/** Where the signed-in user has left something, by names that begin so. */
+export const unsentPlaces = (beginning: string) => placesOf(sessionService.currentUser?.id ?? '', beginning)
 
 /** Of the conversation with a character or in a world. */
 export const conversationTexts = (event: SocketEventOut, partnerId: string) => new UnsentTexts(`${event} ${partnerId}`)

@@ -1,19 +1,18 @@
 import { nav } from '../kit/navigator'
 import type { CategoryLabel, CharacterRecord } from '../records/character'
-import type { RulesetMode, WorldBookFormOrigin } from '../records/enums'
+import type { RulesetMode } from '../records/enums'
 import type { DreamImage } from '../records/imageJobs'
 import type { StoryChapter, WorldBookDm, WorldBookRecord } from '../records/worldBook'
 
-/** The keys are those of the draft that the phone keeps. */
 export interface WorldBookCreateArgs {
-  world_book_create_source: WorldBookFormOrigin
-  world_book_draft_key?: unknown
-  /** A picture of an album that becomes the cover. */
-  world_book_album_key?: DreamImage
-  /** The tags to change, when only those are edited. */
-  world_book_tags?: CategoryLabel[]
-  /** The introduction to change, when only that is edited. */
-  abstract?: string
+  /** By what the form keeps the new world. Without it, the one of these rules that was begun last is gone on with. */
+  work?: { readonly new: string }
+  /** It becomes the cover. */
+  album?: DreamImage
+  /** Called once the new world is kept: the author has agreed that it replaces another draft. */
+  dropFormer?: () => unknown
+  /** Nothing is made: the author of a world changes its tags, or its introduction where one is given. */
+  edited?: { tags: readonly CategoryLabel[]; introduction?: string }
 }
 export interface WorldBookDetailArgs {
   worldBook: WorldBookRecord

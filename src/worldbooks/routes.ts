@@ -26,13 +26,13 @@ export const worldBookPages = pagesOf({
   },
   '/world-book-create': {
     load: () => import('./create/WorldBookCreatePage'),
-    fromLink: () => ({ world_book_create_source: 'CREATE_NEW' }),
+    fromLink: () => ({}),
     bind: (args, { WorldBookCreateController }) => register(new WorldBookCreateController('DND', args)),
     transition: 'up',
   },
   '/coc-world-book-create': {
     load: () => import('./create/WorldBookCreatePage'),
-    fromLink: () => ({ world_book_create_source: 'CREATE_NEW' }),
+    fromLink: () => ({}),
     bind: (args, { WorldBookCreateController }) => register(new WorldBookCreateController('COC', args)),
   },
   '/world-book-edit': {

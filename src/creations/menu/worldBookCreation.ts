@@ -1,82 +1,67 @@
+import { timeOf } from '../../i18n/dates'
 import { translate } from '../../i18n/translate'
-import { isMap, type JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
-import { readStoredValue, writeStoredValue } from '../../phone/keyValueStore'
 import { openWorldBookChat } from '../../play/openers'
+import type { RulesetMode } from '../../records/enums'
 import type { DreamImage } from '../../records/imageJobs'
 import { isDraft, type WorldBookRecord } from '../../records/worldBook'
-import { worldBookDraftKey } from '../../service/storedValues'
+import { forgetEntered } from '../../session/FormChanges'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { openWorldBookDetail, openWorldBookEditor, type WorldBookCreateArgs } from '../../worldbooks/openers'
 import { deleteWorldBook, fetchWorldBookDrafts } from '../api'
 import { showCreateModeSheet } from './CreationModeSheet'
+import { latestWrittenWorldBook, newWorldBook, type WrittenWorldBook } from './writtenWorldBooks'
 
-/** The draft that the creation screens keep on the phone. */
-function readWorldBookDraft(): JsonMap | undefined {
-  const draft = readStoredValue(worldBookDraftKey)
-  return isMap(draft) && Object.keys(draft).length ? draft : undefined
-}
-const createRoute = (mode: unknown) => (mode === 'COC' ? '/coc-world-book-create' : '/world-book-create')
+// A draft is on this phone while its first steps are written, and then in the back end. The newest one counts, wherever it
+// is: its author goes on with it, or begins a new world, which replaces it.
 
-/** What the new world replaces is dropped once it begins: until then the user may still change their mind. */
-async function openNewWorldBook(args: WorldBookCreateArgs, dropFormer?: () => unknown) {
+const openForm = (mode: RulesetMode, args: WorldBookCreateArgs) =>
+  nav.openRoute(mode === 'COC' ? '/coc-world-book-create' : '/world-book-create', args)
+const goOnWriting = ({ mode, work }: WrittenWorldBook, album?: DreamImage) => openForm(mode, { work, album })
+
+async function beginWorldBook(args: Pick<WorldBookCreateArgs, 'album' | 'dropFormer'> = {}) {
   const mode = await showCreateModeSheet(['COC', 'DND'])
-  if (!mode) return
-  dropFormer?.()
-  return nav.openRoute(createRoute(mode), args)
+  if (mode) return openForm(mode, { work: newWorldBook(mode).work, ...args })
 }
 
-/** Goes on with the phone's draft, or asks for the rules of a new world. */
-async function startWorldBookCreation(dropFormer?: () => unknown) {
-  const draft = readWorldBookDraft()
-  if (draft) {
-    dropFormer?.()
-    const args = { world_book_create_source: 'RECOVER_FROM_DRAFT', world_book_draft_key: draft } as const
-    return nav.openRoute(createRoute(draft.world_book_mode), args)
-  }
-  return openNewWorldBook({ world_book_create_source: 'CREATE_NEW' }, dropFormer)
-}
-/** A picture of the album becomes the cover of a new world, or of the one that the phone keeps as a draft. */
+/** A picture of the album becomes the cover of a new world, or of the one that is being written. */
 export async function startWorldBookFromAlbum(album: DreamImage) {
-  const draft = readWorldBookDraft()
-  const answer = draft
-    ? await showConfirmDialog({
-        title: translate('Creation_center_album_to_world_book_draft_title'),
-        content: translate('Creation_center_album_to_world_book_draft_content'),
-        cancelLabel: translate('Creation_center_album_to_world_book_draft_create'),
-        confirmLabel: translate('Creation_center_album_to_world_book_draft_edit'),
-      })
-    : 'cancel'
-  if (answer === 'confirm') {
-    const source = 'RECOVER_FROM_DRAFT_AND_ALBUM'
-    const args = { world_book_create_source: source, world_book_album_key: album, world_book_draft_key: draft } as const
-    return nav.openRoute(createRoute(draft?.world_book_mode), args)
-  }
-  if (answer !== 'cancel') return
-  const args = { world_book_create_source: 'CREATE_FROM_ALBUM', world_book_album_key: album } as const
-  return openNewWorldBook(args, () => writeStoredValue(worldBookDraftKey, undefined))
+  const written = latestWrittenWorldBook()
+  if (!written) return beginWorldBook({ album })
+  const answer = await showConfirmDialog({
+    title: translate('Creation_center_album_to_world_book_draft_title'),
+    content: translate('Creation_center_album_to_world_book_draft_content'),
+    cancelLabel: translate('Creation_center_album_to_world_book_draft_create'),
+    confirmLabel: translate('Creation_center_album_to_world_book_draft_edit'),
+  })
+  if (answer === 'confirm') return goOnWriting(written, album)
+  if (answer === 'cancel') return beginWorldBook({ album, dropFormer: () => forgetEntered(written.work) })
 }
 
-async function resumeServerDraft(worldBook: WorldBookRecord, fromCenter: boolean) {
-  const published = await openWorldBookEditor(worldBook)
-  if (!published || isDraft(published)) return
-  return fromCenter ? openWorldBookChat(published, { replace: true }) : openWorldBookDetail(published, { isShowChatButton: true })
+async function goOnEditing(worldBook: WorldBookRecord, fromCenter: boolean) {
+  const saved = await openWorldBookEditor(worldBook)
+  if (!saved || isDraft(saved)) return
+  return fromCenter ? openWorldBookChat(saved, { replace: true }) : openWorldBookDetail(saved, { isShowChatButton: true })
 }
 
 /** The entry to a new world book. A world that was published from here is played at once from the creation center, and shown elsewhere. */
 export async function openWorldBookCreate({ fromCenter = false } = {}) {
   const { error, data } = await whileLoading(fetchWorldBookDrafts())
   if (error) return showToast(error.message)
-  const [draft] = data.list
-  if (!draft) return startWorldBookCreation()
+  const [edited] = data.list
+  const written = latestWrittenWorldBook()
+  const draft =
+    written && written.begunAt >= timeOf(edited?.updateTime)
+      ? { goOn: () => goOnWriting(written), drop: () => forgetEntered(written.work) }
+      : edited && { goOn: () => goOnEditing(edited, fromCenter), drop: () => deleteWorldBook(edited.id) }
+  if (!draft) return beginWorldBook()
   const answer = await showConfirmDialog({
     content: translate('world_book_has_draft_notice'),
     cancelLabel: translate('world_book_create_restart'),
     confirmLabel: translate('world_book_has_draft_notice_confirm'),
   })
-  if (answer === 'confirm') return resumeServerDraft(draft, fromCenter)
-  if (answer !== 'cancel') return
-  return startWorldBookCreation(() => deleteWorldBook(draft.id))
+  if (answer === 'confirm') return draft.goOn()
+  if (answer === 'cancel') return beginWorldBook({ dropFormer: draft.drop })
 }

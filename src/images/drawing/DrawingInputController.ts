@@ -152,7 +152,7 @@ export class DrawingInputController extends AppController {
   /** Tells a user who has too few image sheets; everything stays as it is. */
   create = (): DrawingResult | undefined => {
     if (photoPaperBalance() < this.cost) return void showToast(translate('photo_paper_supplement_title'))
-    if (this.purpose === 'album') this.handOverEntered()
+    if (this.purpose === 'album') this.keepWhenLeft()
     const seed = this.seedImageUrl && this.takesSeedImage && { seedImage: this.seedImageUrl, referenceLevel: this.referenceLevel }
     const prompts = this.basicMode
       ? { imageDescription: this.description.trim() }

@@ -1,11 +1,16 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { latestWrittenWorldBook } from '../../creations/menu/writtenWorldBooks'
 import { nav } from '../../kit/navigator'
-import { readStoredValue, writeStoredValue } from '../../phone/keyValueStore'
+import { writeStoredValue } from '../../phone/keyValueStore'
 import { CategoryLabel } from '../../records/character'
+import type { RulesetMode } from '../../records/enums'
 import { WorldBookRecord } from '../../records/worldBook'
 import { worldBookDraftKey } from '../../service/storedValues'
+import { forgetTexts } from '../../service/unsentTexts'
+import { signInAs } from '../../session/signInAs'
 import * as toasts from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
+import type { WorldBookCreateArgs } from '../openers'
 import { WorldBookCreateController } from './WorldBookCreateController'
 
 interface Request {
@@ -19,6 +24,7 @@ let drafts: object[]
 const settle = () => new Promise((done) => setTimeout(done))
 
 beforeEach(() => {
+  signInAs('mira')
   requests = []
   drafts = []
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
@@ -31,12 +37,13 @@ beforeEach(() => {
           await settle()
         }
         if (url.includes('/world/draft')) return reply({ list: drafts })
+        if (url.includes('/label/list')) return reply([])
         requests.push({ path: url.replace(/.*\/v1/, ''), body: JSON.parse(String(body ?? '{}')), reply })
       }),
   )
 })
 afterEach(() => {
-  writeStoredValue(worldBookDraftKey, undefined)
+  forgetTexts('mira')
   vi.restoreAllMocks()
   vi.unstubAllGlobals()
 })
@@ -44,9 +51,14 @@ const era = CategoryLabel.of({ id: 'e', categoryId: 'e', name: 'Today', type: 'E
 const horror = CategoryLabel.of({ id: 'h', categoryId: 'h', name: 'Horror', type: 'MAIN_TYPE' })
 const ownTag = CategoryLabel.of({ name: 'Mine' })
 
+function open(mode: RulesetMode = 'DND', args?: WorldBookCreateArgs) {
+  const create = new WorldBookCreateController(mode, args)
+  create.start()
+  return create
+}
 /** Everything is filled in; the last step is shown. */
-function filledForm() {
-  const create = new WorldBookCreateController('DND')
+function filledForm(args?: WorldBookCreateArgs) {
+  const create = open('DND', args)
   create.tags.chosen = [era, ownTag, horror]
   create.texts.content = 'A ferry'
   create.texts.name = 'Last ferry'
@@ -56,7 +68,7 @@ function filledForm() {
 }
 
 test('a step is left only once it is filled in', () => {
-  const create = new WorldBookCreateController('DND')
+  const create = open()
   create.goOn()
   create.tags.chosen = [era, ownTag]
   create.goOn()
@@ -68,7 +80,7 @@ test('a step is left only once it is filled in', () => {
 })
 
 test('however often the last button is tapped, one world is made; a refused one can be sent again', async () => {
-  const open = vi.spyOn(nav, 'openRouteRemovingUntil').mockResolvedValue(undefined)
+  const openEditor = vi.spyOn(nav, 'openRouteRemovingUntil').mockResolvedValue(undefined)
   const create = filledForm()
   create.saveDraft()
   create.goOn()
@@ -77,13 +89,14 @@ test('however often the last button is tapped, one world is made; a refused one 
   expect(requests).toHaveLength(1)
   await requests[0]?.reply(null, 1001)
   expect(toasts.showToast).toHaveBeenLastCalledWith('Not now')
-  expect([create.texts.name, readStoredValue(worldBookDraftKey)]).toEqual(['Last ferry', expect.anything()])
+  expect([create.texts.name, open().texts.name]).toEqual(['Last ferry', 'Last ferry'])
 
   create.goOn()
   await settle()
   await requests[1]?.reply({ id: 'w1' })
   create.goOn()
-  expect([requests.length, readStoredValue(worldBookDraftKey)]).toEqual([2, undefined])
+  create.close()
+  expect([requests.length, open().texts.name]).toEqual([2, ''])
   expect(requests[1]).toMatchObject({
     path: '/world/save',
     body: {
@@ -95,30 +108,32 @@ test('however often the last button is tapped, one world is made; a refused one 
       chapter: { chapterSerial: 1, content: 'A ferry' },
     },
   })
-  expect(open).toHaveBeenCalledExactlyOnceWith('/world-book-edit', expect.anything(), {
+  expect(openEditor).toHaveBeenCalledExactlyOnceWith('/world-book-edit', expect.anything(), {
     worldBook: expect.any(WorldBookRecord),
     isNewCreate: true,
   })
 })
 
 test('a world whose reply was lost is there once, also when its author left and went on with the draft', async () => {
-  const open = vi.spyOn(nav, 'openRouteRemovingUntil').mockResolvedValue(undefined)
+  const openEditor = vi.spyOn(nav, 'openRouteRemovingUntil').mockResolvedValue(undefined)
   const create = filledForm()
   create.saveDraft()
   create.goOn()
   await settle()
   await requests[0]?.reply(null, 500)
   drafts = [{ id: 'w1', name: 'Last ferry', mode: 'DND' }]
-  const world_book_draft_key = JSON.parse(JSON.stringify(readStoredValue(worldBookDraftKey)))
-  const resumed = new WorldBookCreateController('DND', { world_book_create_source: 'RECOVER_FROM_DRAFT', world_book_draft_key })
-  resumed.goOn()
+  create.close()
+  open().goOn()
   await settle()
-  expect([requests.length, open.mock.lastCall?.[2]]).toEqual([1, { worldBook: expect.objectContaining({ id: 'w1' }), isNewCreate: true }])
+  expect([requests.length, openEditor.mock.lastCall?.[2]]).toEqual([
+    1,
+    { worldBook: expect.objectContaining({ id: 'w1' }), isNewCreate: true },
+  ])
 })
 
 test('what the AI answers never replaces what was typed, unless the author agrees', async () => {
   const answer = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('cancel')
-  const create = new WorldBookCreateController('DND')
+  const create = open()
   void create.suggest('name')
   void create.suggest('name')
   void create.suggest('content')
@@ -136,50 +151,63 @@ test('what the AI answers never replaces what was typed, unless the author agree
   expect(create.texts.name).toBe('Theirs')
 })
 
-test.each(['DND', 'COC'] as const)('a kept %s draft goes on where it was left, and later changes are asked about', async (mode) => {
-  const create = new WorldBookCreateController(mode)
+test.each(['DND', 'COC'] as const)('a kept %s draft goes on where it was left', async (mode) => {
+  const create = open(mode)
   create.tags.chosen = [era, horror, ownTag]
   create.goOn()
   create.texts.name = 'Last ferry'
   expect(create.isUnsaved).toBe(true)
   create.saveDraft()
   expect(create.isUnsaved).toBe(false)
-  create.texts.name = 'Last ferry home'
-  expect(create.isUnsaved).toBe(true)
-
-  const world_book_draft_key = JSON.parse(JSON.stringify(readStoredValue(worldBookDraftKey)))
-  const resumed = new WorldBookCreateController(mode, { world_book_create_source: 'RECOVER_FROM_DRAFT', world_book_draft_key })
-  expect([resumed.place, resumed.texts.name, resumed.tags.chosen.map(({ name }) => name)]).toEqual([
+  create.close()
+  const resumed = open(mode)
+  expect([resumed.place, resumed.texts.name, resumed.tags.chosen.map(({ name }) => name), resumed.isUnsaved]).toEqual([
     1,
     'Last ferry',
     ['Today', 'Horror', 'Mine'],
+    false,
   ])
-  expect(resumed.isUnsaved).toBe(true)
 })
 
 test.each([
-  ['confirm', true, 1],
-  ['cancel', false, 1],
-  [undefined, true, 0],
-] as const)('leaving answered with %s', async (answer, isKept, closed) => {
+  ['confirm', 'Later', 1],
+  ['cancel', 'Last ferry', 1],
+  [undefined, 'Last ferry', 0],
+] as const)('a changed draft is left with the answer %s', async (answer, left, dropped) => {
   vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue(answer)
   const close = vi.spyOn(nav, 'closeRoute').mockImplementation(() => {})
-  writeStoredValue(worldBookDraftKey, { name: 'Earlier' })
-  await filledForm().leave()
-  expect([!!readStoredValue(worldBookDraftKey), close.mock.calls.length]).toEqual([isKept, closed])
+  const first = filledForm()
+  first.saveDraft()
+  first.close()
+  const create = open()
+  create.texts.name = 'Later'
+  await create.leave()
+  expect(close).toHaveBeenCalledTimes(dropped)
+  create.close()
+  expect(open().texts.name).toBe(left)
 })
 
-test('a draft that cannot be read starts an empty form', () => {
-  const world_book_draft_key = { chooseTags: [{ name: 7 }], name: 'x', pageIndex: 'two' }
-  const create = new WorldBookCreateController('DND', { world_book_draft_key })
-  expect([create.place, create.texts.name, create.tags.chosen]).toEqual([0, '', []])
+test('a draft that is emptied and saved is none any more', () => {
+  const create = filledForm()
+  create.saveDraft()
+  create.tags.chosen = []
+  Object.assign(create.texts, { content: '', name: ' ', introduction: '' })
+  create.saveDraft()
+  create.close()
+  expect(latestWrittenWorldBook()).toBeUndefined()
+})
+
+test('the draft that an earlier version kept is gone on with, and what cannot be read of it is left out', () => {
+  const chooseTags = [era.toJson(), horror.toJson()]
+  writeStoredValue(worldBookDraftKey, { chooseTags, name: 'Tide', content: 7, pageIndex: 2, world_book_mode: 'DND' })
+  const create = open()
+  expect([create.step, create.texts.name, create.texts.content, create.tags.isValid]).toEqual(['name', 'Tide', '', true])
 })
 
 test('an editor gets back the part that it gave', () => {
   const close = vi.spyOn(nav, 'closeRoute').mockImplementation(() => {})
-  const source = { world_book_create_source: 'WORLD_BOOK_EDIT', world_book_tags: [era] } as const
-  new WorldBookCreateController('COC', { ...source, world_book_tags: [era] }).goOn()
-  const introduction = new WorldBookCreateController('DND', { ...source, world_book_tags: [era], abstract: 'Old' })
+  open('COC', { edited: { tags: [era] } }).goOn()
+  const introduction = open('DND', { edited: { tags: [era], introduction: 'Old' } })
   introduction.texts.introduction = ''
   introduction.goOn()
   introduction.texts.introduction = 'New'

@@ -1,17 +1,14 @@
 import { observable } from 'mobx'
+import { latestWrittenWorldBook, newWorldBook } from '../../creations/menu/writtenWorldBooks'
 import { tagsToSend, WorldBookTags } from '../../creations/tags/WorldBookTags'
 import { serverLanguageName } from '../../i18n/language'
 import { translate } from '../../i18n/translate'
 import { TextRewriter } from '../../images/drawing/TextRewriter'
-import { isMap, type JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
-import { writeStoredValue } from '../../phone/keyValueStore'
-import { CategoryLabel } from '../../records/character'
+import { isNotBlank } from '../../kit/text'
 import type { AutoGenerateTarget, RulesetMode } from '../../records/enums'
 import { DreamImage } from '../../records/imageJobs'
 import { isDraft, StoryChapter, WorldBookSaveRequest } from '../../records/worldBook'
-import { listOfRecords } from '../../service/api/envelope'
-import { worldBookDraftKey } from '../../service/storedValues'
 import { AppController } from '../../session/AppController'
 import { partOfWorkBelow } from '../../session/FormChanges'
 import { entered, enteredAs, partOf } from '../../session/formFields'
@@ -37,21 +34,6 @@ const targets: Record<TextStep, AutoGenerateTarget> = {
 }
 const noTexts: Record<TextStep, string> = { content: '', name: '', introduction: '' }
 
-const readTags = listOfRecords(CategoryLabel)
-const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
-
-/** The draft that the phone keeps; one that cannot be read counts as none. */
-function readDraft(draft: unknown) {
-  if (!isMap(draft)) return
-  try {
-    const { chooseTags, content, name, abstract, pageIndex } = draft
-    const texts = { content: textOf(content), name: textOf(name), introduction: textOf(abstract) }
-    return { tags: readTags(chooseTags), texts, place: Number.isInteger(pageIndex) ? Number(pageIndex) : 0 }
-  } catch {
-    return undefined
-  }
-}
-
 /** The making of a new world, step by step. The editors also open it to change only the tags or the introduction. */
 export class WorldBookCreateController extends AppController {
   readonly steps: readonly CreateStep[]
@@ -68,34 +50,37 @@ export class WorldBookCreateController extends AppController {
   }
   /** It becomes the cover. */
   @enteredAs(partOf(DreamImage, 'jobId')) private accessor albumImage: DreamImage | undefined
-  private readonly before: string
-  private savedDraft?: string
+  /** As it came to the form, or was last saved. */
+  private before = ''
+  private dropFormer: WorldBookCreateArgs['dropFormer']
   private wasSent = false
 
   constructor(
     readonly mode: RulesetMode,
-    private readonly args: Partial<WorldBookCreateArgs> = {},
+    private readonly args: WorldBookCreateArgs = {},
   ) {
     super()
     this.steps = stepsOf[mode]
-    const { world_book_create_source: source, abstract } = args
-    const draft = readDraft(args.world_book_draft_key)
-    this.tags = new WorldBookTags(args.world_book_tags ?? draft?.tags)
-    if (source === 'WORLD_BOOK_EDIT') this.edited = abstract === undefined ? 'tags' : 'introduction'
-    if (this.edited) this.texts.introduction = abstract ?? ''
-    else if (draft) this.resume(draft)
-    this.before = this.content
-  }
-  private resume({ texts, place }: NonNullable<ReturnType<typeof readDraft>>) {
-    Object.assign(this.texts, texts)
-    const wanted = this.mode === 'COC' ? Number(this.tags.isValid) : place
-    this.place = Math.min(Math.max(wanted, 0), this.steps.length - 1)
+    this.dropFormer = args.dropFormer
+    const { tags, introduction } = args.edited ?? {}
+    this.tags = new WorldBookTags(tags)
+    this.texts.introduction = introduction ?? ''
+    if (args.edited) this.edited = introduction === undefined ? 'tags' : 'introduction'
   }
   override onInit() {
-    const { edited, texts, tags, args } = this
-    this.keepEntered(edited ? partOfWorkBelow(edited) : { new: `${this.mode} world` }, { '': texts, tags, form: this })
-    this.albumImage = args.world_book_album_key ?? this.albumImage
+    const { edited, texts, tags, args, mode } = this
+    this.before = this.content
+    const work = edited ? partOfWorkBelow(edited) : (args.work ?? (latestWrittenWorldBook(mode) ?? newWorldBook(mode)).work)
+    this.keepEntered(work, { '': texts, tags, form: this })
+    if (!edited) this.begin()
     if (edited !== 'introduction') this.loadLabels()
+  }
+  private begin() {
+    const isNew = this.isEmpty
+    if (!isNew) this.keep()
+    this.albumImage = this.args.album ?? this.albumImage
+    // The picture alone is still in the album.
+    if (isNew) this.before = this.content
   }
   loadLabels = () => void this.tags.load(this.latest('labels'))
 
@@ -111,14 +96,19 @@ export class WorldBookCreateController extends AppController {
     return this.step === 'tags' ? this.tags.isValid : this.texts[this.step] !== ''
   }
   private get content() {
-    return JSON.stringify([this.tags.chosen.map(({ name, type }) => [name, type]), this.texts])
+    const { tags, texts, albumImage } = this
+    return JSON.stringify([
+      tags.chosen.map(({ name, type }) => [name, type]),
+      Object.values(texts).map((text) => text.trim()),
+      albumImage?.jobId,
+    ])
+  }
+  private get isEmpty() {
+    return !this.tags.chosen.length && !Object.values(this.texts).some(isNotBlank)
   }
   /** Something would be lost: that is asked about again after every change. */
   get isUnsaved() {
-    const { chosen } = this.tags
-    if (this.edited) return this.edited === 'introduction' && this.content !== this.before
-    const isEmpty = !chosen.length && !Object.values(this.texts).some((text) => text.trim())
-    return !isEmpty && this.content !== this.savedDraft
+    return this.edited !== 'tags' && this.content !== this.before
   }
 
   isWriting = (step: TextStep) => !!this.rewriters[step].busy
@@ -141,15 +131,20 @@ export class WorldBookCreateController extends AppController {
     this.place++
   }
 
+  private keep() {
+    this.before = this.content
+    this.keepWhenLeft(!this.isEmpty)
+  }
   saveDraft = () => {
-    const { mode, place, texts, tags } = this
-    const { content, name, introduction } = texts
-    const draft: JsonMap = { chooseTags: tags.chosen.map((tag) => tag.toJson()), name, world_book_mode: mode }
-    writeStoredValue(worldBookDraftKey, mode === 'COC' ? draft : { ...draft, content, abstract: introduction, pageIndex: place })
-    this.savedDraft = this.content
+    this.keep()
+    this.replaceFormer()
     showToast(translate('save_success'))
   }
-  /** Asks what becomes of an unfinished world. */
+  private replaceFormer() {
+    this.dropFormer?.()
+    this.dropFormer = undefined
+  }
+  /** Asks what becomes of what is new. */
   leave = async () => {
     if (this.edited) return askToDiscard(() => nav.closeRoute())
     const answer = await showConfirmDialog({
@@ -159,7 +154,6 @@ export class WorldBookCreateController extends AppController {
     })
     if (!answer) return
     if (answer === 'confirm') this.saveDraft()
-    else writeStoredValue(worldBookDraftKey, undefined)
     nav.closeRoute()
   }
 
@@ -188,7 +182,8 @@ export class WorldBookCreateController extends AppController {
       this.wasSent = false
       return showToast(error.message)
     }
-    writeStoredValue(worldBookDraftKey, undefined)
+    this.forgetEntered()
+    this.replaceFormer()
     showToast(translate('success'))
     if (this.closed) return
     const editor = this.mode === 'COC' ? '/coc-world-book-edit' : '/world-book-edit'

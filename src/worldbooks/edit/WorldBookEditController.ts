@@ -204,16 +204,12 @@ export class WorldBookEditController extends ImageCreationFormController {
     )
   editTags = async () => {
     const route = this.mode === 'COC' ? '/coc-world-book-create' : '/world-book-create'
-    const tags = await nav.openRoute(route, { world_book_create_source: 'WORLD_BOOK_EDIT', world_book_tags: [...this.content.tags] })
+    const tags = await nav.openRoute(route, { edited: { tags: this.content.tags } })
     if (Array.isArray(tags)) this.content.tags = tags
   }
   editIntroduction = async () => {
     const { introduction, tags } = this.content
-    const text = await nav.openRoute('/world-book-create', {
-      world_book_create_source: 'WORLD_BOOK_EDIT',
-      abstract: introduction,
-      world_book_tags: [...tags],
-    })
+    const text = await nav.openRoute('/world-book-create', { edited: { tags, introduction } })
     if (typeof text === 'string') this.content.introduction = text
   }
   chooseDm = async () => {

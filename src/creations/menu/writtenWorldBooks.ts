@@ -1,0 +1,43 @@
+import { isMap, writeJson } from '../../kit/json'
+import { readStoredValue, writeStoredValue } from '../../phone/keyValueStore'
+import type { RulesetMode } from '../../records/enums'
+import { worldBookDraftKey } from '../../service/storedValues'
+import { begunWorks } from '../../session/FormChanges'
+import { UnsentTexts } from '../../session/UnsentTexts'
+
+/**
+ * A new world whose first steps are written on this phone. The form of these steps keeps it, until the back end has it
+ * and holds it as a draft of its own.
+ */
+export interface WrittenWorldBook {
+  /** What the form keeps it as. */
+  readonly work: { readonly new: string }
+  readonly mode: RulesetMode
+  /** In milliseconds. */
+  readonly begunAt: number
+}
+const written = (mode: RulesetMode, begunAt: number): WrittenWorldBook => ({ work: { new: `world ${mode} ${begunAt}` }, mode, begunAt })
+const readMode = (mode: unknown): RulesetMode => (mode === 'COC' ? 'COC' : 'DND')
+export const newWorldBook = (mode: RulesetMode) => written(mode, Date.now())
+
+/** The one that was begun last, of all or of one rule set. */
+export function latestWrittenWorldBook(wanted?: RulesetMode): WrittenWorldBook | undefined {
+  takeFormerDraft()
+  return begunWorks('world ')
+    .map((work) => work.split(' '))
+    .map(([, mode, begunAt]) => written(readMode(mode), Number(begunAt)))
+    .filter(({ mode }) => !wanted || mode === wanted)
+    .sort((a, b) => b.begunAt - a.begunAt)[0]
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
+/** Earlier versions kept one draft in a value of its own. */
+function takeFormerDraft() {
+  const former = readStoredValue(worldBookDraftKey)
+  if (!isMap(former)) return
+  writeStoredValue(worldBookDraftKey, undefined)
+  const { chooseTags = [], content, name, abstract, pageIndex = 0, world_book_mode: mode } = former
+  const texts = { content: textOf(content), name: textOf(name), introduction: textOf(abstract) }
+  const entered = { ...texts, 'tags.chosen': chooseTags, 'form.place': pageIndex }
+  new UnsentTexts(`new ${written(readMode(mode), 0).work.new}`).keepTyped(writeJson(entered))
+}
