@@ -63,6 +63,21 @@ test("another app's keyboard moves nothing", async ({ page, backend }) => {
   expect(await resting(() => edges(input))).toEqual(before)
 })
 
+test('the menu of a message opens where the message lies once the keyboard has gone', async ({ page, backend }) => {
+  await backend.signIn()
+  const keyboard = await softKeyboard(page, 'iPhone app')
+  await page.goto('/#/character-chat?id=nova-quill')
+  const message = page.locator('[data-route="/character-chat"] li [dir=auto]').last()
+  await expect(message).toContainText('You were supposed to be taller')
+  await page.locator('[data-chat-input] textarea').tap()
+  await keyboard.open()
+  await resting(() => edges(message))
+  await message.click({ button: 'right' })
+  await keyboard.close()
+  await expect(page.getByRole('menu')).toBeVisible()
+  expect(await edges(page.locator('[data-route="message-menu"] [dir=auto]'))).toEqual(await resting(() => edges(message)))
+})
+
 const longText = 'The sea keeps its own hours.\n'.repeat(40)
 /** Below it nothing is written. */
 const endOfText = (field: Locator) =>

@@ -4,6 +4,9 @@ interface Notice extends Event {
   keyboardHeight?: number
 }
 
+/** An iPhone's shell tells of the keyboard before it moves, so that the page can move along. */
+export const isToldAhead = platform === 'ios'
+
 /** What the keyboard covers of an iPhone's app, which its shell tells and the visual viewport does not. */
 let covered = 0
 
@@ -18,7 +21,7 @@ export function followVisiblePart(changed: () => void) {
   addEventListener('resize', changed)
   visualViewport?.addEventListener('resize', changed)
   visualViewport?.addEventListener('scroll', changed)
-  if (platform !== 'ios') return
+  if (!isToldAhead) return
   const cover = (notice: Notice) => {
     covered = notice.keyboardHeight ?? 0
     changed()

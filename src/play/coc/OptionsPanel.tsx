@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
 import { chatTextSize } from '../../chat/messages/chatTextSize'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
@@ -10,14 +9,12 @@ import { dismissKeyboard, tapRegion } from '../../ui/forms/keyboard'
 import { TextField } from '../../ui/forms/TextField'
 import { FadingEdgeScrollView } from '../../ui/panels/FadingEdgeScrollView'
 import { plate } from '../../ui/theme/decorations'
-import { scaled, screen } from '../../ui/theme/scale'
 import type { PlayOption, PlayOptions } from '../session/replies'
 import type { CocPlayController } from './CocPlayController'
 import styles from './OptionsPanel.module.css'
 
 const longest = 512
 const textRows = 3
-const keyboardRoom = 6
 const afterKeyboard = 300
 
 /** At most three texts, and behind them the throw of a die. */
@@ -75,29 +72,17 @@ const OwnWords = observer(function OwnWords({ play, choose }: { play: CocPlayCon
   )
 })
 
-/** Lifts the panel until the input stands over the keyboard. */
-function liftOf(panel: HTMLElement | null) {
-  const words = panel?.querySelector<HTMLElement>(`.${styles.words}`)
-  if (!panel || !words || !screen.keyboardHeight) return 0
-  const bottom = (screen.height - panel.offsetHeight) / 2 + words.offsetTop + words.offsetHeight
-  return Math.max(0, screen.keyboardHeight - (screen.height - bottom - scaled(keyboardRoom)))
-}
-
 const OptionsPanel = observer(function OptionsPanel({ play, options, close }: PanelProps) {
-  const panel = useRef<HTMLElement>(null)
   const choose = (option: PlayOption) => {
     void hapticTap('light')
     close(option)
   }
-  const lift = liftOf(panel.current)
   return (
     <section
-      ref={panel}
       className={styles.panel}
       style={{
         ...plate('assets/images/play/world_book_coc_play_options_bg.png'),
         ...chatTextSize(),
-        transform: lift ? `translateY(${-lift}px)` : undefined,
       }}
     >
       <FadingEdgeScrollView axis="vertical" fadeFrom={0.5} className={styles.prompt}>

@@ -2,6 +2,7 @@ import { when } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { showToast } from '../feedback/toast'
+import { frameAtRest } from '../theme/AppFrame'
 import { screen } from '../theme/scale'
 import type { Describe } from './options'
 import { placeByMessage } from './placing'
@@ -11,7 +12,11 @@ const menuName = 'message-menu'
 const keyboardTime = 350
 
 /** The message moves while the keyboard closes. */
-const keyboardGone = () => when(() => !screen.keyboardShown, { timeout: keyboardTime }).catch(() => {})
+async function keyboardGone() {
+  if (!screen.keyboardShown) return
+  await when(() => !screen.keyboardShown, { timeout: keyboardTime }).catch(() => {})
+  await frameAtRest()
+}
 
 /**
  * The operations of a message, beside its bubble. Resolves with the chosen one, or with nothing: when the menu was

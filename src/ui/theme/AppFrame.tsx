@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, type ReactNode, useLayoutEffect } from 'react'
+import { type CSSProperties, type ReactNode, useEffect, useLayoutEffect } from 'react'
 import { languageOf } from '../../i18n/locale'
 import { currentLocale } from '../../i18n/translate'
+import { isToldAhead } from '../../phone/keyboard'
 import { showFocusedField } from '../forms/keyboard'
 import './base.css'
 import './webFonts.css'
@@ -16,6 +17,15 @@ const languageMarks = { zh: 'zh-CN', en: 'en', ja: 'ja' }
 let frame: HTMLElement | null = null
 /** Where views that float above the page are placed, so that they stay inside the app's part of a wide window. */
 export const frameElement = () => frame ?? document.body
+/** Once the app has the size that the keyboard leaves it, with which it may move along. */
+export async function frameAtRest() {
+  await new Promise(requestAnimationFrame)
+  await Promise.allSettled(
+    frameElement()
+      .getAnimations()
+      .map(({ finished }) => finished),
+  )
+}
 
 if (typeof window !== 'undefined') followWindow()
 
@@ -41,9 +51,12 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
     if (language) document.documentElement.lang = language
     if (language === 'ja') import('./japaneseLetters').catch(() => {})
   }, [language])
-  const visibleHeight = height - keyboardHeight
-  // The page has made room for the keyboard, maybe over the very field that is typed in.
-  useLayoutEffect(showFocusedField, [visibleHeight])
+  useEffect(() => {
+    // The page makes room for the keyboard, maybe over the very field that is typed in.
+    const size = new ResizeObserver(showFocusedField)
+    if (frame) size.observe(frame)
+    return () => size.disconnect()
+  }, [])
   return (
     <div
       ref={(element) => {
@@ -52,6 +65,7 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
       className={styles.frame}
       style={size}
       lang={language}
+      data-moves-with-keyboard={isToldAhead || undefined}
     >
       {children}
     </div>
