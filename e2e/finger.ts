@@ -1,4 +1,4 @@
-import type { CDPSession, Page } from '@playwright/test'
+import type { CDPSession, Locator, Page } from '@playwright/test'
 
 export type Point = readonly [x: number, y: number]
 
@@ -22,6 +22,16 @@ class Finger {
       from = to
     }
   }
+  /** As fast as people turn pages, so that the browser draws on the way. */
+  async swipe(from: Point, to: Point) {
+    const steps = 20
+    await this.touch('touchStart', from)
+    for (let step = 1; step <= steps; step++) {
+      await this.touch('touchMove', [from[0] + ((to[0] - from[0]) * step) / steps, from[1] + ((to[1] - from[1]) * step) / steps])
+      await new Promise((done) => setTimeout(done, 16))
+    }
+    await this.lift()
+  }
   lift = () => this.touch('touchEnd')
   async drag(...way: readonly [Point, ...Point[]]) {
     await this.press(...way)
@@ -29,3 +39,26 @@ class Finger {
   }
 }
 export const fingerOn = async (page: Page) => new Finger(await page.context().newCDPSession(page))
+
+/**
+ * A finger as iPhones tell of it: each of its moves arrives, however small, and no click follows once one was cancelled.
+ * The way is measured from where it touches.
+ */
+export const touchLikeIPhone = (view: Locator, ...way: readonly Point[]) =>
+  view.evaluate((element, way) => {
+    const { left, top, width, height } = element.getBoundingClientRect()
+    const [x, y] = [left + width / 2, top + height / 2]
+    const target = document.elementFromPoint(x, y) ?? element
+    const send = (type: string, [dx, dy]: Point) => {
+      const at = { clientX: x + dx, clientY: y + dy }
+      const touch = new Touch({ identifier: 1, target, ...at })
+      const pointer = { touchstart: 'pointerdown', touchmove: 'pointermove', touchend: 'pointerup' }[type] ?? type
+      target.dispatchEvent(new PointerEvent(pointer, { bubbles: true, isPrimary: true, pointerType: 'touch', ...at }))
+      const touches = type === 'touchend' ? [] : [touch]
+      return target.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true, touches, changedTouches: [touch] }))
+    }
+    const last = way.at(-1) ?? [0, 0]
+    const moves = [send('touchstart', [0, 0]), ...way.map((point) => send('touchmove', point)), send('touchend', last)]
+    const isTap = moves.every((goesOn) => goesOn) && Math.hypot(...last) < 10
+    if (isTap) target.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX: x, clientY: y }))
+  }, way)

@@ -15,8 +15,9 @@ import { isComposing } from './keys'
 import { animate } from './motion'
 import styles from './NavigatorView.module.css'
 import { nav, type OpenRoute, type Transition } from './navigator'
+import { followPull, topEdge } from './pullGesture'
 import { find, type Type } from './registry'
-import { dropSecondTap, forgetTap, rememberPress } from './taps'
+import { dropSecondTap, forgetTap, holdBackSlip, rememberPress } from './taps'
 
 const RouteContext = createContext<OpenRoute | undefined>(undefined)
 
@@ -92,6 +93,12 @@ function useSpokenName(box: RefObject<HTMLElement | null>, { id, look, phase }: 
   }, [box, id, look, phase])
 }
 
+/** Something within the sheet has been scrolled, and a finger there scrolls it back first. */
+function isScrolled(target: Element, sheet: Element) {
+  for (let view: Element | null = target; view && view !== sheet; view = view.parentElement) if (view.scrollTop > 0) return true
+  return false
+}
+
 const farEnough = 100
 const fastEnough = 0.5
 /** A sheet follows the finger down, and closes when it is let go far enough or fast enough. */
@@ -99,46 +106,20 @@ function useDragDown(box: RefObject<HTMLElement | null>, route: OpenRoute) {
   useEffect(() => {
     const sheet = box.current
     if (!sheet || route.look.kind !== 'sheet' || route.look.transition !== 'up' || !route.look.dismissible) return
-    let start: { x: number; y: number; time: number } | undefined
     let offset = 0
-    const isScrolled = (target: EventTarget | null) => {
-      for (let view = target as Element | null; view && view !== sheet; view = view.parentElement) if (view.scrollTop > 0) return true
-      return false
-    }
-    const press = (event: TouchEvent) => {
-      const touch = event.touches[0]
-      const free = event.touches.length === 1 && touch && !isScrolled(event.target)
-      start = free ? { x: touch.clientX, y: touch.clientY, time: event.timeStamp } : undefined
-    }
-    const move = (event: TouchEvent) => {
-      const touch = event.touches[0]
-      if (!start || !touch) return
-      const down = touch.clientY - start.y
-      const across = Math.abs(touch.clientX - start.x)
-      if (!offset && (down < across || down <= 0 || !event.cancelable)) {
-        if (across > 8 || down < 0 || !event.cancelable) start = undefined
-        return
-      }
-      event.preventDefault()
-      offset = Math.max(0.1, down)
-      sheet.style.transform = `translateY(${offset}px)`
-    }
-    const release = (event: TouchEvent) => {
-      if (start && offset && (offset > farEnough || offset / (event.timeStamp - start.time) > fastEnough)) nav.back()
-      if (offset && route.phase !== 'closing') {
+    return followPull(sheet, topEdge, {
+      isEnabled: (target) => !isScrolled(target, sheet),
+      move: (distance) => {
+        offset = distance
+        sheet.style.transform = `translateY(${offset}px)`
+      },
+      release: (speed) => {
+        if (offset > farEnough || speed > fastEnough) nav.back()
+        if (route.phase === 'closing') return
         animate(sheet, [{ transform: `translateY(${offset}px)` }, { transform: 'none' }], { duration: 200, easing: 'ease-out' })
         sheet.style.transform = ''
-      }
-      start = undefined
-      offset = 0
-    }
-    const events = new AbortController()
-    const { signal } = events
-    sheet.addEventListener('touchstart', press, { signal, passive: true })
-    sheet.addEventListener('touchmove', move, { signal, passive: false })
-    sheet.addEventListener('touchend', release, { signal })
-    sheet.addEventListener('touchcancel', release, { signal })
-    return () => events.abort()
+      },
+    })
   }, [box, route])
 }
 
@@ -252,6 +233,7 @@ export const NavigatorView = observer(function NavigatorView({
       className={styles.stack}
       {...(edgeSwipe && edgeSwipeHandlers)}
       onPointerDownCapture={rememberPress}
+      onTouchMoveCapture={holdBackSlip}
       onClickCapture={dropSecondTap}
       onInputCapture={forgetTap}
     >

@@ -9,13 +9,27 @@ let last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
 /** What lay on top when the first of them began. */
 let aim: OpenRoute | undefined
 let isPressed = false
+let isResting = false
 
 export function rememberPress({ timeStamp: time, clientX: x, clientY: y }: PointerEvent) {
   const isNext = time - last.time < longestPause && Math.hypot(x - last.x, y - last.y) < fingertip
   if (!isNext) aim = nav.top
   last = { time, x, y }
   isPressed = true
+  isResting = true
 }
+
+const slip = 5
+/**
+ * A finger that taps slips by a little. Chromium tells of it only once it goes on; iPhones do at once, and send no click when
+ * somebody takes that for the start of a drag and cancels it.
+ */
+export function holdBackSlip(event: TouchEvent) {
+  const finger = event.touches[0]
+  isResting &&= event.touches.length === 1 && !!finger && Math.hypot(finger.clientX - last.x, finger.clientY - last.y) < slip
+  if (isResting) event.stopPropagation()
+}
+
 /**
  * The second of two quick taps was meant for what the first one has closed or covered. So is the end of a long press, under
  * which a sheet has opened.

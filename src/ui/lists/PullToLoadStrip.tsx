@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react'
+import { followPull, rightEdge } from '../../kit/pullGesture'
 import styles from './PullToLoadStrip.module.css'
-import { followPull, rightEdge } from './pullGesture'
 
 interface PullToLoadStripProps {
   children: ReactNode

@@ -1,12 +1,12 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, type UIEventHandler, useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '../../i18n/translate'
+import { followPull, topEdge } from '../../kit/pullGesture'
 import { PressFade } from '../controls/PressFade'
 import { LoadingIndicator } from './LoadingIndicator'
-import { followPull, topEdge } from './pullGesture'
 import styles from './RefreshableList.module.css'
 import type { ScrollController } from './ScrollController'
-import { distanceToEnd } from './scroller'
+import { topWithin } from './scroller'
 
 type Load = () => unknown
 
@@ -83,30 +83,32 @@ function useRefresh(scroller: React.RefObject<HTMLDivElement | null>, onRefresh:
 function useLoadMore(scroller: React.RefObject<HTMLDivElement | null>, onLoad: Load | undefined) {
   const [state, setState] = useState<'idle' | 'loading' | 'stalled'>('idle')
   const isLoading = useRef(false)
+  const footer = useRef<HTMLDivElement>(null)
+  /** Where the list ends, which `scrollHeight` does not tell while a short list is pulled down. */
+  const endWithin = (view: HTMLElement) => (footer.current ? topWithin(view, footer.current) + footer.current.offsetHeight : 0)
   const load = async () => {
     const { current } = scroller
     if (!onLoad || !current || isLoading.current) return
-    const { scrollHeight } = current
+    const end = endWithin(current)
     isLoading.current = true
     setState('loading')
     try {
       await onLoad()
     } finally {
       isLoading.current = false
-      requestAnimationFrame(() => setState(current.scrollHeight > scrollHeight ? 'idle' : 'stalled'))
+      requestAnimationFrame(() => setState(endWithin(current) > end ? 'idle' : 'stalled'))
     }
   }
   const loadNearEnd = () => {
     const { current } = scroller
     if (!onLoad || !current?.clientHeight) return
-    const isNear = distanceToEnd(current) <= loadBeforeEnd
+    const isNear = endWithin(current) - current.scrollTop - current.clientHeight <= loadBeforeEnd
     if (isNear && state === 'idle') void load()
     if (!isNear && state === 'stalled') setState('idle')
   }
   useEffect(loadNearEnd)
   // Cells tell their height only once they are there, and that renders nothing here.
   const lookAgain = useEffectEvent(loadNearEnd)
-  const footer = useRef<HTMLDivElement>(null)
   const loadsMore = !!onLoad
   useEffect(() => {
     if (!loadsMore || !footer.current) return

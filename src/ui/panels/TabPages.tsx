@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { Activity, type ReactNode, type TouchEvent, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { smoothly } from '../../kit/motion'
-import { losesPlace } from './losesPlace'
+import { followSwipeStart, losesPlace } from './losesPlace'
 import type { TabController } from './TabController'
 import styles from './TabPages.module.css'
 
@@ -29,6 +29,7 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
   const track = useRef<HTMLDivElement>(null)
   const [shown, setShown] = useState<readonly number[]>([controller.index])
   const place = useRef(controller.index)
+  const isTouched = useRef(false)
 
   useLayoutEffect(
     () =>
@@ -56,22 +57,43 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
   useLayoutEffect(() => {
     if (losesPlace && track.current && !controller.isTurning) track.current.scrollLeft = place.current * track.current.clientWidth
   }, [controller, shown])
+  // What a swipe may bring is drawn before it, and nothing is hidden until it has ended.
+  useLayoutEffect(() => {
+    if (!losesPlace || !track.current) return
+    return followSwipeStart(track.current, () => {
+      const { index } = controller
+      if (!controller.isTurning) flushSync(() => setShown([index - 1, index, index + 1]))
+    })
+  }, [controller])
   const follow = () => {
     const { current } = track
     if (!current?.clientWidth) return
     const position = current.scrollLeft / current.clientWidth
     const onScreen = [...new Set([Math.floor(position + 0.01), Math.ceil(position - 0.01)])]
     place.current = onScreen.length > 1 ? position : Math.round(position)
-    if (onScreen.length !== shown.length || !onScreen.every((index) => shown.includes(index))) setShown(onScreen)
+    const isMissing = !onScreen.every((index) => shown.includes(index))
+    const mayHide = !losesPlace || (onScreen.length === 1 && !isTouched.current)
+    if (isMissing || (mayHide && onScreen.length !== shown.length)) setShown(onScreen)
     controller.follow(position)
     if (!controller.isTurning) current.style.scrollSnapType = ''
   }
+  const release = ({ touches }: TouchEvent) => {
+    isTouched.current = touches.length > 0
+  }
   // A finger would stop the slide between two pages.
   const arrive = ({ currentTarget }: TouchEvent<HTMLElement>) => {
+    isTouched.current = true
     if (controller.isTurning) currentTarget.scrollTo({ left: controller.index * currentTarget.clientWidth, behavior: 'instant' })
   }
   return (
-    <div ref={track} className={`${styles.track} ${className}`} onScroll={follow} onTouchStart={arrive}>
+    <div
+      ref={track}
+      className={`${styles.track} ${className}`}
+      onScroll={follow}
+      onTouchStart={arrive}
+      onTouchEnd={release}
+      onTouchCancel={release}
+    >
       {pages.map((page, index) => (
         <div
           key={index}

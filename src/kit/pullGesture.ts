@@ -1,8 +1,10 @@
 export interface Pull {
-  isEnabled(): boolean
+  /** Asked when a finger touches `target`. */
+  isEnabled(target: Element): boolean
   /** How far the finger has pulled the content away from its edge. */
   move(distance: number): void
-  release(): void
+  /** Hears the speed of the whole pull, in pixels a millisecond. */
+  release(speed: number): void
 }
 interface Edge {
   isReached(scroller: HTMLElement): boolean
@@ -20,14 +22,15 @@ export const rightEdge: Edge = {
 
 /** Takes over a finger that drags on where the scroller has reached its edge. Returns the end of the watching. */
 export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
-  let from: { x: number; y: number } | undefined
+  let from: { x: number; y: number; time: number } | undefined
+  let distance = 0
   let isPulling = false
 
-  const start = ({ touches }: TouchEvent) => {
+  const start = ({ touches, target, timeStamp }: TouchEvent) => {
     const finger = touches[0]
-    const pulls = finger && touches.length === 1 && edge.isReached(scroller) && pull.isEnabled()
+    const pulls = finger && touches.length === 1 && edge.isReached(scroller) && pull.isEnabled(target as Element)
     // Safari uses the finger's object again.
-    from = pulls ? { x: finger.clientX, y: finger.clientY } : undefined
+    from = pulls ? { x: finger.clientX, y: finger.clientY, time: timeStamp } : undefined
   }
   const move = (event: TouchEvent) => {
     const touch = event.touches[0]
@@ -38,14 +41,16 @@ export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
       return
     }
     isPulling = true
+    distance = Math.max(0, away)
     if (event.cancelable) event.preventDefault()
-    pull.move(Math.max(0, away))
+    pull.move(distance)
   }
-  const end = () => {
+  const end = ({ type, timeStamp }: TouchEvent) => {
+    const time = timeStamp - (from?.time ?? 0)
     from = undefined
     if (!isPulling) return
     isPulling = false
-    pull.release()
+    pull.release(type === 'touchend' ? distance / time : 0)
   }
 
   // The browser waits for this listener before it scrolls, so it is there only while the content can be pulled.
