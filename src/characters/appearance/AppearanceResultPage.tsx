@@ -29,7 +29,7 @@ export default observer(function AppearanceResultPage({ arguments: result }: { a
     <IconButton icon="assets/images/common/download.png" label={translate('download')} onPressed={() => void saveImageToGallery(url)} />
   )
   return (
-    <PageFrame transparentTopBar trailing={download}>
+    <PageFrame transparentTopBar spokenTitle={translate('picture')} trailing={download}>
       <div className={styles.picture}>
         <NetworkImageView url={url} />
         {isCovered && (

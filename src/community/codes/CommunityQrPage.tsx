@@ -19,7 +19,7 @@ export default observer(function CommunityQrPage() {
   return (
     <div className={styles.page}>
       <AssetImage name="assets/images/invitation/invitation_bg.png" className={styles.background} fit="cover" />
-      <PageFrame topBarColor="transparent" pageColor="transparent" scrolls>
+      <PageFrame spokenTitle={translate('settings_menu_qq_group')} topBarColor="transparent" pageColor="transparent" scrolls>
         <div className={styles.groups}>
           {groups.map(({ number, code }) => (
             <div key={number} className={styles.group}>

@@ -38,7 +38,7 @@ export default observer(function ScanCodePage() {
   )
   const hasTrouble = scan.camera === 'refused' || scan.camera === 'missing'
   return (
-    <PageFrame transparentTopBar pageColor="black" trailing={album}>
+    <PageFrame transparentTopBar spokenTitle={translate('profile_scan_code')} pageColor="black" trailing={album}>
       <video ref={video} className={`${styles.view} ${scan.camera === 'on' ? styles.on : ''}`} playsInline muted />
       <p className={styles.tip}>{translate('scan_qr_code_tip')}</p>
       {hasTrouble ? (

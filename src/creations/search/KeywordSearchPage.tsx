@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useState } from 'react'
+import { translate } from '../../i18n/translate'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import type { KeywordSearchController } from './KeywordSearchController'
 import { TitleSearchBox } from './TitleSearchBox'
@@ -16,7 +17,7 @@ export const KeywordSearchPage = observer(function KeywordSearchPage<T>({ list, 
   const search = (typed: string) => typed.trim() && void list.searchKeyword(typed.trim(), { force: true })
   const box = <TitleSearchBox value={text} onChanged={setText} onSubmitted={search} />
   return (
-    <PageFrame titleView={box} centerTitle={false} titleSpacing={0} trailing={<span />}>
+    <PageFrame titleView={box} spokenTitle={translate('search')} centerTitle={false} titleSpacing={0} trailing={<span />}>
       {children}
     </PageFrame>
   )

@@ -9,6 +9,7 @@ import { IconButton } from '../../ui/controls/IconButton'
 import { CategoryTabBar } from '../../ui/panels/CategoryTabBar'
 import { TabController } from '../../ui/panels/TabController'
 import { TabPages } from '../../ui/panels/TabPages'
+import { OnlyHeard } from '../../ui/text/OnlyHeard'
 import { WorldBookIndexView } from '../../worldbooks/lists/WorldBookIndexView'
 import styles from './DiscoverPage.module.css'
 
@@ -25,6 +26,7 @@ export default observer(function DiscoverPage() {
   const isOwnPage = useRoute().name === '/discovery'
   return (
     <main className={styles.page}>
+      {isOwnPage && <OnlyHeard as="h1">{translate('tab_discover_title')}</OnlyHeard>}
       <header className={styles.bar}>
         {isOwnPage && <IconButton icon="assets/images/icons/icon_arrow_left.png" label={translate('back')} onPressed={() => nav.back()} />}
         <CategoryTabBar

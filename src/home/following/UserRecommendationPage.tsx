@@ -38,7 +38,7 @@ export default observer(function UserRecommendationPage() {
     </PressFade>
   )
   return (
-    <PageFrame titleView={person}>
+    <PageFrame titleView={person} spokenTitle={user?.nickname}>
       <div className={styles.page}>
         <CategoryTabBar
           className={styles.bar}

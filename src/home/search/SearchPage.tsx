@@ -29,6 +29,7 @@ export default observer(function SearchPage() {
   const { worldBooks, characters, users, sandboxes } = search
   return (
     <PageFrame
+      spokenTitle={translate('search')}
       leading="none"
       centerTitle={false}
       titleView={

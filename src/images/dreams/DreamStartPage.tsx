@@ -84,7 +84,7 @@ export default observer(function DreamStartPage() {
   const start = useController(DreamStartController)
   const { character, style } = start
   return (
-    <PageFrame transparentTopBar trailing={<PhotoPaperBalance />}>
+    <PageFrame transparentTopBar spokenTitle={translate('make_dream_title')} trailing={<PhotoPaperBalance />}>
       <div className={styles.backdrop}>
         <NetworkImageView url={character.image} alignment="top" />
       </div>

@@ -14,7 +14,7 @@ const picture = () =>
 /** What a chapter's map is for, as one long picture. */
 export default function ChapterMapInstructionPage() {
   return (
-    <PageFrame transparentTopBar>
+    <PageFrame transparentTopBar spokenTitle={translate('notice_title')}>
       <div className={styles.ground} style={coverDecoration('assets/images/world_book/coc_chapter_map_instruction_view_bg.png')}>
         <div className={styles.scroll}>
           <AssetImage className={styles.picture} name={picture()} label={translate('notice_title')} />

@@ -7,6 +7,7 @@ import { PagedCarousel } from '../../ui/lists/PagedCarousel'
 import { FadingEdgeScrollView } from '../../ui/panels/FadingEdgeScrollView'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { fitLineTo } from '../../ui/text/fitLine'
+import { OnlyHeard } from '../../ui/text/OnlyHeard'
 import { plate } from '../../ui/theme/decorations'
 import { EnterWorldButton, FirstStepPage } from '../welcome/FirstStepPage'
 import { coverOf } from './cover'
@@ -20,9 +21,9 @@ const fitName = fitLineTo(0.5, 11)
 const World = observer(function World({ world }: { world: WorldBookRecord }) {
   return (
     <article className={styles.world}>
-      <h1 key={world.name} ref={fitName} className={styles.name}>
+      <h2 key={world.name} ref={fitName} className={styles.name}>
         {world.name}
-      </h1>
+      </h2>
       <div className={styles.facts}>
         <div className={styles.frame} style={plate('assets/images/login/world_preference_cover_bg.png')}>
           <div className={styles.cover}>
@@ -37,7 +38,7 @@ const World = observer(function World({ world }: { world: WorldBookRecord }) {
           ))}
         </ul>
       </div>
-      <h2 className={styles.heading}>{translate('background_title_capital')}:</h2>
+      <h3 className={styles.heading}>{translate('background_title_capital')}:</h3>
       <FadingEdgeScrollView axis="vertical" className={styles.introduction}>
         <div className={styles.scroller}>
           <p>{world.introduction}</p>
@@ -60,6 +61,7 @@ export default observer(function WorldPreferenceDetailPage() {
   )
   return (
     <FirstStepPage showBack>
+      <OnlyHeard as="h1">{translate('choose_world_to_begin')}</OnlyHeard>
       <div className={styles.panel} style={plate('assets/images/login/world_preference_details_bg.png')}>
         <PagedCarousel
           className={styles.worlds}

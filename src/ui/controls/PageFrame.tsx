@@ -4,6 +4,7 @@ import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { SkeletonPlaceholder } from '../feedback/SkeletonPlaceholder'
 import { fitLine } from '../text/fitLine'
+import { OnlyHeard } from '../text/OnlyHeard'
 import { type Color, cssColor } from '../theme/palette'
 import { IconButton } from './IconButton'
 import styles from './PageFrame.module.css'
@@ -18,6 +19,8 @@ export interface PageFrameProps {
   /** Off: no bar, and the content starts at the top of the screen. */
   showTopBar?: boolean
   title?: string
+  /** What a screen reader calls a page that shows no title. */
+  spokenTitle?: string
   /** Takes the title's place: a search box, tabs. */
   titleView?: ReactNode
   centerTitle?: boolean
@@ -103,6 +106,7 @@ export function PageFrame(props: PageFrameProps) {
     resizeForKeyboard = true,
     scrolls,
     bodyLoading,
+    spokenTitle,
     className = '',
   } = props
   const behind = !showTopBar || transparentTopBar || bodyBehindTopBar
@@ -111,6 +115,7 @@ export function PageFrame(props: PageFrameProps) {
       className={`${styles.page} ${resizeForKeyboard ? '' : styles.fixedHeight} ${className}`}
       style={{ background: cssColor(pageColor) }}
     >
+      {spokenTitle && <OnlyHeard as="h1">{spokenTitle}</OnlyHeard>}
       {showTopBar && <TopBar {...props} />}
       <main className={`${styles.body} ${behind ? styles.behind : ''} ${scrolls ? styles.scrolling : ''}`}>
         {bodyLoading === undefined ? (

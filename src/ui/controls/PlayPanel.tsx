@@ -14,7 +14,7 @@ export const PlayPanel = ({ title, children, sidePadding = 48 }: PlayPanelProps)
   const look = { ...coverDecoration('assets/images/play/world_book_coc_play_map_view_bg.png'), '--side': sidePadding } as CSSProperties
   return (
     <section className={styles.panel} style={look} aria-label={title}>
-      <h2 className={styles.title}>{title}</h2>
+      <h1 className={styles.title}>{title}</h1>
       <div className={styles.content}>{children}</div>
     </section>
   )

@@ -1,17 +1,19 @@
 import { observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import styles from './toast.module.css'
+import { OnlyHeard } from '../text/OnlyHeard'
 
 const staysFor = 5000
 
 class Announcements {
-  @observableRef accessor lines: readonly { text: string }[] = []
+  @observableRef accessor lines: readonly { id: number; text: string }[] = []
 }
 const announcements = new Announcements()
+let told = 0
 
 /** Lets a screen reader say what has just appeared, once it has finished its sentence. */
 export function announce(text: string) {
-  const line = { text }
+  if (!text) return
+  const line = { id: ++told, text }
   announcements.lines = [...announcements.lines, line]
   setTimeout(() => {
     announcements.lines = announcements.lines.filter((other) => other !== line)
@@ -20,9 +22,6 @@ export function announce(text: string) {
 
 /** Stands in the toasts' region, which screen readers listen to. */
 export const AnnouncedLines = observer(function AnnouncedLines() {
-  return announcements.lines.map((line, index) => (
-    <p key={index} className={styles.onlyHeard}>
-      {line.text}
-    </p>
-  ))
+  // A text that moves to another element is read out again.
+  return announcements.lines.map(({ id, text }) => <OnlyHeard key={id}>{text}</OnlyHeard>)
 })

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
+import { useEffect } from 'react'
 import { AnnouncedLines } from './announcements'
 import { NoticeView } from './notice'
 import styles from './toast.module.css'
@@ -11,14 +11,10 @@ export const showToast = (text: string | undefined) => toasts.show(text)
 /** Mounted once, above every page. */
 export const ToastHost = observer(function ToastHost() {
   const { current, count } = toasts
-  const box = useRef<HTMLDivElement>(null)
   const shown = !!current
   useEffect(() => {
     if (!shown) return
-    // The tap also reaches the page below.
-    const dismiss = (event: PointerEvent) => {
-      if (!box.current?.contains(event.target as Node)) toasts.dismiss()
-    }
+    const dismiss = () => toasts.dismiss()
     document.addEventListener('pointerdown', dismiss, true)
     return () => document.removeEventListener('pointerdown', dismiss, true)
   }, [shown])
@@ -28,9 +24,7 @@ export const ToastHost = observer(function ToastHost() {
       <NoticeView />
       {current && (
         <div key={count} className={`${styles.layer} ${current.leaving ? styles.leaving : ''}`}>
-          <div ref={box} className={styles.box}>
-            {current.text}
-          </div>
+          <div className={styles.box}>{current.text}</div>
         </div>
       )}
     </div>

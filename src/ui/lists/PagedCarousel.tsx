@@ -2,6 +2,7 @@ import useEmblaCarousel, { type UseEmblaCarouselType } from 'embla-carousel-reac
 import { observable } from 'mobx'
 import { type ReactNode, useEffect, useMemo } from 'react'
 import { followSight, wantsLessMotion } from '../../kit/motion'
+import { announce } from '../feedback/announcements'
 import styles from './PagedCarousel.module.css'
 
 /** Turns the pages of a carousel and knows which one is shown. */
@@ -29,21 +30,32 @@ interface PagedCarouselProps {
   className?: string
 }
 
+type Carousel = NonNullable<UseEmblaCarouselType[1]>
+
 const speed = 22
 const tooLittleToSee = 0.3
+const leastInView = 0.05
 
 /** The last stretch would take as many frames as all that can be seen of the motion. */
-function endMotion(carousel: NonNullable<UseEmblaCarouselType[1]>) {
+function endMotion(carousel: Carousel) {
   const { target, location, dragHandler, scrollBody } = carousel.internalEngine()
   if (!dragHandler.pointerDown() && Math.abs(target.get() - location.get()) < tooLittleToSee) scrollBody.useDuration(0)
 }
+
+/** What is out of sight is there for nobody. */
+function hideOthers(carousel: Carousel) {
+  const seen = carousel.slidesInView()
+  for (const [index, page] of carousel.slideNodes().entries()) page.toggleAttribute('inert', seen.length > 0 && !seen.includes(index))
+}
+const announcePage = (carousel: Carousel) =>
+  announce(carousel.slideNodes()[carousel.selectedScrollSnap()]?.querySelector('h1, h2')?.textContent ?? '')
 
 /** Pages side by side, turned by a swipe. */
 export function PagedCarousel(props: PagedCarouselProps) {
   const { itemCount, itemBuilder, controller, autoplay, wraps = true, label, className = '' } = props
   // Other options would set the carousel up anew and end its turn, so their start follows in place, for when the view returns.
   const options = useMemo(
-    () => ({ loop: wraps, startIndex: controller.index, duration: wantsLessMotion() ? 0 : speed }),
+    () => ({ loop: wraps, startIndex: controller.index, duration: wantsLessMotion() ? 0 : speed, inViewThreshold: leastInView }),
     [controller, wraps],
   )
   const [view, carousel] = useEmblaCarousel(options)
@@ -54,10 +66,12 @@ export function PagedCarousel(props: PagedCarouselProps) {
     const follow = () => {
       options.startIndex = carousel.selectedScrollSnap()
       controller.index = options.startIndex
+      announcePage(carousel)
     }
-    carousel.on('select', follow).on('scroll', endMotion)
+    hideOthers(carousel)
+    carousel.on('select', follow).on('scroll', endMotion).on('slidesInView', hideOthers)
     return () => {
-      carousel.off('select', follow).off('scroll', endMotion)
+      carousel.off('select', follow).off('scroll', endMotion).off('slidesInView', hideOthers)
     }
   }, [carousel, controller, options])
 
@@ -65,10 +79,12 @@ export function PagedCarousel(props: PagedCarouselProps) {
     if (!carousel || !autoplay || itemCount < 2 || wantsLessMotion()) return
     let timer: ReturnType<typeof setInterval>
     let isInSight = false
+    // Who has reached a page by keyboard keeps it.
+    const turn = () => carousel.rootNode().querySelector(':focus-visible') || carousel.scrollNext()
     const stop = () => clearInterval(timer)
     const start = () => {
       stop()
-      if (isInSight && !document.hidden) timer = setInterval(() => carousel.scrollNext(), autoplay)
+      if (isInSight && !document.hidden) timer = setInterval(turn, autoplay)
     }
     const endSight = followSight(carousel.rootNode(), (isSeen) => {
       isInSight = isSeen

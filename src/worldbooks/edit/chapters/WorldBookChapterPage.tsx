@@ -58,7 +58,10 @@ export default observer(function WorldBookChapterPage() {
   const isThere = status === 'STATUS_CONTENT'
   useDiscardQuestion(() => isThere && chapter.hasChanges, close)
   return (
-    <PageFrame trailing={isThere && <AiCreateButton isBusy={rewriter.busy === 'content'} onPressed={() => void chapter.write()} />}>
+    <PageFrame
+      spokenTitle={translate('world_book_chapter_title')}
+      trailing={isThere && <AiCreateButton isBusy={rewriter.busy === 'content'} onPressed={() => void chapter.write()} />}
+    >
       <BarColumn bar={<SaveButton chapter={chapter} />}>
         <PageStatusView status={status} onRetry={() => void chapter.load()}>
           <div className={styles.texts} {...tapRegion}>
