@@ -239,3 +239,21 @@ test('rows of unknown height that a finger brings in do not move the others, and
     expect((await placesOf(messages))[0]).toMatchObject({ id: '0', top: 0 })
   }).toPass({ intervals: [50] })
 })
+
+test('a refreshed list asks for its second page, though the first one fits the screen', async ({ page }) => {
+  await page.setViewportSize({ width: 412, height: 915 })
+  const asked: (string | null)[] = []
+  page.on('request', (request) => {
+    const { pathname, searchParams } = new URL(request.url())
+    if (pathname.endsWith('/album/page')) asked.push(searchParams.get('pageNum'))
+  })
+  await page.goto('/#/album-list')
+  await expect.poll(() => asked).toContain('2')
+  const finger = await fingerOn(page)
+  for (let pull = 0; pull < 3; pull++) {
+    asked.length = 0
+    await finger.swipe([200, 300], [200, 560])
+    await expect.poll(() => asked).toEqual(expect.arrayContaining(['1', '2']))
+    await expect(page.locator('[aria-busy=true]')).toHaveCount(0)
+  }
+})

@@ -111,6 +111,7 @@ function useLoadMore(scroller: React.RefObject<HTMLDivElement | null>, onLoad: L
   const lookAgain = useEffectEvent(loadNearEnd)
   const loadsMore = !!onLoad
   useEffect(() => {
+    setState('idle')
     if (!loadsMore || !footer.current) return
     const sight = new IntersectionObserver(() => lookAgain(), { root: scroller.current, rootMargin: `${loadBeforeEnd}px` })
     sight.observe(footer.current)
@@ -126,7 +127,7 @@ export const RefreshableList = observer(function RefreshableList(props: Refresha
   const onLoad = enableFooter ? props.onLoad : undefined
   const scroller = useRef<HTMLDivElement>(null)
   const { content, isRefreshing, refresh } = useRefresh(scroller, onRefresh, triggerOffset)
-  const { footer, state, load, loadNearEnd } = useLoadMore(scroller, onLoad)
+  const { footer, state, load, loadNearEnd } = useLoadMore(scroller, isRefreshing ? undefined : onLoad)
 
   useLayoutEffect(() => {
     if (!controller || !scroller.current) return
