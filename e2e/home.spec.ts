@@ -101,6 +101,16 @@ test('a further tap on home brings something new, a hurried one does not', async
   await expect(name(page)).toHaveText(first ?? '')
 })
 
+test('something new also comes after the last creation that there is', async ({ page, backend }) => {
+  const [only] = await backend.read('/v1/recommend/home?limit=1')
+  await backend.next({ on: '/v1/recommend/home', data: [only] })
+  await openHome(page, backend)
+  await tab(page, 'Home').click()
+  await expect(name(page)).not.toHaveText(only.aiName)
+  await expect(name(page)).toBeInViewport({ ratio: 1 })
+  await expect(card(page).getByRole('button', { name: /^(Chat|Play)$/ })).toBeInViewport({ ratio: 1 })
+})
+
 test('tabs keep their place, and leaving the app takes two presses', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await openHome(page, backend)
   const next = page.locator('article[inert] h2')

@@ -47,8 +47,6 @@ export class BrowseController extends AppController {
   /** Those whose favourite mark is on its way. */
   private readonly marking = observable.set<CharacterListItem>([], { deep: false })
   readonly cards = Array.from({ length: 4 }, () => new BrowseCardController())
-  /** Set by the page. */
-  jumpTo?: (index: number) => void
   private stopRetry = () => {}
   /** The place that the pages are nearest to, also while they move. */
   heading = 0
@@ -192,7 +190,6 @@ export class BrowseController extends AppController {
     const place = this.items.length ? this.index + 1 : 0
     this.items = this.items.toSpliced(place, 0, item)
     this.turnedTo(place)
-    this.jumpTo?.(place)
   }
 
   open = async (item: CharacterListItem) => {

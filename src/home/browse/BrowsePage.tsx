@@ -27,16 +27,17 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
     feed.movedTo(position)
     motion.moveTo(position)
   }
+  const jump = (index: number) => {
+    const { current } = track
+    if (!current) return
+    current.scrollLeft = index * current.clientWidth
+    motion.moveTo(index)
+  }
   useLayoutEffect(() => {
     const { current } = track
     if (!current) return
-    const jump = (index: number) => {
-      current.scrollLeft = index * current.clientWidth
-      motion.moveTo(index)
-    }
     // Reading the width would have the whole first screen laid out before it is complete.
     if (feed.index) jump(feed.index)
-    feed.jumpTo = jump
     // A turned or resized screen keeps its page, and one that is left while it moves has arrived when the user returns.
     const sizes = new ResizeObserver(() => {
       jump(feed.heading)
@@ -49,11 +50,12 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
       sizes.disconnect()
       current.removeEventListener('scroll', follow)
       endDrag()
-      if (feed.jumpTo === jump) feed.jumpTo = undefined
     }
   }, [feed, motion])
   useLayoutEffect(() => {
-    if (losesPlace && motion.position) feed.jumpTo?.(motion.position)
+    // The feed turns by itself to one that it has just been given, whose page is there by now.
+    if (feed.heading !== Math.round(motion.position)) jump(feed.heading)
+    else if (losesPlace && motion.position) jump(motion.position)
   }, [feed, motion, feed.items.length])
 
   return track
