@@ -37,6 +37,46 @@ test('a chat is found, led and left by keyboard, and its replies are heard once'
   await expect(page.getByRole('button', { name: 'Hana Mizusawa' })).toBeFocused()
 })
 
+test('replies that follow each other closely are read out once each', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/character-chat?id=hana')
+  await expect(page.locator('li [dir=auto]').last()).toBeVisible()
+  // A screen reader reads what is added, and what changes.
+  await page
+    .getByRole('status')
+    .last()
+    .evaluate((region) => {
+      const heard: string[] = []
+      new MutationObserver((changes) => {
+        for (const { addedNodes, target, type } of changes)
+          heard.push(...(type === 'characterData' ? [target] : [...addedNodes]).map(({ textContent }) => textContent ?? ''))
+      }).observe(region, { childList: true, characterData: true, subtree: true })
+      Object.assign(window, { heard })
+    })
+  const replies = ['Good evening.', 'The kettle is on.']
+  for (const reply of replies) {
+    await backend.next({ on: 'message', data: reply, delay: 50 })
+    await page.getByRole('textbox').fill('Hello')
+    await press(page, 'Send')
+    await expect(bubble(page, reply)).toBeVisible()
+    await expect(told(page, reply)).toHaveCount(1)
+  }
+  await expect(page.getByRole('status').getByRole('paragraph')).toHaveCount(0, { timeout: 10_000 })
+  const heard = await page.evaluate(() => (window as unknown as { heard: string[] }).heard)
+  expect(heard.filter((text) => replies.includes(text))).toEqual(replies)
+})
+
+test('a first world is chosen by what is heard of it', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/world-preference')
+  await press(page, 'The Last Lighthouse')
+  const worlds = page.locator('[aria-roledescription=carousel] :not([inert]) > article')
+  await expect(worlds).toHaveText([/^The Last Lighthouse/])
+  await press(page, en.choose_world_next)
+  await expect(told(page, 'Carnival of Borrowed Faces')).toHaveCount(1)
+  await expect(worlds).toHaveText([/^Carnival of Borrowed Faces/])
+})
+
 test('a story is heard when all parts of a turn are told', async ({ page, backend }) => {
   test.slow()
   await backend.signIn()
