@@ -38,3 +38,20 @@ test('a tap on the album opens it', async ({ phone, backend }) => {
   await phone.tap('Album')
   await expect.poll(() => phone.evaluate('return window.isAsked')).toBe(true)
 })
+
+test('a form stays where it was scrolled to while its panel is moved and returns', async ({ phone, backend }) => {
+  await backend.signIn()
+  await phone.goto('/#/creation-character-v2')
+  const handle = `const handle = document.querySelector('[data-route="/creation-character-v2"] [role=slider]')`
+  const form = `${handle}; const form = handle?.nextElementSibling.firstElementChild`
+  await expect.poll(() => phone.evaluate(`${form}; return form ? form.scrollHeight - form.clientHeight : 0`)).toBeGreaterThan(300)
+  const place = () => phone.evaluate<number>(`${form}; return form.scrollTop`)
+  await phone.evaluate(`${form}; form.scrollTop = form.scrollHeight`)
+  const before = await place()
+  const [x, y] = await phone.evaluate<[number, number]>(
+    `${handle}; const box = handle.getBoundingClientRect(); return [box.x + box.width / 2, box.y + box.height / 2]`,
+  )
+  await phone.drag([x, y], [x, y + 20], [x, y + 40], [x, y + 10])
+  await new Promise((done) => setTimeout(done, 600))
+  expect(await place()).toBe(before)
+})

@@ -2,6 +2,7 @@ import { type ChildProcess, spawn } from 'node:child_process'
 import { once } from 'node:events'
 import { type APIRequestContext, test as base, expect } from '@playwright/test'
 import { type AnyPage, Backend } from './app.ts'
+import type { Point } from './finger.ts'
 
 // Playwright cannot drive the WebKit of a Linux distribution, which is that of iPhones: its own driver can.
 
@@ -40,6 +41,12 @@ export class WebKitPage implements AnyPage {
   async tap(name: string) {
     const button = await this.find(`//button[@aria-label="${name}" or normalize-space()="${name}"]`)
     await expect(() => this.call(`${button}/click`, {}), `a tap on ${name}`).toPass()
+  }
+  /** By mouse, which this driver has in place of a finger. */
+  async drag(from: Point, ...way: readonly Point[]) {
+    const move = ([x, y]: Point, duration = 0) => ({ type: 'pointerMove', x: Math.round(x), y: Math.round(y), duration })
+    const actions = [move(from), { type: 'pointerDown', button: 0 }, ...way.map((to) => move(to, 100)), { type: 'pointerUp', button: 0 }]
+    await this.call('actions', { actions: [{ type: 'pointer', id: 'mouse', parameters: { pointerType: 'mouse' }, actions }] })
   }
   type = async (text: string) => this.call(`${await this.find('//textarea')}/value`, { text })
   sees = (text: string) => expect.poll(() => this.evaluate('return document.body.innerText'), `the text ${text}`).toContain(text)

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type KeyboardEvent, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import { type CSSProperties, type KeyboardEvent, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '../../i18n/translate'
 import { showFocusedField } from '../forms/keyboard'
 import { type Color, cssColor } from '../theme/palette'
@@ -19,7 +19,10 @@ interface SnapPanelProps {
 
 const moveTime = 300
 
-/** While the panel moves it is as high as it can get, so that only its place changes. */
+/**
+ * While the panel moves it is as high as it can get, so that only its place changes. What scrolls in it adds `--lent-room` at its
+ * end, or it would be scrolled back by as much.
+ */
 function useMotion() {
   const [isMoving, setMoving] = useState(false)
   const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
@@ -86,8 +89,9 @@ export const SnapPanel = observer(function SnapPanel(props: SnapPanelProps) {
     event.preventDefault()
     if (next !== undefined) controller.moveTo(next)
   }
+  const size = isMoving ? { height: '100%', '--lent-room': `${position}px` } : { height: `calc(100% - ${position}px)` }
   return (
-    <div ref={panel} className={styles.place} style={{ height: isMoving ? '100%' : `calc(100% - ${position}px)` }}>
+    <div ref={panel} className={styles.place} style={size as CSSProperties}>
       {header}
       <div className={styles.panel} style={{ background: cssColor(panelColor) }}>
         <div
