@@ -14,10 +14,40 @@ AbortSignal.timeout ??= (time) => {
   return controller.signal
 }
 
-if (!('inert' in HTMLElement.prototype)) {
+/** Nothing in what is inert can be touched, read out or reached by the Tab key. */
+function followInert() {
   const sheet = document.head.appendChild(document.createElement('style'))
   sheet.textContent = '[inert], [inert] * { pointer-events: none !important }'
+  const hide = ({ target }: Pick<MutationRecord, 'target'>) => {
+    const element = target as Element
+    if (element.hasAttribute('inert')) element.setAttribute('aria-hidden', 'true')
+    else element.removeAttribute('aria-hidden')
+  }
+  const hideNew = (node: Node) => {
+    if (!(node instanceof Element)) return
+    for (const element of [node, ...node.querySelectorAll('[inert]')]) if (element.hasAttribute('inert')) hide({ target: element })
+  }
+  new MutationObserver((changes) => {
+    for (const change of changes) {
+      if (change.type === 'attributes') hide(change)
+      for (const node of change.addedNodes) hideNew(node)
+    }
+  }).observe(document, { subtree: true, childList: true, attributeFilter: ['inert'] })
+
+  const passOver = ({ key }: KeyboardEvent) => {
+    if (key !== 'Tab') return
+    const covered = document.querySelectorAll<HTMLElement>('[inert] :is(a, button, input, textarea, select, [tabindex])')
+    const places = [...covered].map((element) => [element, element.getAttribute('tabindex')] as const)
+    for (const element of covered) element.tabIndex = -1
+    setTimeout(() => {
+      for (const [element, place] of places)
+        if (place === null) element.removeAttribute('tabindex')
+        else element.setAttribute('tabindex', place)
+    })
+  }
+  addEventListener('keydown', passOver, true)
 }
+if (!('inert' in HTMLElement.prototype)) followInert()
 
 CanvasRenderingContext2D.prototype.roundRect ??= function (x, y, width, height, radius) {
   const corner = Number(radius)
