@@ -136,7 +136,6 @@ export class BrowseController extends AppController {
     this.items = items.filter((item) => !isGone(item))
     const place = Math.max(0, Math.min(index - items.slice(0, index).filter(isGone).length, this.items.length - 1))
     this.turnedTo(place)
-    this.jumpTo?.(place)
   }
   /** The one on screen has the connection for itself, before those that the user may swipe to. */
   private untilPictureIsSeen = () => pictureOf(this.items[this.heading]?.image ?? '').untilSettled()

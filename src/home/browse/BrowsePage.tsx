@@ -53,7 +53,7 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
     }
   }, [feed, motion])
   useLayoutEffect(() => {
-    // The feed turns by itself to one that it has just been given, whose page is there by now.
+    // The feed turns by itself when creations come or go, whose pages are drawn by now.
     if (feed.heading !== Math.round(motion.position)) jump(feed.heading)
     else if (losesPlace && motion.position) jump(motion.position)
   }, [feed, motion, feed.items.length])
