@@ -48,6 +48,16 @@ test('an investigation: offers, own words, dice, the next chapter', async ({ pag
   await done.getByRole('button', { name: 'Next Chapter' }).click()
   await expect(page.getByText('The Hall of Other People')).toBeVisible()
   await expect(line(page, 'Something has changed')).toBeVisible({ timeout: 40_000 })
+
+  // Only the chapter that was just entered is reset, not the one before.
+  await expect(goOn(page)).toBeVisible({ timeout: 20_000 })
+  await page.getByRole('button', { name: 'Menu', exact: true }).click()
+  await page.getByRole('button', { name: 'Ch. Reset' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Reset', exact: true }).click()
+  await expect(line(page, 'Something has changed')).toHaveCount(0)
+  await expect(line(page, 'Something has changed')).toBeVisible({ timeout: 40_000 })
+  const story = await backend.read(`/v1/chat/context/world/list?worldBookId=${investigation}&limitNum=100`)
+  expect(JSON.stringify(story)).toContain('There is a letter')
 })
 
 test('a quest: typed deeds, offers and dice; a lost connection loses nothing', async ({ page, backend }) => {
