@@ -358,6 +358,19 @@ describe('another device', () => {
     await settle(2000)
     expect(textsOf(chat)).toEqual(texts)
   })
+  test('what comes while the back end is asked is not taken for something that was taken back', async () => {
+    const chat = await open(history(0, 2))
+    const identical = say(chat, 'text of m8')
+    const before = newestOf(kept)
+    const page = Promise.withResolvers<typeof before>()
+    vi.mocked(api.fetchChatContext).mockReturnValueOnce(page.promise)
+    foreground.emit()
+    await settle()
+    reply(message('m8', 'user', { identical }), message('m9', 'assistant'))
+    page.resolve(before)
+    await settle()
+    expect(textsOf(chat).slice(2)).toEqual(['text of m8', 'text of m9'])
+  })
   test('what is refused there takes nothing from here', async () => {
     const chat = await open(history(0, 2))
     isOnline = false

@@ -37,8 +37,8 @@ const characterTired = 3004
 export abstract class ChatController extends ConversationController<ChatMessage, ChatMessageItem> {
   @observableRef accessor character: CharacterRecord | undefined
   @observable accessor backStoryExpanded = false
-  /** The character is about to say its first line. */
-  @observable accessor openingPending = false
+  /** While the character is about to say its first line: keeps it from doing so. */
+  @observableRef accessor stopOpening: (() => void) | undefined
   /** Off while the sheet that edits a message is open: the chat behind it keeps its height. */
   @observable accessor followsKeyboard = true
   protected readonly replyPatience = 60_000
@@ -87,8 +87,8 @@ export abstract class ChatController extends ConversationController<ChatMessage,
   }
   protected override forget() {
     super.forget()
-    this.latest('opening')
-    this.openingPending = false
+    this.stopOpening?.()
+    this.stopOpening = undefined
     this.backStoryExpanded = false
   }
   tellLists() {
@@ -119,11 +119,9 @@ export abstract class ChatController extends ConversationController<ChatMessage,
   private sayOpening() {
     const { character } = this
     if (!character?.openingSpeech?.trim()) return
-    const turn = this.latest('opening')
-    this.openingPending = true
-    this.after(openingDelay, () => {
-      if (!turn.current) return
-      this.openingPending = false
+    this.stopOpening?.()
+    this.stopOpening = this.after(openingDelay, () => {
+      this.stopOpening = undefined
       if (this.items[0]?.isFromUser === false) return
       this.reading.list.glide()
       const line = ChatMessageItem.opening(character)

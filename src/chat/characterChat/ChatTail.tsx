@@ -39,7 +39,7 @@ const QuickActionBar = observer(function QuickActionBar({ chat, item }: { chat: 
 /** Below the newest message: the character is writing, or can be asked for more. */
 export const ChatTail = observer(function ChatTail({ chat }: { chat: ChatController }) {
   const { lastItem } = chat
-  if (chat.awaitingReply || chat.openingPending) return <TypingIndicator name={chat.character?.aiName} />
+  if (chat.awaitingReply || chat.stopOpening) return <TypingIndicator name={chat.character?.aiName} />
   const isUnanswered = lastItem?.isFromUser && lastItem.isSaved && !chat.replyInProgress
   if (!lastItem || (lastItem.isFromUser ? !isUnanswered : chat.isOpening(lastItem))) return <div className={styles.end} />
   return <QuickActionBar chat={chat} item={lastItem} />

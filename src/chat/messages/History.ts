@@ -69,9 +69,9 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   }
   private async loadPage(id: string) {
     const { beginning, isPending: isFirst } = this
-    let shown = this.items
+    let shown = this.savedIds
     const { error, data } = await readConversation(id, () => {
-      shown = this.items
+      shown = this.savedIds
       return this.source.fetchBefore(id, isFirst ? undefined : this.oldestTime)
     })
     if (beginning !== this.beginning || this.source.closed) return
@@ -116,9 +116,9 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     const { beginning } = this
     const { partnerId: id } = this.source
     if (!id) return
-    let shown = this.items
+    let shown = this.savedIds
     const { data } = await read(id, () => {
-      shown = this.items
+      shown = this.savedIds
       return this.fetchNewest(id)
     })
     if (!data || beginning !== this.beginning) return
@@ -140,13 +140,16 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     const between = data.messages.filter(({ chatTime = '' }) => chatTime < start)
     return { data: { ...newest.data, messages: [...between, ...newest.data.messages] } }
   }
-  /** What the back end no longer has was taken back elsewhere. */
-  private dropMissing({ messages, isFull, isWhole }: HistoryPage<M>, shown: readonly I[]) {
-    if (!isWhole) return
-    const start = isFull ? messages[0]?.chatTime : undefined
+  private get savedIds() {
+    return new Set(this.items.map(({ id }) => id))
+  }
+  /** What was shown when the page was asked for, and belongs on it, but is not there, was taken back elsewhere. */
+  private dropMissing({ messages, isFull, isWhole }: HistoryPage<M>, shown: ReadonlySet<string | undefined>) {
+    const start = isFull ? messages[0]?.chatTime : ''
+    if (!isWhole || start === undefined) return
     const there = new Set(messages.map(({ id }) => id?.trim()))
-    const isMissing = (item: I) => item.isSaved && !there.has(item.id) && (start === undefined || timeOf(item) > start)
-    const missing = new Set(shown.filter(isMissing))
+    const isMissing = (item: I) => item.isSaved && shown.has(item.id) && !there.has(item.id) && (!start || timeOf(item) > start)
+    const missing = new Set(this.items.filter(isMissing))
     // A line that was given back to be said again is still to be said.
     for (const item of missing) if (item.delivery !== undefined) missing.delete(this.unsave(item))
     if (!missing.size) return
