@@ -17,7 +17,7 @@ import { chatErrorText } from './errorTexts'
 import { History } from './History'
 import type { MessageItem } from './MessageItem'
 import { Outbox } from './Outbox'
-import { changeConversation, changedConversations, insist, isChanging, readConversation } from './ownChanges'
+import { changeConversation, changedConversations, insist, readConversation } from './ownChanges'
 import { ReadingPlace } from './ReadingPlace'
 import { ReplyWait } from './ReplyWait'
 
@@ -97,8 +97,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.outbox.leave()
     this.dismissMessageToolbar()
     this.history.close()
-    // What is still being sent again is kept to its end.
-    void changeConversation(this.partnerId ?? '', async () => this.outbox.close())
+    void this.outbox.finish()
   }
   /** Before another conversation takes its place. */
   protected putAside() {
@@ -183,10 +182,10 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   protected handleReplies(messages: readonly M[]): void {
     const id = this.partnerId
     const own = messages.filter((message) => id && message.roleId === id)
-    if (!id || !own.length) return
+    if (!own.length) return
     this.dismissMessageToolbar()
-    // It may belong to what is just being taken back, or was before. Only the back end knows what is left of it.
-    if (isChanging(id) || own.some((message) => this.history.isOfTakenBack(message))) return void this.update()
+    // The late answer to a line that was taken back: only the back end knows whether it is still there.
+    if (own.some((message) => this.history.isOfTakenBack(message))) return void this.update()
     this.takeIn(this.reading.follow(() => this.history.add(own)))
   }
   private takeIn(added: readonly I[]) {

@@ -53,6 +53,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
   private stopListening = () => {}
   /** Gives the connection what was just said, if anything was. Also called before the conversation is left. */
   private sendSaid = () => {}
+  private work: Promise<unknown> | undefined
 
   constructor(private readonly chat: Sender<M, I>) {}
 
@@ -91,6 +92,11 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
   leave() {
     this.sendSaid()
     this.keep()
+  }
+  /** What is still being sent again is kept to its end, though the page has closed. */
+  async finish() {
+    await this.work
+    this.close()
   }
   close() {
     this.stopListening()
@@ -178,19 +184,24 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
       item.delivery = 'checking'
       this.keep()
       const { error } = await insist(() => rewindChat(before))
-      if (!error) chat.history.unsave(item)
-      // Whether it is gone all the same.
-      else await chat.update(readWithin)
+      if (error) {
+        // It may be gone all the same.
+        await chat.update(readWithin)
+      } else {
+        chat.history.unsave(item)
+        chat.history.cut(item, false)
+      }
       if (!item.isSaved) return this.sendAgain(item)
       if (item.delivery === 'checking') item.delivery = 'unsent'
       stayUnanswered(error)
     })
   }
   /** Runs a change with the newest state of the conversation, if that can be learned. Nothing else changes it meanwhile. */
-  private async changeAfterNews(change: (isKnown: boolean) => Promise<void>) {
+  private changeAfterNews(change: (isKnown: boolean) => Promise<void>) {
     const { chat } = this
-    await chat.history.loadFirst()
-    await changeConversation(chat.partnerId ?? '', async () => change(await chat.update(readWithin)))
+    const run = () => changeConversation(chat.partnerId ?? '', async () => change(await chat.update(readWithin)))
+    this.work = chat.history.loadFirst().then(run)
+    return this.work
   }
 
   /** The connection that took it still stands, and its answer is not overdue. */

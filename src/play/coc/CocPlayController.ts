@@ -116,7 +116,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     this.openStory()
   }
   protected override openStory() {
-    if (this.isStarting || (this.items.length && !this.chapters.isNew)) return
+    if (this.isStarting || (this.hasBegun && !this.chapters.isNew)) return
     this.chapters.isNew = false
     if (!this.history.undelivered.some((item) => item.isHidden)) this.sendStart()
   }

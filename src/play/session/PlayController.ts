@@ -79,9 +79,13 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     super.onFirstPage(messages)
     this.openStory()
   }
+  /** Its start is under way at least. */
+  protected get hasBegun() {
+    return this.items.some(({ isSaved, isHidden }) => isSaved || isHidden)
+  }
   /** A story without a word begins by itself. */
   protected openStory() {
-    if (!this.history.isPending && !this.items.some(({ isSaved, isHidden }) => isSaved || isHidden)) this.sendStart()
+    if (!this.history.isPending && !this.hasBegun) this.sendStart()
   }
 
   /** Moves are made one at a time. */
