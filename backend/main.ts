@@ -6,6 +6,7 @@ import cors from '@fastify/cors'
 import multipart from '@fastify/multipart'
 import files from '@fastify/static'
 import fastify, { type FastifyInstance } from 'fastify'
+import { keepSent } from './chat/store.ts'
 import { serveSamples } from './chat/voices.ts'
 import { serveSharedPage } from './discovery/share.ts'
 import { serveTopicPage } from './discovery/topics.ts'
@@ -63,7 +64,11 @@ async function startLine(port: number, page?: 'sources' | 'built') {
     })
   control('next', plan)
   control('drop', ({ token }) => dropSockets(token))
-  control('emit', ({ token, event, data, code, msg }) => send(token ? userOf(token) : undefined, event, data, code, msg))
+  control('emit', ({ token, event, data, code, msg }) => {
+    const user = token ? userOf(token) : undefined
+    if (user && !code) keepSent(user, event, data)
+    send(user, event, data, code, msg)
+  })
   server.get('/control/refusals', (request) => refusalsOf((request.query as { token?: string }).token))
 
   if (page === 'sources') await serveSources(server)

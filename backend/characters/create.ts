@@ -87,8 +87,10 @@ function voiceOf(viewer: Viewer, id: string | null | undefined) {
 
 rest('POST', '/v1/ai/role/complete', { body: created, multipart: true }, (viewer) => {
   const { user, site, language, files } = viewer
-  const { speechId, labelNames, categoryLabels, tmpJobId, jobId, seed, paintStyleId, age, ...body } = viewer.body
+  const { speechId, labelNames, categoryLabels, tmpJobId, jobId, age, ...body } = viewer.body
   const kept = keptPicture(user, jobId)
+  // A kept picture brings what it was drawn from.
+  const { seed, paintStyleId, prompt, negativePrompt } = kept ? { ...body, ...kept.drawn } : body
   const file = files.find(({ field }) => field === 'avatarFile')
   const avatar = file && keepUpload(site, file.name || 'avatar.png', file.content)
   const image = body.image || (kept && pictureAddress(site, kept.picture)) || avatar || ''
@@ -100,10 +102,12 @@ rest('POST', '/v1/ai/role/complete', { body: created, multipart: true }, (viewer
     avatar: avatar ?? image,
     image,
     backgroundImage: '',
+    prompt,
+    negativePrompt,
     seed: seed ? Number(seed) : null,
     paintStyleId: paintStyleId ? Number(paintStyleId) : null,
     age: age ? Number(age) : null,
-    nsfw: body.nsfw ?? 'NO',
+    nsfw: kept ? (kept.nsfw ? 'YES' : 'NO') : (body.nsfw ?? 'NO'),
     categoryLabels: labelsOf(categoryLabels as Json[], labelNames.split(','), language),
     voice: voiceOf(viewer, speechId),
     heat: 0,

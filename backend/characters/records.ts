@@ -2,6 +2,7 @@ import { exactInteger } from '../frame/json.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
 import { daysAgo, everyUser, hash, type Json, perUser, type User, type Viewer } from '../frame/users.ts'
 import { userRecord } from '../people/records.ts'
+import { blockStateOf } from '../people/relations.ts'
 import { drafts } from '../world/characters/drafts.ts'
 import { characterById, characters } from '../world/characters/index.ts'
 import { labelById } from '../world/labels.ts'
@@ -170,6 +171,14 @@ export function characterRecord(viewer: Viewer, id: string): Json | null {
 export const publicCharacters = characters.filter(
   ({ private: hidden, verifyState = 'CHECKED', nsfw, id }) => !hidden && !nsfw && verifyState === 'CHECKED' && !deletedIds.has(id),
 )
+
+/** Nobody is offered the works of those whom they blocked, or who blocked them. */
+export const offeredTo =
+  ({ user }: Viewer) =>
+  ({ creator }: { creator: string }) =>
+    blockStateOf(user, creator) === 'NORMAL'
+
+export const isPublished = ({ visible, draft }: Json) => visible === 'YES' && draft !== 'YES'
 
 /** The folder in which the people of the world keep a character. */
 export const shelfOf = ({ creator, category }: Character) => String(hash(`${creator} ${category}`))

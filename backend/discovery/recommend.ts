@@ -1,4 +1,4 @@
-import { characterItem, publicCharacters } from '../characters/records.ts'
+import { characterItem, offeredTo, publicCharacters } from '../characters/records.ts'
 import { asList, numberText, optional, texts } from '../frame/checks.ts'
 import { rest } from '../frame/rest.ts'
 import { hash, type User } from '../frame/users.ts'
@@ -24,10 +24,14 @@ rest('GET', '/v1/recommend/home', { query: { excludeIds: optional(texts), limit:
   const seen = asList(viewer.query.excludeIds)
   // Everybody starts at a place of their own.
   const start = hash(viewer.user.id) % everything.length
-  const unseen = [...everything.slice(start), ...everything.slice(0, start)].filter((id) => !seen.includes(id))
+  const offered = everything.filter((id) => {
+    const { creator } = characterById.get(id) ?? worldById.get(id) ?? { creator: '' }
+    return offeredTo(viewer)({ creator })
+  })
+  const unseen = [...offered.slice(start), ...offered.slice(0, start)].filter((id) => !seen.includes(id))
   const preferred = unseen.filter((id) => isPreferred(viewer.user, id))
   const others = unseen.filter((id) => !preferred.includes(id))
-  const again = seen.slice(0, Math.max(0, seen.length - 12)).filter((id) => everything.includes(id))
+  const again = seen.slice(0, Math.max(0, seen.length - 12)).filter((id) => offered.includes(id))
   return [...preferred, ...others, ...again]
     .slice(0, Number(viewer.query.limit))
     .map((id) => characterItem(viewer, id) ?? worldItem(viewer, id))

@@ -1,5 +1,5 @@
 import { ownedBy } from '../characters/own.ts'
-import { labelRecord } from '../characters/records.ts'
+import { isPublished, labelRecord, offeredTo } from '../characters/records.ts'
 import { filledText, optional, paged, sortTypes, text, visibilities, worldModes } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { hash, type Json, Refusal, type Viewer } from '../frame/users.ts'
@@ -22,12 +22,14 @@ const byAge = (a: World, b: World) => (hash(a.id) % 70) - (hash(b.id) % 70)
 const sorted = { ...paged, sortType: optional(sortTypes), aiRoleType: mode }
 rest('GET', '/v1/world/recommend', { query: sorted }, (viewer) => {
   const { sortType, aiRoleType } = viewer.query
-  const found = publicWorlds.filter((world) => !aiRoleType || world.mode === aiRoleType)
+  const found = publicWorlds.filter(offeredTo(viewer)).filter((world) => !aiRoleType || world.mode === aiRoleType)
   return pageOf(sortType ? found.sort(sortType === 'LATEST' ? byAge : byHeat) : found, viewer.query, write(viewer))
 })
 rest('GET', '/v1/world/page/category', { query: { ...paged, categoryId: optional(text), mode } }, (viewer) => {
   const { categoryId, mode } = viewer.query
-  const found = publicWorlds.filter((world) => (!categoryId || world.labels.includes(categoryId)) && (!mode || world.mode === mode))
+  const found = publicWorlds
+    .filter(offeredTo(viewer))
+    .filter((world) => (!categoryId || world.labels.includes(categoryId)) && (!mode || world.mode === mode))
   return pageOf(found.sort(byHeat), viewer.query, write(viewer))
 })
 rest('GET', '/v1/world/keyword', { query: { ...paged, name: filledText } }, (viewer) => {
@@ -36,7 +38,10 @@ rest('GET', '/v1/world/keyword', { query: { ...paged, name: filledText } }, (vie
     const { name, introduction } = aboutWorld(viewer.language, world)
     return [name, introduction, world.id.replaceAll('-', ' ')].some((part) => part.toLowerCase().includes(wanted))
   })
-  return pageOf(found, viewer.query, write(viewer))
+  const own = [...ownWorlds(viewer.user).keys()]
+    .map((id) => worldRecord(viewer, id) as Json)
+    .filter((record) => isPublished(record) && `${record.name} ${record.introduction}`.toLowerCase().includes(wanted))
+  return pageOf([...own, ...found.map(write(viewer))], viewer.query, (record) => record)
 })
 rest('GET', '/v1/world/label/list', {}, ({ language }) => worldLabels.map(({ id }) => labelRecord(language, id)))
 
