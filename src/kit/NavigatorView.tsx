@@ -16,7 +16,7 @@ import { animate } from './motion'
 import styles from './NavigatorView.module.css'
 import { nav, type OpenRoute, type Transition } from './navigator'
 import { followPull, topEdge } from './pullGesture'
-import { find, type Type } from './registry'
+import { find, findOrRegister, type Type } from './registry'
 import { dropSecondTap, forgetTap, holdBackSlip, rememberPress } from './taps'
 
 const RouteContext = createContext<OpenRoute | undefined>(undefined)
@@ -26,8 +26,14 @@ export function useRoute(): OpenRoute {
   if (!route) throw new Error('Not inside a route')
   return route
 }
-/** The controller that this page's route made, else the newest of its kind. */
-export const useController = <T,>(type: Type<T>, tag?: string) => find(type, tag, useContext(RouteContext))
+/**
+ * The controller that this page's route made, else the newest of its kind. A part of a page that loads after the page says
+ * how its controller is made; that one too closes with the page.
+ */
+export function useController<T extends object>(type: Type<T>, make?: () => T, tag?: string): T {
+  const route = useContext(RouteContext)
+  return make && route ? findOrRegister(type, make, route, tag) : find(type, tag, route)
+}
 
 /** While the page is mounted, `handle` is asked first when the user goes back; true means it dealt with it. */
 export function useBack(handle: () => boolean) {

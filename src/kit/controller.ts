@@ -13,6 +13,8 @@ export abstract class Controller {
   closed = false
   private endings = new Set<() => void>()
   private turns = new Map<string, Turn>()
+  /** They wait for this one to start; none once it has. */
+  private waitingChildren: Controller[] | undefined = []
 
   /** When the controller is made. */
   onInit() {}
@@ -27,6 +29,13 @@ export abstract class Controller {
     return () => {
       if (this.endings.delete(end)) end()
     }
+  }
+  /** For a part with work of its own: it starts together with this controller, and ends with it at the latest. */
+  child<C extends Controller>(child: C): C {
+    child.own(this.own(() => child.close()))
+    if (this.waitingChildren) this.waitingChildren.push(child)
+    else if (!child.closed) child.start()
+    return child
   }
   after(ms: number, run: () => void) {
     const timer = setTimeout(() => {
@@ -65,14 +74,17 @@ export abstract class Controller {
     return turn
   }
 
-  /** Called by the registry. */
+  /** Called by the registry, or by `child`. */
   start() {
+    const children = this.waitingChildren ?? []
+    this.waitingChildren = undefined
+    for (const child of children) child.start()
     this.onInit()
     runAfterNextFrame(() => {
       if (!this.closed) this.onReady()
     })
   }
-  /** Called by the registry. */
+  /** Called by the registry, or by `child`. */
   close() {
     if (this.closed) return
     this.closed = true

@@ -185,6 +185,34 @@ test('back asks the top route first, closes only what may be closed, and leaves 
   expect(left).toEqual(['asked', 'asked', 'left'])
 })
 
+test('a child starts with its controller, or at once when that has begun, and ends with it at the latest', () => {
+  const steps: string[] = []
+  class Part extends Controller {
+    constructor(readonly name: string) {
+      super()
+    }
+    override onInit() {
+      steps.push(`${this.name} starts`)
+    }
+    override onClose() {
+      steps.push(`${this.name} ends`)
+    }
+  }
+  class Whole extends Part {
+    readonly first = this.child(new Part('first'))
+    readonly second = this.child(new Part('second'))
+  }
+  const whole = new Whole('whole')
+  expect(steps).toEqual([])
+  whole.start()
+  whole.second.close()
+  whole.child(new Part('third'))
+  whole.close()
+  whole.child(new Part('late'))
+  const started = ['first starts', 'second starts', 'whole starts', 'second ends', 'third starts']
+  expect(steps).toEqual([...started, 'whole ends', 'third ends', 'first ends', 'late ends'])
+})
+
 test('what a later part of a page starts ends with the page', async () => {
   await settle()
   let ticks = 0

@@ -37,7 +37,6 @@ export function find<T>(type: Type<T>, tag?: string, of?: object): T {
   if (!entry) throw new Error(`${type.name} ${tag ?? ''} is not registered`)
   return entry.instance as T
 }
-/** For a part of a page that loads after the page: its controller is made when it is first shown, and closes with the page. */
 export function findOrRegister<T extends object>(type: Type<T>, make: () => T, of: object, tag?: string): T {
   if (!lookUp(type, tag, of)) registerFor(of, () => register(make(), tag))
   return find(type, tag, of)

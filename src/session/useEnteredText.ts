@@ -1,5 +1,4 @@
-import { useRoute } from '../kit/NavigatorView'
-import { findOrRegister } from '../kit/registry'
+import { useController } from '../kit/NavigatorView'
 import { AppController } from './AppController'
 import { partOfWorkBelow } from './FormChanges'
 import { entered } from './formFields'
@@ -20,4 +19,4 @@ class EnteredText extends AppController {
 }
 
 /** The one text that is written in a sheet. `part` names what it becomes of the form below. */
-export const useEnteredText = (part: string, given = '') => findOrRegister(EnteredText, () => new EnteredText(part, given), useRoute())
+export const useEnteredText = (part: string, given = '') => useController(EnteredText, () => new EnteredText(part, given))

@@ -26,19 +26,15 @@ export class CharacterDetailController extends AppController {
   constructor(character: CharacterRecord | string) {
     super()
     this.character = characterOf(character)
-    this.dreams = new CharacterDreamListController(this.character)
+    this.dreams = this.child(new CharacterDreamListController(this.character))
   }
   override onInit() {
-    this.dreams.start()
     holdRecords(this, {
       held: () => this.character,
       changed: (record) => this.character.isCopyOf(record) && this.settle(),
       reread: this.reload,
     })
     void this.reload()
-  }
-  override onClose() {
-    this.dreams.close()
   }
 
   get isFavorite() {

@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { IndexView, stripCard } from '../../creations/lists/IndexView'
 import { openListedCharacter } from '../../creations/lists/openListed'
 import { CharacterCoverCard } from '../../creations/tiles/CharacterCoverCard'
-import { useRoute } from '../../kit/NavigatorView'
+import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
-import { findOrRegister } from '../../kit/registry'
 import { type CharacterMode, SexFilter } from '../../records/enums'
 import { sexFilterLabel } from '../../records/labels'
 import { CharacterGrid, noCharacters, tilePlaceholders } from './CharacterGrid'
@@ -12,7 +11,7 @@ import { CharacterIndexController } from './CharacterIndexController'
 
 /** All public characters of one mode, or of both. */
 export const CharacterIndexView = observer(function CharacterIndexView({ mode }: { mode?: CharacterMode }) {
-  const index = findOrRegister(CharacterIndexController, () => new CharacterIndexController(mode), useRoute(), mode)
+  const index = useController(CharacterIndexController, () => new CharacterIndexController(mode), mode)
   return (
     <IndexView
       index={index}

@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
-import { useRoute } from '../../kit/NavigatorView'
-import { findOrRegister } from '../../kit/registry'
+import { useController } from '../../kit/NavigatorView'
 import type { Conversation } from '../../records/chat'
 import { PressFade } from '../../ui/controls/PressFade'
 import { Avatar } from '../../ui/pictures/Avatar'
@@ -42,6 +41,6 @@ const ConversationCell = observer(function ConversationCell({ list, conversation
 
 /** The user's conversations with characters. */
 export const ConversationListPage = observer(function ConversationListPage() {
-  const list = findOrRegister(ConversationListController, () => new ConversationListController(), useRoute())
+  const list = useController(ConversationListController, () => new ConversationListController())
   return <ConversationsView list={list}>{(conversation) => <ConversationCell list={list} conversation={conversation} />}</ConversationsView>
 })

@@ -2,8 +2,7 @@ import { computed } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useMemo } from 'react'
 import { translate } from '../../i18n/translate'
-import { useRoute } from '../../kit/NavigatorView'
-import { findOrRegister } from '../../kit/registry'
+import { useController } from '../../kit/NavigatorView'
 import type { CharacterRecord } from '../../records/character'
 import type { WorldBookConversation } from '../../records/chat'
 import type { WorldBookRecord } from '../../records/worldBook'
@@ -100,7 +99,7 @@ const WorldBookConversationCell = observer(function WorldBookConversationCell({ 
 
 /** The world books that the user has played. */
 export const WorldBookConversationList = observer(function WorldBookConversationList() {
-  const list = findOrRegister(WorldBookConversationListController, () => new WorldBookConversationListController(), useRoute())
+  const list = useController(WorldBookConversationListController, () => new WorldBookConversationListController())
   return (
     <ConversationsView list={list}>
       {(conversation) => <WorldBookConversationCell list={list} conversation={conversation} />}

@@ -3,12 +3,12 @@ import { findOpen } from '../../kit/registry'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { ChatView } from '../characterChat/ChatView'
-import { ChatItemViewController } from './ChatItemViewController'
+import { ChatTabController } from './ChatTabController'
 import styles from './ChatTabPage.module.css'
 
 /** The first of the pager's chats by itself. Without a pager there is none. */
 export default observer(function ChatItemViewPage() {
-  const chat = findOpen(ChatItemViewController, '0')
+  const chat = findOpen(ChatTabController)?.slots[0]
   if (chat?.character) {
     return (
       <PageFrame showTopBar={false} resizeForKeyboard={chat.followsKeyboard}>

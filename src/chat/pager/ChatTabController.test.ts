@@ -1,11 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { find, register } from '../../kit/registry'
+import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import { toasts } from '../../ui/feedback/toastState'
 import { deletedChats } from '../conversations/deletedChats'
-import { ChatItemViewController } from './ChatItemViewController'
 import { ChatTabController } from './ChatTabController'
 
 vi.mock('../../ui/pictures/pictureCache', () => ({ prefetchPicture: vi.fn() }))
@@ -24,7 +23,6 @@ const remove = (id: string) => deletedChats.emit(CharacterRecord.of({ id }))
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {
   pager.close()
-  for (const tag of ['0', '1', '2']) find(ChatItemViewController, tag).close()
   vi.useRealTimers()
 })
 async function openPager() {

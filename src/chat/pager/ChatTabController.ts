@@ -1,6 +1,5 @@
 import { observable, observableShallow } from 'mobx'
 import { readAgain } from '../../creations/api'
-import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
@@ -11,7 +10,6 @@ import { deletedChats } from '../conversations/deletedChats'
 import { fetchRandomCharacters } from './api'
 import { ChatItemViewController } from './ChatItemViewController'
 
-const slotTags = ['0', '1', '2']
 const retries = 3
 const retryDelay = 3000
 const restBeforeNeighbours = 350
@@ -27,16 +25,18 @@ export class ChatTabController extends AppController {
   @observable private accessor isShown = false
   private isLoading = false
   private stopNeighbours = () => {}
-  private slots: ChatItemViewController[] = []
+  readonly slots: readonly ChatItemViewController[] = [0, 1, 2].map(() =>
+    this.child(
+      new ChatItemViewController({
+        isSeen: (chat) => this.isShown && chat === this.currentChat,
+        remove: (character) => this.removeCharacter(character),
+      }),
+    ),
+  )
   /** Told in another language. Each is read again when it comes near the screen. */
   private outdated = new Set<CharacterRecord>()
 
   override onInit() {
-    const place = {
-      isSeen: (chat: unknown) => this.isShown && chat === this.currentChat,
-      remove: this.removeCharacter,
-    }
-    this.slots = slotTags.map((tag) => register(new ChatItemViewController(place), tag))
     this.own(deletedChats.listen(this.removeCharacter))
     holdRecords(this, {
       held: () => this.characters,

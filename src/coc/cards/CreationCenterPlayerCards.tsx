@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { textPlace, translate } from '../../i18n/translate'
-import { useRoute } from '../../kit/NavigatorView'
+import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
-import { findOrRegister } from '../../kit/registry'
 import { RulesetMode } from '../../records/enums'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
@@ -77,7 +76,7 @@ const Placeholders = () => (
 
 /** Where the cards that the user plays with are made, one of each kind. */
 export default observer(function CreationCenterPlayerCards() {
-  const controller = findOrRegister(CreationCenterPlayerCardController, () => new CreationCenterPlayerCardController(), useRoute())
+  const controller = useController(CreationCenterPlayerCardController, () => new CreationCenterPlayerCardController())
   const { status, created, refreshPlayerCardModes, onModeCardTap } = controller
   // Also when the user comes back to it: a card may have been made elsewhere.
   useEffect(() => void refreshPlayerCardModes(), [refreshPlayerCardModes])

@@ -7,7 +7,8 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { plate } from '../../ui/theme/decorations'
 import styles from './AttributesStep.module.css'
-import { CocAttributesStepController } from './CocAttributesStepController'
+import type { CocAttributesStepController } from './CocAttributesStepController'
+import { CocCreationController } from './CocCreationController'
 import { hasSpentPoints } from './card'
 import { attributeIcon } from './facts'
 import { OnPanelEdge, PlateButton, StatRow, Warning } from './parts'
@@ -73,7 +74,7 @@ const AttributeRow = observer(function AttributeRow({ entry, step }: EntryProps)
 })
 
 export const AttributesStep = observer(function AttributesStep() {
-  const step = useController(CocAttributesStepController)
+  const step = useController(CocCreationController).steps.attributes
   const { card, fullRollsLeft, canRollAll, isRollingAll } = step
   return (
     <>

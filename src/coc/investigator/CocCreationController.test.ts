@@ -1,15 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { find, register } from '../../kit/registry'
+import { register } from '../../kit/registry'
 import { AttributeValue, CocSkill, PlayerCard, PlayerCardItem, PlayerCardItemList } from '../../records/playerCard'
 import { connectError } from '../../service/api/result'
 import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
 import type { CocCreationArgs } from '../openers'
-import { CocAttributesStepController, rollTime } from './CocAttributesStepController'
+import { rollTime } from './CocAttributesStepController'
 import { CocCreationController, moveTime } from './CocCreationController'
-import { CocItemsStepController } from './CocItemsStepController'
-import { CocSkillPointStepController } from './CocSkillPointStepController'
-import { CocSkillStepController } from './CocSkillStepController'
 import { loadPlayerCardDraft, savePlayerCardDraft } from './card'
 import { cocAttributes } from './rules'
 
@@ -24,7 +21,7 @@ let wizard: CocCreationController
 const open = (args?: CocCreationArgs) => {
   wizard = register(new CocCreationController(args))
 }
-const attributes = () => find(CocAttributesStepController)
+const attributes = () => wizard.steps.attributes
 const roll = async () => {
   attributes().rollAllAttributes()
   await vi.advanceTimersByTimeAsync(rollTime)
@@ -112,7 +109,7 @@ test.each([
 
 test('points are spent within their limits, and come back with other skills or characteristics', async () => {
   open({ card: finished() })
-  const points = find(CocSkillPointStepController)
+  const points = wizard.steps.skillPoint
   const [firstAid, listen] = points.rows as [CocSkill, CocSkill]
   for (let count = 0; count < 200; count++) points.addPoint(firstAid, 'occupation')
   expect([firstAid.occupationPoint, points.spent('occupation')]).toEqual([99, 99])
@@ -120,7 +117,7 @@ test('points are spent within their limits, and come back with other skills or c
   expect(points.spent('occupation')).toBe(points.budgets.occupation)
   for (let count = 0; count < 200; count++) points.removePoint(listen, 'occupation')
   expect([listen.occupationPoint, points.spent('occupation')]).toEqual([0, 99])
-  find(CocSkillStepController).setCustomSkill('Whittling')
+  wizard.steps.skill.setCustomSkill('Whittling')
   expect(points.spent('occupation')).toBe(0)
   points.autoBalancePoints()
   expect(points.rows.map(({ occupationPoint }) => occupationPoint)).toEqual([38, 38, 37, 37])
@@ -132,7 +129,7 @@ test('points are spent within their limits, and come back with other skills or c
 test('points survive a request for skills that fails', async () => {
   open({ card: finished() })
   vi.mocked(api.generateCocSkills).mockResolvedValue({ error: connectError })
-  await find(CocSkillStepController).generateSkills()
+  await wizard.steps.skill.generateSkills()
   expect(wizard.card.skills[0]?.occupationPoint).toBe(40)
 })
 
@@ -154,7 +151,7 @@ test('items get their effects on the way to the review, unless the user goes bac
 
 test('a second tap on the last button sends no second card', async () => {
   open({ card: finished() })
-  find(CocItemsStepController).decide()
+  wizard.steps.item.decide()
   await Promise.all([wizard.nextCocStep(), wizard.nextCocStep()])
   expect(api.savePlayerCard).toHaveBeenCalledTimes(1)
   expect(loadPlayerCardDraft()).toBeUndefined()
@@ -177,7 +174,7 @@ test('a stored card is changed on a copy', async () => {
   const card = finished()
   card.id = 'card-1'
   open({ card })
-  find(CocSkillPointStepController).autoBalancePoints()
+  wizard.steps.skillPoint.autoBalancePoints()
   wizard.card.name = 'Somebody else'
   expect([card.name, card.skills[0]?.occupationPoint]).toEqual(['Edda', 40])
   await vi.advanceTimersByTimeAsync(300)

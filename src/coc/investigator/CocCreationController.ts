@@ -2,7 +2,6 @@ import { observable } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { writeJson } from '../../kit/json'
 import { nav } from '../../kit/navigator'
-import { register } from '../../kit/registry'
 import { CocCreationStep } from '../../records/enums'
 import type { PlayerCard } from '../../records/playerCard'
 import { everyPage } from '../../service/api/sendOnce'
@@ -39,7 +38,7 @@ export class CocCreationController extends AppController {
   private readonly formerDraft = loadPlayerCardDraft()
   private endKeeping = () => {}
   private endSlide = () => {}
-  private steps: Partial<Record<CocCreationStep, CocCreationStepController>> = {}
+  readonly steps: ReturnType<CocCreationController['makeSteps']>
 
   /** With `onlyStep` it shows that step and keeps nothing. */
   constructor(args: CocCreationArgs = {}, onlyStep?: CocCreationStep) {
@@ -48,17 +47,20 @@ export class CocCreationController extends AppController {
     this.onlyStep = onlyStep
     this.index = CocCreationStep.indexOf(onlyStep ?? args.card?.step ?? 'attributes')
     this.card = workingCard(args.card)
+    this.steps = this.makeSteps(this.card)
+  }
+  private makeSteps(card: PlayerCard) {
+    return {
+      attributes: this.child(new CocAttributesStepController(card)),
+      skill: this.child(new CocSkillStepController(card)),
+      skillPoint: this.child(new CocSkillPointStepController(card)),
+      profile: this.child(new CocProfileStepController(card)),
+      item: this.child(new CocItemsStepController(card, !!this.args.card)),
+    }
   }
   override onInit() {
     const { card } = this
     if (!this.isNew) void this.keepCard()
-    this.steps = {
-      attributes: register(new CocAttributesStepController(card)),
-      skill: register(new CocSkillStepController(card)),
-      skillPoint: register(new CocSkillPointStepController(card)),
-      profile: register(new CocProfileStepController(card)),
-      item: register(new CocItemsStepController(card, !!this.args.card)),
-    }
     if (!this.isNew || this.onlyStep) return
     const keep = () => {
       if (isRolled(card)) savePlayerCardDraft(finishedCard(card))
@@ -86,7 +88,7 @@ export class CocCreationController extends AppController {
   isStepReady(step: CocCreationStep): boolean {
     if (step === 'fate') return this.card.fates.length > 0 && this.card.fates.every(({ value }) => value !== '')
     if (step === 'review') return CocCreationStep.every((other) => other === step || this.isStepReady(other))
-    return !!this.steps[step]?.isReady
+    return this.steps[step].isReady
   }
   get isReady() {
     return this.isStepReady(this.step)
@@ -121,7 +123,8 @@ export class CocCreationController extends AppController {
     try {
       if (this.isLastStep) await this.confirmSubmitPlayerCard()
       else {
-        await this.steps[this.step]?.beforeLeave?.(turn)
+        const steps: Partial<Record<CocCreationStep, CocCreationStepController>> = this.steps
+        await steps[this.step]?.beforeLeave?.(turn)
         if (turn.current) this.slideTo(this.index + 1)
       }
     } finally {

@@ -7,7 +7,8 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
 import { EditableItemList, type EditableItemListHandle } from '../../ui/lists/EditableItemList'
-import { CocItemsStepController } from './CocItemsStepController'
+import { CocCreationController } from './CocCreationController'
+import type { CocItemsStepController } from './CocItemsStepController'
 import styles from './ItemsStep.module.css'
 import { PlateInput, SectionTitle } from './parts'
 import { mostItems } from './rules'
@@ -55,7 +56,7 @@ const ItemForm = observer(function ItemForm({ step, item, index, onDelete }: Ite
 })
 
 export const ItemsStep = observer(function ItemsStep() {
-  const step = useController(CocItemsStepController)
+  const step = useController(CocCreationController).steps.item
   const list = useRef<EditableItemListHandle>(null)
   return (
     <>

@@ -4,7 +4,8 @@ import { useController } from '../../kit/NavigatorView'
 import { PersonGender } from '../../records/enums'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
-import { CocProfileStepController } from './CocProfileStepController'
+import { CocCreationController } from './CocCreationController'
+import type { CocProfileStepController } from './CocProfileStepController'
 import { genderButton, genderName } from './facts'
 import styles from './ProfileStep.module.css'
 import { PlateInput, Portrait, SectionTitle } from './parts'
@@ -34,7 +35,7 @@ const Genders = observer(function Genders({ step }: { step: CocProfileStepContro
 })
 
 export const ProfileStep = observer(function ProfileStep() {
-  const step = useController(CocProfileStepController)
+  const step = useController(CocCreationController).steps.profile
   const { card } = step
   return (
     <>

@@ -6,7 +6,8 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
 import { plate } from '../../ui/theme/decorations'
-import { CocSkillPointStepController, type PointKind } from './CocSkillPointStepController'
+import { CocCreationController } from './CocCreationController'
+import type { CocSkillPointStepController, PointKind } from './CocSkillPointStepController'
 import { Notice, OnPanelEdge, PlateButton, Warning } from './parts'
 import { useRepeatWhilePressed } from './repeatWhilePressed'
 import styles from './SkillPointStep.module.css'
@@ -68,7 +69,7 @@ const Budget = observer(function Budget({ step, kind }: { step: CocSkillPointSte
 })
 
 export const SkillPointStep = observer(function SkillPointStep() {
-  const step = useController(CocSkillPointStepController)
+  const step = useController(CocCreationController).steps.skillPoint
   return (
     <>
       <Notice>{translate('player_card_coc_creation_step_skill_point_inner_subtitle')}</Notice>

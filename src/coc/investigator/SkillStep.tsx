@@ -4,7 +4,8 @@ import { useController } from '../../kit/NavigatorView'
 import type { CocSkill } from '../../records/playerCard'
 import { PressFade } from '../../ui/controls/PressFade'
 import { plate } from '../../ui/theme/decorations'
-import { CocSkillStepController } from './CocSkillStepController'
+import { CocCreationController } from './CocCreationController'
+import type { CocSkillStepController } from './CocSkillStepController'
 import { hasSpentPoints } from './card'
 import { Notice, PlateButton, PlateInput, SectionTitle, Warning } from './parts'
 import { mostSkills } from './rules'
@@ -60,7 +61,7 @@ const Skills = observer(function Skills({ step }: { step: CocSkillStepController
 })
 
 export const SkillStep = observer(function SkillStep() {
-  const step = useController(CocSkillStepController)
+  const step = useController(CocCreationController).steps.skill
   const { card, career, isGenerating } = step
   return (
     <>

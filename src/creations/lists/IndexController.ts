@@ -25,12 +25,11 @@ export abstract class IndexController<T, F extends string = string> extends Cont
   @observable accessor filter = 'all' as F
   /** The first one holds all categories, and is there at once. */
   @observableRef accessor lists: readonly CategoryListController<T>[] = []
-  readonly recommended = new RecommendedRow<T>((pageNumber) => this.fetchRecommended(pageNumber))
+  readonly recommended = this.child(new RecommendedRow<T>((pageNumber) => this.fetchRecommended(pageNumber)))
   readonly tabs = new TabController(1, (_, index) => void this.lists[index]?.loadOnce())
 
   override onInit() {
-    this.recommended.start()
-    this.lists = [this.startList()]
+    this.lists = [this.child(this.makeList())]
     void this.currentList?.loadOnce()
     void this.recommended.loadOnce()
     void this.loadCategories()
@@ -40,9 +39,6 @@ export abstract class IndexController<T, F extends string = string> extends Cont
       () => this.recommended.status === 'STATUS_CONTENT',
       (isThere) => isThere && this.loadMissingCategories(),
     )
-  }
-  override onClose() {
-    for (const list of [this.recommended, ...this.lists]) list.close()
   }
 
   get currentList() {
@@ -72,16 +68,11 @@ export abstract class IndexController<T, F extends string = string> extends Cont
     const lists = categories.map((category) => {
       const known = old.find((list) => list.category?.id === category.id)
       known?.category?.takeNewer(category)
-      return known ?? this.startList(category)
+      return known ?? this.child(this.makeList(category))
     })
     for (const list of old) if (!lists.includes(list)) list.close()
     this.lists = [all, ...lists]
     const index = this.lists.findIndex(({ category }) => category?.id === chosen)
     this.tabs.reset(this.lists.length, Math.max(0, index))
-  }
-  private startList(category?: CharacterCategory) {
-    const list = this.makeList(category)
-    list.start()
-    return list
   }
 }

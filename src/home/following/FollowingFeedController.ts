@@ -19,11 +19,10 @@ export class FollowingFeedController extends AppController {
     const { error } = await this.asked
     return error && !this.people ? { error } : { data: (this.people ?? []).map(({ id = '' }) => id) }
   }
-  readonly lists = (['WORLD_BOOK', 'NORMAL', 'SANDBOX'] as const).map((kind) => new FeedListController(kind, this.authors))
+  readonly lists = (['WORLD_BOOK', 'NORMAL', 'SANDBOX'] as const).map((kind) => this.child(new FeedListController(kind, this.authors)))
   readonly tabs = new TabController(this.lists.length, (_, index) => void this.lists[index]?.loadOnce())
 
   override onInit() {
-    for (const list of this.lists) list.start()
     this.asked = this.loadPeople()
     const reread = () => {
       this.asked = this.loadPeople()
@@ -38,9 +37,6 @@ export class FollowingFeedController extends AppController {
       () => this.people?.map(({ id }) => id).join(' '),
       (_, before) => before !== undefined && this.lists.forEach((list) => void list.reread()),
     )
-  }
-  override onClose() {
-    for (const list of this.lists) list.close()
   }
 
   /** Those who have something new; none while the back end has not said so. */

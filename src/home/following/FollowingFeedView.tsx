@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
-import { useRoute } from '../../kit/NavigatorView'
+import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
-import { findOrRegister } from '../../kit/registry'
 import type { UserRecord } from '../../records/user'
 import { PressFade } from '../../ui/controls/PressFade'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
@@ -73,7 +72,7 @@ const FeedPage = observer(function FeedPage({ feed, list }: FeedPageProps) {
 
 /** New works of the people whom the user follows. */
 export const FollowingFeedView = observer(function FollowingFeedView() {
-  const feed = findOrRegister(FollowingFeedController, () => new FollowingFeedController(), useRoute())
+  const feed = useController(FollowingFeedController, () => new FollowingFeedController())
   const { currentList, lists, tabs } = feed
   const bar = (
     <CategoryTabBar

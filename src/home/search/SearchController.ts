@@ -16,10 +16,10 @@ export class SearchController extends Controller {
   @observable accessor historyEditing = false
   /** Newest first. */
   @observableRef accessor searchHistory: readonly string[] = readSearchHistory() ?? []
-  readonly worldBooks = new WorldBookSearchController()
-  readonly characters = new CharacterSearchController('NORMAL')
-  readonly users = new UserSearchController()
-  readonly sandboxes = new CharacterSearchController('SANDBOX')
+  readonly worldBooks = this.child(new WorldBookSearchController())
+  readonly characters = this.child(new CharacterSearchController('NORMAL'))
+  readonly users = this.child(new UserSearchController())
+  readonly sandboxes = this.child(new CharacterSearchController('SANDBOX'))
   private readonly lists = [this.worldBooks, this.characters, this.users, this.sandboxes]
   /** A list is searched when its tab is first seen with the keyword. */
   readonly tabs = new TabController(this.lists.length, () => this.historyPanelVisible || this.submitSearch())
@@ -27,9 +27,6 @@ export class SearchController extends Controller {
   constructor(text?: unknown) {
     super()
     this.text = typeof text === 'string' ? text : ''
-  }
-  override onClose() {
-    for (const list of this.lists) list.close()
   }
 
   onSearchTextChanged = (text: string) => {

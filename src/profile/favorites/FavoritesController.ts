@@ -17,9 +17,9 @@ import { FavoriteListController, favoriteCharacters, favoriteWorldBooks } from '
 
 /** What the user has kept, to be opened again, or to be given up together. */
 export class FavoritesController extends AppController {
-  readonly characters = new FavoriteListController(favoriteCharacters('NORMAL'))
-  readonly worldBooks = new FavoriteListController(favoriteWorldBooks)
-  readonly sandboxes = new FavoriteListController(favoriteCharacters('SANDBOX'))
+  readonly characters = this.child(new FavoriteListController(favoriteCharacters('NORMAL')))
+  readonly worldBooks = this.child(new FavoriteListController(favoriteWorldBooks))
+  readonly sandboxes = this.child(new FavoriteListController(favoriteCharacters('SANDBOX')))
   readonly lists = [this.characters, this.worldBooks, this.sandboxes] as const
   readonly tabs = new TabController(this.lists.length, (previous) => previous !== undefined && this.stopManaging())
   /** The user selects some of them. */
@@ -27,13 +27,7 @@ export class FavoritesController extends AppController {
   private readonly selectedIds = observable.set<string>()
 
   override onInit() {
-    for (const list of this.lists) {
-      list.start()
-      void list.loadOnce()
-    }
-  }
-  override onClose() {
-    for (const list of this.lists) list.close()
+    for (const list of this.lists) void list.loadOnce()
   }
 
   private get shown(): readonly Creation[] {

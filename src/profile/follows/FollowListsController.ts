@@ -21,19 +21,15 @@ export class FollowListsController extends AppController {
   constructor({ type, user_info: user }: ArgumentsOf<'/interactive'>) {
     super()
     this.other = user?.id && user.id !== sessionService.currentUser?.id ? user : undefined
-    this.lists = types.map((type) => new FollowListController(type, this.other?.id))
+    this.lists = types.map((type) => this.child(new FollowListController(type, this.other?.id)))
     this.tabs.reset(types.length, types.indexOf(type))
   }
   override onInit() {
-    for (const list of this.lists) list.start()
     // Who is no longer followed stays in the list in sight, to be followed again.
     const reread = () => {
       for (const [place, list] of this.lists.entries()) if (place !== this.tabs.index) void list.reread()
     }
     holdRecords(this, { reread, rereadAfter: ['followOperations'] })
-  }
-  override onClose() {
-    for (const list of this.lists) list.close()
   }
   get title() {
     return (this.other ?? sessionService.currentUser)?.nickname || translate('Nuvra')

@@ -28,9 +28,7 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
   }
 
   protected makeList(scope: CreationScope) {
-    const list = new CreationListController<C>(scope, this)
-    list.start()
-    return list
+    return new CreationListController<C>(scope, this)
   }
   override async loadFolders() {
     const turn = this.latest('folders')
@@ -52,7 +50,7 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
     const folders = groups.map((group) => {
       const known = lists.find((list) => list.group && list.group.id === group.id)
       known?.group?.takeNewer(group)
-      return known ?? this.makeList({ ...this.everyScope, group })
+      return known ?? this.child(this.makeList({ ...this.everyScope, group }))
     })
     const next = [...lists.filter(({ group }) => !group), ...folders]
     if (next.length === lists.length && next.every((list, place) => list === lists[place])) return

@@ -18,13 +18,10 @@ export abstract class ShelfController<L extends AnyShelfList = AnyShelfList> ext
   protected abstract makeLists(): L[]
 
   override onInit() {
-    this.lists = this.makeLists()
+    this.lists = this.makeLists().map((list) => this.child(list))
     this.tabs.reset(this.lists.length)
     const loadFolders = () => this.isOpen && this.loadFolders()
     holdRecords(this, { reread: loadFolders, gone: loadFolders, rereadAfter: ['deleteGroups'] })
-  }
-  override onClose() {
-    for (const list of this.lists) list.close()
   }
   get currentList(): L | undefined {
     return this.lists[this.tabs.index]

@@ -22,10 +22,10 @@ import { OtherDreamShelf } from './OtherDreamShelf'
 export class OtherProfileController extends AppController implements Visited {
   /** The record that the opener shows too. */
   readonly user: UserRecord
-  readonly worldBooks = new OtherCreationShelf(worldBookKind, this)
-  readonly characters = new OtherCreationShelf(characterKind('NORMAL'), this)
-  readonly dreams = new OtherDreamShelf(this)
-  readonly sandboxes = new OtherCreationShelf(characterKind('SANDBOX'), this)
+  readonly worldBooks = this.child(new OtherCreationShelf(worldBookKind, this))
+  readonly characters = this.child(new OtherCreationShelf(characterKind('NORMAL'), this))
+  readonly dreams = this.child(new OtherDreamShelf(this))
+  readonly sandboxes = this.child(new OtherCreationShelf(characterKind('SANDBOX'), this))
   readonly shelves: readonly ShelfController[] = [this.worldBooks, this.characters, this.dreams, this.sandboxes]
   readonly tabs = new TabController(this.shelves.length, () => this.openShelf())
   /** Only the back end knows whether one of the two has blocked the other, so the lists wait for its answer. */
@@ -38,16 +38,12 @@ export class OtherProfileController extends AppController implements Visited {
     this.user = typeof user === 'string' ? UserRecord.of({ id: user }) : user
   }
   override onInit() {
-    for (const shelf of this.shelves) shelf.start()
     holdRecords(this, { held: () => this.user, reread: this.refreshUser })
     this.react(
       () => this.isHidden,
       () => this.shelves.forEach((shelf) => void shelf.reload()),
     )
     void this.load()
-  }
-  override onClose() {
-    for (const shelf of this.shelves) shelf.close()
   }
 
   get id() {

@@ -2,9 +2,8 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { BannerCarousel } from '../../community/banners/BannerCarousel'
 import { isChineseLocale, type TextKey, translate } from '../../i18n/translate'
-import { useRoute } from '../../kit/NavigatorView'
+import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
-import { findOrRegister } from '../../kit/registry'
 import { launchExternalUrl } from '../../phone/browser'
 import { GroupMenuAction } from '../../records/enums'
 import { groupMenuActionLabel } from '../../records/labels'
@@ -148,7 +147,7 @@ const Head = observer(function Head({ profile }: { profile: ProfileTabController
 
 /** The last tab of the main page: the user's own corner. */
 export default observer(function ProfileTab() {
-  const profile = findOrRegister(ProfileTabController, () => new ProfileTabController(), useRoute())
+  const profile = useController(ProfileTabController, () => new ProfileTabController())
   const [shelves] = useState(() => [
     creations('world_book', profile.worldBooks, profile.refresh),
     creations('entity_name', profile.characters, profile.refresh),

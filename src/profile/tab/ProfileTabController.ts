@@ -10,17 +10,16 @@ const restDelay = 800
 
 /** The signed-in user's own corner: who they are, and what they have made. */
 export class ProfileTabController extends AppController {
-  readonly banners = new BannerList()
-  readonly worldBooks = new OwnCreationShelf(ownWorldBooks)
-  readonly characters = new OwnCreationShelf(ownCharacters('NORMAL'))
-  readonly dreams = new OwnDreamShelf()
-  readonly sandboxes = new OwnCreationShelf(ownCharacters('SANDBOX'))
+  readonly banners = this.child(new BannerList())
+  readonly worldBooks = this.child(new OwnCreationShelf(ownWorldBooks))
+  readonly characters = this.child(new OwnCreationShelf(ownCharacters('NORMAL')))
+  readonly dreams = this.child(new OwnDreamShelf())
+  readonly sandboxes = this.child(new OwnCreationShelf(ownCharacters('SANDBOX')))
   readonly shelves: readonly ShelfController[] = [this.worldBooks, this.characters, this.dreams, this.sandboxes]
   readonly tabs = new TabController(this.shelves.length, (_, index) => this.shelves[index]?.open())
   private refreshing?: Promise<unknown>
 
   override onInit() {
-    for (const shelf of this.shelves) shelf.start()
     void this.banners.refresh()
   }
   override onReady() {
@@ -28,9 +27,6 @@ export class ProfileTabController extends AppController {
     this.after(restDelay, () => {
       for (const shelf of this.shelves) shelf.open()
     })
-  }
-  override onClose() {
-    for (const part of [this.banners, ...this.shelves]) part.close()
   }
 
   get currentShelf() {

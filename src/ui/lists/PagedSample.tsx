@@ -1,5 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { type CSSProperties, useEffect, useState } from 'react'
+import { type CSSProperties, useEffect } from 'react'
+import { useController } from '../../kit/NavigatorView'
 import { ApiError, type ApiResult } from '../../service/api/result'
 import { PressFade } from '../controls/PressFade'
 import { MasonryGrid } from './grids'
@@ -45,7 +46,7 @@ const CardView = ({ number }: Card) => (
 
 /** A grid that loads in pages, fails on demand and can be empty. */
 export const PagedSample = observer(function PagedSample() {
-  const [list] = useState(() => new CardList())
+  const list = useController(CardList, () => new CardList())
   useEffect(() => void list.loadOnce(), [list])
   return (
     <section aria-label="Pages">

@@ -40,12 +40,8 @@ export class ChapterListState extends Controller {
 
   constructor(worldBookId: string, pageSize = 10) {
     super()
-    this.earlier = new ChapterPages(worldBookId, pageSize, true)
-    this.later = new ChapterPages(worldBookId, pageSize, false)
-  }
-  override onClose() {
-    this.earlier.close()
-    this.later.close()
+    this.earlier = this.child(new ChapterPages(worldBookId, pageSize, true))
+    this.later = this.child(new ChapterPages(worldBookId, pageSize, false))
   }
 
   /** In the order of the story. Somebody who is not signed in gets the same ones from both sides. */

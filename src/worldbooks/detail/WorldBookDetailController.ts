@@ -48,10 +48,9 @@ export class WorldBookDetailController extends AppController {
     this.worldBook = args.worldBook
     this.isShowChatButton = args.isShowChatButton
     this.isFresh = !!args.isFresh
-    this.chapters = new ChapterListState(this.worldBook.id ?? '', chaptersAtOnce)
+    this.chapters = this.child(new ChapterListState(this.worldBook.id ?? '', chaptersAtOnce))
   }
   override onInit() {
-    this.own(() => this.chapters.close())
     holdRecords(this, {
       held: () => this.worldBook,
       changed: (record) => this.worldBook.isCopyOf(record) && this.settle(),

@@ -1,9 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { IndexView, stripCard } from '../../creations/lists/IndexView'
 import { openListedWorldBook } from '../../creations/lists/openListed'
-import { useRoute } from '../../kit/NavigatorView'
+import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
-import { findOrRegister } from '../../kit/registry'
 import { WorldBookModeFilter } from '../../records/enums'
 import { worldBookModeFilterLabel } from '../../records/labels'
 import { WorldBookCard } from './WorldBookCard'
@@ -12,7 +11,7 @@ import { WorldBookIndexController } from './WorldBookIndexController'
 
 /** All public world books. */
 export const WorldBookIndexView = observer(function WorldBookIndexView() {
-  const index = findOrRegister(WorldBookIndexController, () => new WorldBookIndexController(), useRoute())
+  const index = useController(WorldBookIndexController, () => new WorldBookIndexController())
   return (
     <IndexView
       index={index}
