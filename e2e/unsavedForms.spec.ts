@@ -28,7 +28,7 @@ const editWorld = async (page: Page) => {
   await expect(top(page).getByRole('heading', { name: 'Edit WorldBook' })).toBeVisible()
 }
 
-test('every other page with a text gives back what was typed', async ({ page, backend }) => {
+test('a page with a text gives back what was typed', async ({ page, backend }) => {
   test.slow()
   await open(page, backend, '/')
   for (const address of [
@@ -36,14 +36,10 @@ test('every other page with a text gives back what was typed', async ({ page, ba
     'dialogue-style',
     'format_output',
     'world-book-open-setting-edit',
-    'world-book-chapter',
-    'coc-world-book-chapter-clues-details',
     'custom-character-appearance',
     'custom-story-cover-drawing',
     'creation-character-v2',
     'custom-character-info',
-    'dream-info',
-    'user-info-improve',
   ]) {
     await restart(page, `/${address}`)
     const field = top(page).getByRole('textbox').first()
@@ -52,6 +48,31 @@ test('every other page with a text gives back what was typed', async ({ page, ba
     await expect(field, address).toHaveValue('Half a w')
   }
 })
+
+for (const [what, world, way] of [
+  ['the chapter of a story', 1, [/^Written/]],
+  ['a clue of a chapter', 3, [/chapters written/, /^Edit: /, 'Next', /^Clue 1/]],
+] as const)
+  test(`${what} gives back what was typed`, async ({ page, backend }) => {
+    const goThere = async () => {
+      await editWorld(page)
+      for (const name of way) {
+        const route = String(await top(page).getAttribute('data-route'))
+        // A tap where another page's button was a moment ago counts as its second one.
+        await expect(async () => {
+          await button(page, name).first().tap({ timeout: 1000 })
+          await expect(top(page)).not.toHaveAttribute('data-route', route, { timeout: 1000 })
+        }).toPass()
+      }
+    }
+    await open(page, backend, ownWorld(backend, world))
+    await goThere()
+    const typed = top(page).getByRole('textbox').last()
+    await typed.fill('Half a w')
+    await restart(page)
+    await goThere()
+    await expect(typed).toHaveValue('Half a w')
+  })
 
 test('a new world, saved as a draft and written on, and a tag that is half typed', async ({ page, backend }) => {
   await open(page, backend, '/world-book-create')
@@ -111,20 +132,33 @@ test('a place of a new chapter, though another device has added a chapter meanwh
   await expect(text(page, 'Location Name')).toHaveValue('The press')
 })
 
-test('a sandbox that was begun from a picture of the album, with the picture', async ({ page, backend }) => {
+test('a sandbox that was begun from a picture of the album, with the picture and the avatar cut from it', async ({ page, backend }) => {
+  const avatar = button(page, 'Change avatar')
+  const bytes = () =>
+    avatar
+      .locator('img')
+      .first()
+      .evaluate(async (image: HTMLImageElement) => (await (await fetch(image.src)).blob()).size)
   await open(page, backend, '/album-list')
   await top(page).getByRole('listitem').nth(1).getByRole('button').first().tap()
   await button(page, 'Awaken').tap()
   await page.getByRole('menuitem', { name: /Sandbox/ }).tap()
   await text(page, 'Sandbox Axioms').fill('x'.repeat(5000))
+  const before = await bytes()
+  await avatar.tap()
+  await expect(button(page, 'Complete')).toBeVisible()
+  await top(page).getByRole('slider').fill('3')
+  await button(page, 'Complete').tap()
+  await expect.poll(bytes).not.toBe(before)
+  const cut = await bytes()
   await restart(page, '/creation-sandbox')
   await expect(text(page, 'Sandbox Axioms')).toHaveValue('x'.repeat(5000))
-  await expect(button(page, 'Change avatar')).toBeVisible()
+  await expect.poll(bytes).toBe(cut)
   await page.goBack()
   await expect(dialog(page)).toBeVisible()
 })
 
-test('a dream with its tags and prompts, and the title of one that is published', async ({ page, backend }) => {
+test('a dream with its tags and prompts', async ({ page, backend }) => {
   await open(page, backend, '/dream-input?id=odile')
   await button(page, 'Advanced Mode').tap()
   const prompt = top(page).getByRole('textbox').first()

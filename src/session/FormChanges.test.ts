@@ -72,6 +72,7 @@ test('a newer record fills what the user has not touched, while the form is open
   again.take({ text: 'Hello', tags: ['sad'] })
   again.place = undefined
   again.text = 'Hello '
+  again.take({ text: 'Hello', tags: ['sad'] })
   expect(again.shown).toEqual(['Hello ', 'sad', undefined, false])
   form.close()
   again.close()

@@ -4,7 +4,7 @@ import { isMap, parseJson, writeJson } from '../kit/json'
 import { nav, OpenRoute } from '../kit/navigator'
 import { ownerOf } from '../kit/registry'
 import { Draft } from './Draft'
-import { type FormField, fieldsIn } from './formFields'
+import { type FormField, fieldsIn, isSame } from './formFields'
 import { UnsentTexts, unsentPlaces } from './UnsentTexts'
 
 /**
@@ -98,12 +98,15 @@ export class FormChanges {
   /** `show` fills the whole form from a newer record. What the user has changed stays. */
   takeNewest(show: () => void) {
     runInAction(() => {
-      const changed = this.changed.map((field) => ({ field, value: field.value }))
+      const before = this.fields.map((field) => ({ field, value: field.value, given: field.given, isChanged: field.isChanged }))
       // What the record does not hold keeps what it came with.
-      for (const { field } of changed) field.take(field.given)
+      for (const { field, given, isChanged } of before) if (isChanged) field.take(given)
       show()
-      for (const field of this.fields) field.given = field.data
-      for (const { field, value } of changed) field.value = value
+      for (const { field, value, given, isChanged } of before) {
+        field.given = field.data
+        // Also a blank that was just typed, where the record says nothing new.
+        if (isChanged || isSame(field.given, given)) field.value = value
+      }
     })
   }
 }

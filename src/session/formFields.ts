@@ -38,7 +38,7 @@ export const partOf = <R extends object, K extends keyof R & string>(type: new (
 })
 
 /** Blanks around a text make no difference. */
-const isSame = (one: unknown, other: unknown) =>
+export const isSame = (one: unknown, other: unknown) =>
   typeof one === 'string' && typeof other === 'string' ? one.trim() === other.trim() : writeJson(one) === writeJson(other)
 
 /** One thing that the user enters, whatever holds it. */

@@ -30,7 +30,7 @@ export class CharacterCreationController extends ImageCreationFormController {
     super.onInit()
     const { album, gender } = this.args
     if (gender) this.draft.gender = gender
-    this.keepEntered(`new character ${this.draft.kind}`, { form: this, ...this.draft.parts })
+    this.keepEntered({ new: `character ${this.draft.kind}` }, { form: this, avatar: this.avatar, ...this.draft.parts })
     if (album) this.chooseImage(album)
     void characterCategories.load()
   }

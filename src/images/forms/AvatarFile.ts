@@ -1,8 +1,12 @@
 import { observable, observableRef } from 'mobx'
 import { translate } from '../../i18n/translate'
 import type { Controller } from '../../kit/controller'
+import { randomAlphanumeric } from '../../kit/text'
+import { keepPicture } from '../../phone/pictures'
+import { entered } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import { avatarSquareFile, recropCharacterAvatar } from '../../ui/pictures/photoInput'
+import { pictureBytes } from '../../ui/pictures/pictureCache'
 
 type Form = Controller & { readonly chosenImageUrl: string | undefined }
 
@@ -11,6 +15,8 @@ export class AvatarFile {
   @observableRef private accessor square: Blob | undefined
   /** The picture it was cut from. */
   @observable private accessor source: string | undefined
+  /** Where the phone keeps the square that the user has cut, and of which picture it is. */
+  @entered private accessor ownCut: { address: string; source: string } | undefined
   private readonly form: Form
 
   constructor(form: Form) {
@@ -30,7 +36,9 @@ export class AvatarFile {
     const turn = this.form.latest('avatar')
     this.source = url
     this.square = undefined
-    const square = await avatarSquareFile(url)
+    const { ownCut } = this
+    const own = ownCut?.source === url ? await pictureBytes(ownCut.address).catch(() => undefined) : undefined
+    const square = own ?? (await avatarSquareFile(url))
     if (turn.current) this.square = square
   }
   /** For the request. Tries once more where the picture could not be had; nothing when it still cannot. */
@@ -43,7 +51,11 @@ export class AvatarFile {
     const { source } = this
     try {
       const square = await recropCharacterAvatar(source)
-      if (square && source === this.source) this.square = square
+      if (!square || !source || source !== this.source) return
+      this.square = square
+      const address = `avatar:${randomAlphanumeric(16)}`
+      await keepPicture(address, square)
+      this.ownCut = { address, source }
     } catch {
       showToast(translate('make_dream_save_failed'))
     }
