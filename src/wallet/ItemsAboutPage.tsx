@@ -7,7 +7,7 @@ import { PageFrame } from '../ui/controls/PageFrame'
 import { CategoryTabBar } from '../ui/panels/CategoryTabBar'
 import { TabController } from '../ui/panels/TabController'
 import { TabPages } from '../ui/panels/TabPages'
-import styles from './PropsAboutPage.module.css'
+import styles from './ItemsAboutPage.module.css'
 
 interface SectionProps {
   icon: AssetName
@@ -94,7 +94,7 @@ const EternalPaper = () => (
 )
 const titles = ['props_about_paper_tab_title', 'props_temporary_paper_tab_title', 'props_eternal_paper_tab_title'] as const
 
-export default observer(function PropsAboutPage() {
+export default observer(function ItemsAboutPage() {
   const [tabs] = useState(() => new TabController(titles.length))
   return (
     <PageFrame title={translate('paper_props_title')}>

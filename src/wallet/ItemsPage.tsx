@@ -8,11 +8,11 @@ import { AssetImage } from '../ui/controls/AssetImage'
 import { IconButton } from '../ui/controls/IconButton'
 import { PageFrame } from '../ui/controls/PageFrame'
 import { PressFade } from '../ui/controls/PressFade'
+import { ItemsController } from './ItemsController'
+import styles from './ItemsPage.module.css'
 import { PointsChip } from './PointsChip'
-import { PropsController } from './PropsController'
-import styles from './PropsPage.module.css'
 
-export { PropsController }
+export { ItemsController }
 
 interface TileProps {
   title: string
@@ -20,7 +20,7 @@ interface TileProps {
   count: number | undefined
   onPressed: () => void
 }
-const PropsTile = ({ title, icon, count = 0, onPressed }: TileProps) => (
+const ItemTile = ({ title, icon, count = 0, onPressed }: TileProps) => (
   <PressFade className={styles.tile} onPressed={onPressed}>
     <span className={styles.count}>x{count}</span>
     <AssetImage name={icon} size={64} />
@@ -39,8 +39,8 @@ const PointsRow = observer(function PointsRow() {
   )
 })
 
-export default observer(function PropsPage() {
-  const props = useController(PropsController)
+export default observer(function ItemsPage() {
+  const items = useController(ItemsController)
   const paper = sessionService.currentUser?.photoPaper
   return (
     <PageFrame
@@ -55,17 +55,17 @@ export default observer(function PropsPage() {
     >
       <div className={styles.page}>
         <div className={styles.tiles}>
-          <PropsTile
+          <ItemTile
             title={translate('eternal_photo_paper_title')}
             icon="assets/images/photo_paper/photo_paper_eternal_props_icon.png"
             count={paper?.permanentCount}
-            onPressed={() => void props.openEternalPaper()}
+            onPressed={() => void items.openEternalPaper()}
           />
-          <PropsTile
+          <ItemTile
             title={translate('temporary_photo_paper_title')}
             icon="assets/images/photo_paper/photo_paper_temporary_props_icon.png"
             count={paper?.limitedCount}
-            onPressed={() => void props.openTemporaryPaper()}
+            onPressed={() => void items.openTemporaryPaper()}
           />
         </div>
         <PointsRow />

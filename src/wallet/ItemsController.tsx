@@ -7,15 +7,15 @@ import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 import { dailyPhotoQuotaOf } from './DailyPhotoPaperDialogs'
 import { canClaimDailyPhotoPaper, takeDailyPhotoPaper } from './dailyPhotoPaper'
-import { PropsItemDialog } from './PropsItemDialog'
+import { ItemDialog } from './ItemDialog'
 
 const look = { barrier: 0.7 }
 
 /** The user's image sheets, and today's free ones. */
-export class PropsController extends AppController {
+export class ItemsController extends AppController {
   @observable accessor isTaken = false
 
-  openEternalPaper = () => nav.openDialog(({ close }) => <PropsItemDialog kind="ePhotoPaper" onAction={() => close()} />, look)
+  openEternalPaper = () => nav.openDialog(({ close }) => <ItemDialog kind="ePhotoPaper" onAction={() => close()} />, look)
 
   openTemporaryPaper = async () => {
     const turn = this.latest('paper')
@@ -23,7 +23,7 @@ export class PropsController extends AppController {
     if (canClaim === undefined || !turn.current) return
     this.isTaken = !canClaim
     const Dialog = observer(({ close }: { close: () => void }) => (
-      <PropsItemDialog kind={this.isTaken ? 'tPhotoPaperSuccess' : 'tPhotoPaper'} onAction={this.isTaken ? close : this.claim} />
+      <ItemDialog kind={this.isTaken ? 'tPhotoPaperSuccess' : 'tPhotoPaper'} onAction={this.isTaken ? close : this.claim} />
     ))
     void nav.openDialog(({ close }) => <Dialog close={() => close()} />, look)
   }

@@ -3,10 +3,10 @@ import { type TextKey, translate } from '../i18n/translate'
 import type { AssetName } from '../ui/assetNames'
 import { AppButton } from '../ui/controls/AppButton'
 import { AssetImage } from '../ui/controls/AssetImage'
-import styles from './PropsItemDialog.module.css'
+import styles from './ItemDialog.module.css'
 
 /** Sheets that last; sheets that expire, of which today's can still be taken; the same when they were taken. */
-export type PhotoPaperPropKind = 'ePhotoPaper' | 'tPhotoPaper' | 'tPhotoPaperSuccess'
+export type PhotoPaperItem = 'ePhotoPaper' | 'tPhotoPaper' | 'tPhotoPaperSuccess'
 
 interface Paper {
   image: AssetName
@@ -27,14 +27,14 @@ const temporary: Paper = {
   bold: 'temporary_photo_paper_desc_bold_part',
 }
 
-interface PropsItemDialogProps {
+interface ItemDialogProps {
   /** The opener changes it after a claim. */
-  kind: PhotoPaperPropKind
-  onAction: (kind: PhotoPaperPropKind) => void
+  kind: PhotoPaperItem
+  onAction: (kind: PhotoPaperItem) => void
 }
 
 /** What one kind of image sheet is good for, and today's free ones. */
-export const PropsItemDialog = observer(function PropsItemDialog({ kind, onAction }: PropsItemDialogProps) {
+export const ItemDialog = observer(function ItemDialog({ kind, onAction }: ItemDialogProps) {
   const paper = kind === 'ePhotoPaper' ? eternal : temporary
   const isTaken = kind === 'tPhotoPaperSuccess'
   return (
