@@ -1,3 +1,4 @@
+import { timeOf } from '../i18n/dates'
 import { formatSecondsTime } from '../kit/text'
 import { ChatMessage } from '../records/chat'
 import type { RecordClass } from '../records/record'
@@ -40,7 +41,7 @@ export const fetchChatContextAfter = (roleId: string, lastChatTime: string) =>
 /** A message as the back end has it now; nothing once it is gone. */
 export async function findMessage<M extends ChatMessage>(type: RecordClass<M>, { id, roleId = '', chatTime = '' }: M) {
   // The history after a time leaves out what was said in that very second.
-  const time = Date.parse(`${chatTime.replace(' ', 'T')}Z`)
+  const time = timeOf(chatTime)
   const lastChatTime = time ? formatSecondsTime(new Date(time - 1000)) : undefined
   const limitNum = String(historyPageSize)
   const { error, data } = await apiGet('/v1/chat/context/list/asc', historyOf(type), { roleId, lastChatTime, limitNum })

@@ -1,3 +1,4 @@
+import { timeOf } from '../../i18n/dates'
 import { isNotBlank } from '../../kit/text'
 import { foreground } from '../../phone/lifecycle'
 import type { ChatMessage } from '../../records/chat'
@@ -173,7 +174,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   private awaitLateReply() {
     const { lastSaid } = this.history
     if (!lastSaid?.isFromUser || lastSaid.delivery === 'checking' || this.wait.isFor(lastSaid)) return
-    const age = Date.now() - Date.parse(`${lastSaid.message.chatTime?.replace(' ', 'T')}Z`)
+    const age = Date.now() - timeOf(lastSaid.message.chatTime)
     if (age >= 0 && age < this.replyPatience) this.awaitReply(this.replyPatience - age)
   }
 
