@@ -4,7 +4,9 @@ import { expect, test } from './app.ts'
 // What is changed in one place, and seen in another that was open all along.
 
 const button = (place: Page | Locator, name: string | RegExp) => place.getByRole('button', { name, exact: true })
-const tab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).filter({ visible: true })
+/** The page before may have a tab of the same name, and leaves a moment later. */
+const openTab = (page: Page, name: string) =>
+  expect(() => page.getByRole('tab', { name, exact: true }).filter({ visible: true }).tap({ timeout: 1000 })).toPass()
 const mainTabs = { home: 0, chat: 1, profile: 4 }
 /** Whatever the language. */
 const turnTo = (page: Page, name: keyof typeof mainTabs) => page.getByRole('navigation').getByRole('button').nth(mainTabs[name]).tap()
@@ -17,9 +19,9 @@ test('another language reaches the feed, the chats and the plays that were open 
   await backend.signIn()
   await page.goto('/')
   await turnTo(page, 'chat')
-  await tab(page, 'Soulmate').tap()
+  await openTab(page, 'Soulmate')
   await expect(rows(page).first()).toContainText(/[a-z]/)
-  await tab(page, 'World Book').tap()
+  await openTab(page, 'World Book')
   await expect(rows(page).first()).toContainText('Turn Count')
 
   await turnTo(page, 'profile')
@@ -31,7 +33,7 @@ test('another language reaches the feed, the chats and the plays that were open 
   await page.goBack()
   await turnTo(page, 'chat')
   await expect(rows(page).first()).not.toContainText(/[a-z]/)
-  await tab(page, 'ソウルメイト').tap()
+  await openTab(page, 'ソウルメイト')
   await expect(rows(page).first()).toContainText(japanese)
   await turnTo(page, 'home')
   await expect(titleAtHome(page)).toContainText(japanese)
@@ -41,7 +43,7 @@ test('a deleted character leaves the chats, and does not open the feed again', a
   await backend.signIn()
   await page.goto('/')
   await turnTo(page, 'profile')
-  await tab(page, 'Soulmate').tap()
+  await openTab(page, 'Soulmate')
   const juno = cards(page).filter({ hasText: 'Juno' })
   await button(juno, /^Juno/).tap()
   await page.getByRole('textbox', { name: 'Send a message' }).fill('Is this seat taken?')
@@ -49,7 +51,7 @@ test('a deleted character leaves the chats, and does not open the feed again', a
   await expect(page.locator('li [dir=auto]').nth(2)).toBeVisible()
   await button(page, 'Back').tap()
   await turnTo(page, 'chat')
-  await tab(page, 'Soulmate').tap()
+  await openTab(page, 'Soulmate')
   await expect(rows(page).filter({ hasText: 'Juno' })).toHaveCount(1)
 
   await turnTo(page, 'profile')
@@ -72,11 +74,11 @@ test('who is followed back is among the mutual follows that were seen before', a
   await page.getByRole('button', { name: /Followers/ }).tap()
   const people = page.locator('[data-route="/interactive"]')
   const shown = people.getByRole('listitem').filter({ visible: true })
-  await tab(page, 'Mutual').tap()
+  await openTab(page, 'Mutual')
   await expect(shown.first()).toBeVisible()
   const count = await shown.count()
-  await tab(page, 'Followers').tap()
+  await openTab(page, 'Followers')
   await button(people, 'Follow Back').filter({ visible: true }).first().tap()
-  await tab(page, 'Mutual').tap()
+  await openTab(page, 'Mutual')
   await expect(shown).toHaveCount(count + 1)
 })

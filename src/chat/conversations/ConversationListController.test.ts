@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { ChatMessage, Conversation, WorldBookConversation } from '../../records/chat'
+import { WorldBookRecord } from '../../records/worldBook'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import { changedChats } from '../characterChat/chatChanges'
@@ -75,3 +76,8 @@ test.each([
   [{}, '0'],
   [{ turnCount: 5, verifyState: 'FORBIDDEN' }, '-'],
 ])('turns of %o', (json, expected) => expect(turnCountText(WorldBookConversation.fromJson({ worldBook: json }))).toBe(expected))
+test('turns stay the player’s own when the world itself is read, which counts those of everybody', () => {
+  const played = WorldBookConversation.fromJson({ worldBook: { id: 'w1', turnCount: 5 } })
+  played.worldBook?.takeNewer(WorldBookRecord.fromJson({ id: 'w1', turnCount: 900 }))
+  expect(turnCountText(played)).toBe('5')
+})
