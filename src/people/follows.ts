@@ -13,9 +13,10 @@ export const sendFollow = (userId: string | undefined) => apiPost(apiPath`/v1/fo
 export const unfollowUser = (userId: string | undefined) => apiDelete(apiPath`/v1/follow/${userId}`, recordOf(UserRecord))
 export const fetchFollowStatus = (userId: string | undefined) => apiGet(apiPath`/v1/follow/follow/${userId}/status`, recordOf(FollowStatus))
 
-/** Follows and says so. What comes of it, also for open lists, is the caller's part. */
+/** Follows and says so. What comes of it for lists is the caller's part. */
 export async function followUser(userId: string | undefined): Promise<boolean> {
-  const { error } = await whileLoading(sendFollow(userId))
+  const { error, data } = await whileLoading(sendFollow(userId))
+  if (data) tellRead(data)
   showToast(error ? error.message : translate('followed_success'))
   return !error
 }

@@ -42,7 +42,8 @@ export class CharacterListItem extends record({
   }
   override takeNewer(newer: CharacterListItem | CharacterRecord | WorldBookRecord) {
     const { type } = this
-    super.takeNewer(newer instanceof CharacterListItem ? newer : new CharacterListItem().fromCreation(newer))
+    const { isWhole } = newer
+    super.takeNewer(newer instanceof CharacterListItem ? newer : Object.assign(new CharacterListItem().fromCreation(newer), { isWhole }))
     this.type = type
   }
 }

@@ -60,6 +60,8 @@ interface Field extends Required<Pick<Kind<unknown>, 'read' | 'write' | 'key'>>,
 class Base implements Written {
   /** Lies on the prototype of each record class, in the order of `values`. */
   declare fields: readonly Field[]
+  /** Among the fields. */
+  declare idPlace: number
   values: unknown[] = []
   declare isWhole?: boolean
   #atom?: IAtom
@@ -107,7 +109,7 @@ class Base implements Written {
     this.#atom?.reportChanged()
   }
   isCopyOf(other: object) {
-    return other.constructor === this.constructor && (other as Named).id === (this as Named).id
+    return other instanceof Base && other.constructor === this.constructor && other.values[this.idPlace] === this.values[this.idPlace]
   }
   takeNewer(newer: Base) {
     for (const [index, { travels }] of this.fields.entries()) {
@@ -141,18 +143,15 @@ class Base implements Written {
   }
 }
 
-interface Named {
-  id?: unknown
-}
 /** Also a default that was only looked at. */
 const isEmpty = (value: unknown): boolean =>
   value === undefined || (Array.isArray(value) && !value.length) || (value instanceof Base && value.values.every(isEmpty))
 
-/** All records that lie in a record or list, at any depth. */
-export function* recordsIn(held: unknown): Generator<Written> {
-  if (held instanceof Base) yield held
+/** Visits all records that lie in a record or list, at any depth. */
+export function eachRecord(held: unknown, visit: (record: Written) => unknown) {
+  if (held instanceof Base) visit(held)
   const parts = held instanceof Base ? held.values : Array.isArray(held) ? held : []
-  for (const part of parts) if (typeof part === 'object') yield* recordsIn(part)
+  for (const part of parts) if (typeof part === 'object') eachRecord(part, visit)
 }
 
 /** Whether an item of a list is the record, or is about it, as a conversation and a favourite are. */
@@ -186,6 +185,7 @@ export function record(fields: Fields, parent: RecordClass<object> = Base) {
       },
     })
   }
+  Made.prototype.idPlace = all.findIndex(({ name }) => name === 'id')
   // The properties exist only at run time; their types come from the declaration.
   return Made as unknown
 }

@@ -4,7 +4,7 @@ import type { Controller } from '../kit/controller'
 import { Signal } from '../kit/signal'
 import { CharacterRecord } from '../records/character'
 import { DreamImage } from '../records/imageJobs'
-import { recordsIn, type Written } from '../records/record'
+import { eachRecord, type Written } from '../records/record'
 import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
 import { postAppEvent, subscribeAppEvent } from './events'
@@ -47,10 +47,7 @@ export const holdRecords = (controller: Controller, holder: RecordHolder) => con
 
 type Change = (held: HeldRecord) => unknown
 function changeCopies(record: HeldRecord, change: Change = (held) => held !== record && held.takeNewer(record)) {
-  if (record.id)
-    news.emit((holder) => {
-      for (const held of recordsIn(holder.held?.())) if (held.isCopyOf(record)) change(held)
-    })
+  if (record.id) news.emit((holder) => eachRecord(holder.held?.(), (held) => held.isCopyOf(record) && change(held)))
 }
 /** One that was just read: whoever shows it shows what it tells. */
 export const tellRead = (record: HeldRecord) => runInAction(() => changeCopies(record))
@@ -94,10 +91,11 @@ for (const [type, blockState] of [
     }),
   )
 subscribeAppEvent('deleteGroups', ({ groupIds }) =>
-  news.emit((holder) => {
-    for (const held of recordsIn(holder.held?.()))
+  news.emit((holder) =>
+    eachRecord(holder.held?.(), (held) => {
       if ((held instanceof CharacterRecord || held instanceof WorldBookRecord) && groupIds.includes(String(held.groupId))) held.groupId = 0
-  }),
+    }),
+  ),
 )
 for (const type of additions) subscribeAppEvent(type, () => news.emit((holder) => holder.rereadAfter?.includes(type) && holder.reread?.()))
 reaction(currentLocale, (_, previous) => previous && news.emit((holder) => holder.reread?.()))

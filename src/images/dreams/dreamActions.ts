@@ -2,7 +2,7 @@ import { askVisibility } from '../../creations/own/ownCreations'
 import { translate } from '../../i18n/translate'
 import type { DreamRecord } from '../../records/imageJobs'
 import { profileCellActionLabel } from '../../records/labels'
-import { tellChanged, tellGone } from '../../service/heldRecords'
+import { tellChanged, tellGone, tellRead } from '../../service/heldRecords'
 import { sessionService } from '../../session/SessionService'
 import { reportedChange } from '../../ui/feedback/reportedChange'
 import { showToast } from '../../ui/feedback/toast'
@@ -19,7 +19,7 @@ export async function likeDream(dream: DreamRecord) {
   dream.meLike = true
   dream.likCount = count + 1
   const { error } = await sendDreamLike(dream)
-  if (!error) return
+  if (!error) return tellRead(dream)
   dream.meLike = false
   dream.likCount = count
   showToast(error.message)
