@@ -73,6 +73,10 @@ export abstract class Controller {
     turns.set(question, turn)
     return turn
   }
+  /** Whatever the question is answered from now on comes too late, though it is not asked again. */
+  cancel(question = '') {
+    this.turns.delete(question)
+  }
 
   /** Called by the registry, or by `child`. */
   start() {

@@ -142,10 +142,15 @@ class Navigator {
     return this.open(name, args, { allowDuplicate: true, replacing }) as Promise<ResultOf<N> | undefined>
   }
   /** For what comes from outside. A link that leads to no page opens the web page, which reads it in its own way. */
-  openLink(name: string, query: LinkQuery = {}): Promise<unknown> {
+  openLink(name: string, query: LinkQuery = {}) {
+    const args = this.readLink(name, query)
+    return args === false ? this.open(pageOfOtherLinks, this.readLink(pageOfOtherLinks, query), {}) : this.open(name, args, {})
+  }
+  /** What the page is given, or false when the link does not open it. */
+  private readLink(name: string, query: LinkQuery): unknown {
     const spec = this.table.get(name)
-    const args = spec?.fromLink ? spec.fromLink(query) : undefined
-    return spec && args !== false ? this.open(name, args, {}) : this.openLink(pageOfOtherLinks, query)
+    if (!spec) return false
+    return spec.fromLink?.(query)
   }
   private async open(name: string, args: unknown, options: OpenOptions & { replacing?: () => readonly OpenRoute[] }) {
     if (!options.allowDuplicate && (this.top?.name === name || this.loading === name)) return

@@ -187,7 +187,6 @@ class SessionService {
   /** Does nothing without a session, so late failures after a logout change nothing. */
   forceLogout(showDeletionPrompt = false) {
     if (!this.session) return
-    socketService.closeSocketSession()
     this.clearSession(this.session.user.id)
     void this.goToStartRoute({ show_deletion_prompt: showDeletionPrompt })
     for (const forget of [signOutGoogleAccount, removeKeptPictures, removeLeftovers, forgetWebPages]) forget().catch(() => {})
@@ -210,6 +209,7 @@ class SessionService {
   }
   /** The server line, the language, the tag lists and the device's identity outlive the session. */
   private clearSession(userId: string | undefined) {
+    socketService.closeSocketSession()
     this.keepDrafts(userId)
     this.session = undefined
     saveToken(undefined)

@@ -47,7 +47,7 @@ export class CharacterDetailController extends AppController {
 
   /** An answer that is still on its way would bring back what was there before. */
   private settle() {
-    this.latest('character')
+    this.cancel('character')
     this.status = 'STATUS_CONTENT'
   }
   reload = async () => {

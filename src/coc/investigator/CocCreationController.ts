@@ -135,7 +135,7 @@ export class CocCreationController extends AppController {
     dismissKeyboard()
     if (this.index === 0) return
     // Whatever the way forward waited for comes too late.
-    this.latest('move')
+    this.cancel('move')
     this.isBusy = false
     this.slideTo(this.index - 1)
   }

@@ -61,7 +61,7 @@ export class ScanCodeController extends Controller {
   }
   private stop() {
     // Whatever still waits for the camera is told that it came too late.
-    this.latest('camera')
+    this.cancel('camera')
     release(this.stream)
     this.stream = undefined
     if (this.video) this.video.srcObject = null

@@ -87,7 +87,7 @@ export class GroupManagementController extends AppController {
   private async sendOrder() {
     const order = this.latest('order')
     // A list that is on its way is out of date.
-    this.latest('groups')
+    this.cancel('groups')
     await this.sending
     if (!order.current && !this.closed) return
     const places = new Map(this.groups.map(({ id, sort }) => [id, sort]))

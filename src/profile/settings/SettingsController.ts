@@ -61,7 +61,7 @@ export class SettingsController extends AppController {
   cleanCache = async () => {
     const answer = await showConfirmDialog({ title: translate('clean_cache'), content: translate('clean_cache_tip') })
     if (answer !== 'confirm') return
-    this.latest('cache')
+    this.cancel('cache')
     this.cacheSize = undefined
     await removeKeptPictures().catch(() => {})
     await this.refreshCacheSize()

@@ -210,7 +210,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
   }
   private async load(next?: PageRange) {
     const turn = this.latest('page')
-    if (!next) this.latest('renewal')
+    if (!next) this.cancel('renewal')
     if (!this.canLoad()) return this.empty()
     if (!next && !(this.isSteady && this.items.length)) this.status = 'STATUS_LOADING'
     const { old } = this

@@ -87,7 +87,7 @@ export class WorldBookDetailController extends AppController {
 
   /** An answer that is still on its way would bring back what was there before. */
   private settle() {
-    this.latest('worldBook')
+    this.cancel('worldBook')
     this.isComplete = true
     this.loadChapters()
   }

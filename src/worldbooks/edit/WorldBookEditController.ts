@@ -62,7 +62,7 @@ export class WorldBookEditController extends ImageCreationFormController {
   }
   /** For what is changed outside the form. An answer that is still on its way would bring back what was there before. */
   @action private change(changes: Partial<WorldBookRecord>) {
-    this.latest('worldBook')
+    this.cancel('worldBook')
     Object.assign(this.worldBook, changes)
   }
   /** The form is in use meanwhile, and without a connection it stays as it is. */
