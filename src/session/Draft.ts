@@ -12,11 +12,16 @@ export class Draft {
   constructor(place: string) {
     this.kept = new UnsentTexts(`${place}/draft`)
   }
-  /** First asked for when something is sent. */
+  /** Kept from the moment that it is first asked for. */
   get id(): string {
-    this.known ??= this.kept.read().typed || randomAlphanumeric(16)
-    this.kept.keepTyped(this.known)
+    if (!this.known) {
+      this.known = this.kept.read().typed || randomAlphanumeric(16)
+      this.kept.keepTyped(this.known)
+    }
     return this.known
   }
-  end = () => this.kept.keepTyped('')
+  end = () => {
+    this.known ??= randomAlphanumeric(16)
+    this.kept.keepTyped('')
+  }
 }

@@ -15,7 +15,7 @@ export interface OnceRequest<T, F extends Thing, S> {
   kind: string
   /** All that it says, as data. Whoever asks for the same again gets what came of the first request. */
   says: S
-  /** The id of what the user is writing: when that is sent again, its texts may be others. See `draftId`. */
+  /** The id of what the user is writing: when that is sent again, its texts may be others. See `Draft`. */
   draft?: string
   send: () => Promise<ApiResult<T>>
   /** Reads where its result would be. */
