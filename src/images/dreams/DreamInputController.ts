@@ -56,11 +56,12 @@ export class DreamInputController extends DreamCharacterController {
     super.onInit()
     const sections = this.sections.map((section) => [section.kind, section])
     this.keepEntered({ new: `dream of ${this.character.id}` }, { '': this, ...Object.fromEntries(sections) })
-    this.job.resume(this.draftId)
   }
   override onReady() {
     super.onReady()
     void this.loadStyle()
+    // It may open the page that shows how far the picture is.
+    this.job.resume(this.draftId)
   }
   /** Who may dream of it is only known of a character that the user came from. */
   protected override take(character: CharacterRecord) {

@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { nav } from '../../kit/navigator'
 import { WorldBookRecord } from '../../records/worldBook'
-import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
+import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import { AppealController } from './appeal/AppealController'
 import { submitReport } from './reports'
 
@@ -31,4 +31,16 @@ test('an appeal keeps its text until the back end has taken it', async () => {
   await appeal.submit()
   const body = { content: ' It is a fairy tale. ', roleId: 'w1', source: 'WORLD_BOOK', language: 'ENGLISH' }
   expect([backEnd.asked.at(-1), backEnd.sent.at(-1), close.mock.calls.length]).toEqual(['POST /appeal', body, 1])
+})
+
+test('better words leave although the reply to the first ones was lost; the same words only once', async () => {
+  vi.spyOn(nav, 'closeRoute').mockReturnValue()
+  const appeal = new AppealController(WorldBookRecord.of({ id: 'w2' }))
+  backEnd.answers['GET /world/w2'] = { id: 'w2', verifyState: 'APPEAL' }
+  backEnd.answers.POST = noConnection
+  for (const words of ['It is a tale', 'It is a fairy tale', 'It is a fairy tale']) {
+    appeal.text = words
+    await appeal.submit()
+  }
+  expect(backEnd.sent.map(({ content }) => content)).toEqual(['It is a tale', 'It is a fairy tale'])
 })
