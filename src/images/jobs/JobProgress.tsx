@@ -5,6 +5,7 @@ import { useBack, useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import { IconButton } from '../../ui/controls/IconButton'
 import type { JobWait } from '../../ui/feedback/jobWait'
+import { OnlyHeard } from '../../ui/text/OnlyHeard'
 import { coverDecoration } from '../../ui/theme/decorations'
 import type { ImageJobController } from './ImageJobController'
 import styles from './JobProgress.module.css'
@@ -23,6 +24,7 @@ export const JobProgressView = observer(function JobProgressView({ wait, childre
   const percent = Math.round(wait.progress * 100)
   return (
     <div className={styles.view} style={backdrop}>
+      <OnlyHeard as="h1">{translate('creation_center_album_generating')}</OnlyHeard>
       <div className={styles.progress}>
         <span className={styles.percent}>{percent}%</span>
         <span className={styles.track} role="progressbar" aria-valuenow={percent} aria-label={translate('spoken_loading')}>
