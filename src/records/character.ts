@@ -58,6 +58,10 @@ export class CategoryLabel extends record({
     const { categoryId, name, type } = this
     return { categoryId, name, type }
   }
+  /** Its name depends on the language in which it was read. */
+  isSameLabel(other: CategoryLabel) {
+    return this.equals(other) || (!!this.categoryId && this.categoryId === other.categoryId && this.type === other.type)
+  }
   equals(other: unknown) {
     return other instanceof CategoryLabel && this.name === other.name && this.type === other.type && this.categoryId === other.categoryId
   }

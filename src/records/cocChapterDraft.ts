@@ -1,4 +1,3 @@
-import { currentLocale } from '../i18n/translate'
 import { type JsonMap, writeJson } from '../kit/json'
 import { isNotBlank } from '../kit/text'
 import { type CocChapter, ExplorePoint, PlayClue } from './cocChapter'
@@ -53,9 +52,18 @@ export class ChapterClue extends record({
 }
 
 /** Stored clues hold the label of their type in the language of their author. */
+const storedLabels: Record<ChapterClueType, readonly string[]> = {
+  info: ['Information/Dialogue', '信息/对话', '情報/会話'],
+  item: ['Item/Prop', '物品/道具', 'アイテム/小道具'],
+  document: ['Document/Record', '文件/记录', '文書/記録'],
+  environment: ['Environment/Discovery', '环境/发现', '環境/発見'],
+  interaction: ['Interaction/Action', '互动/行动', '交流/行動'],
+  event: ['Event/Scene', '事件/场景', '出来事/場面'],
+}
 function parseClueTypeLabel(label: string): ChapterClueType | undefined {
-  const typeOf = (text: string) => ChapterClueType.find((type) => clueTypeLabel(type) === text)
-  return typeOf(label) ?? (currentLocale()?.language === 'en' ? typeOf(label.replace(/[()]/g, '')) : undefined)
+  // English ones may stand in brackets.
+  const plain = label.replace(/[()]/g, '')
+  return ChapterClueType.find((type) => [clueTypeLabel(type), ...storedLabels[type]].some((known) => known === label || known === plain))
 }
 
 export class CocChapterDraft extends record({

@@ -1,13 +1,15 @@
 import { describe, expect, test } from 'vitest'
+import { loadTexts } from '../i18n/choice'
 import { CategoryLabel, CharacterRecord } from './character'
 import { CharacterListItem, CharacterListItemWithCreator } from './characterParts'
 import { CharacterCreateRequest, CharacterUpdateRequest } from './characterRequests'
 import { Conversation, MemoryBank } from './chat'
-import { CocChapter } from './cocChapter'
-import { CocChapterDraft, isDraftUnchanged } from './cocChapterDraft'
+import { CocChapter, PlayClue } from './cocChapter'
+import { ChapterClue, CocChapterDraft, isDraftUnchanged } from './cocChapterDraft'
 import { CocTurnReply } from './cocTurn'
 import { AppVersionInfo, Banner } from './discovery'
 import { DndTurnReply } from './dndTurn'
+import { ChapterClueType } from './enums'
 import { FavoriteItem } from './favorites'
 import { CreationGroup, GroupUpdate } from './folders'
 import { DreamImage, DreamRecord, isNsfwCovered, PaintStyle, PaintStyleLabel } from './imageJobs'
@@ -274,6 +276,14 @@ describe('chapters', () => {
     const draft = CocChapterDraft.fromChapter(chapter)
     change(draft)
     expect(isDraftUnchanged(chapter, draft)).toBe(false)
+  })
+
+  test.each(['zh', 'en', 'ja'] as const)('know a clue’s type that was saved in another language: %s', async (language) => {
+    const { table } = await loadTexts[language]()
+    const types = ChapterClueType.map((type) => table[`coc_chapter_clue_type_${type}`])
+    const read = (type: string) => ChapterClue.fromPlayClue(PlayClue.of({ ...clue, type }), 0).type
+    expect(types.map(read)).toEqual([...ChapterClueType])
+    expect(read('(Item/Prop)')).toBe('item')
   })
 
   test('never give out the id of a point twice', () => {

@@ -83,7 +83,7 @@ export class CharacterDraft {
   read(character: CharacterRecord) {
     this.isExisting = true
     this.texts.aiName.isFixed = this.kind !== 'sandbox'
-    for (const [name, text] of Object.entries(this.texts)) text.value = String(character[name as TextName] ?? '')
+    for (const [name, text] of Object.entries(this.texts)) text.accepted = text.value = String(character[name as TextName] ?? '')
     this.gender = character.sex
     this.mainCategory = character.mainCategory
     this.tags = [...new Set(character.tagLabels.flatMap(({ name }) => name || []))]

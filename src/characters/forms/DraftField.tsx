@@ -14,8 +14,8 @@ import styles from './forms.module.css'
 const digits = (text: string) => text.replace(/\D/g, '')
 
 const DraftField = observer(function DraftField({ text }: { text: DraftText }) {
-  const { value, isFixed, look } = text
-  const { title, hint, longest, need, kind, isUncounted, height = 138 } = look
+  const { value, isFixed, look, longest } = text
+  const { title, hint, need, kind, isUncounted, height = 138 } = look
   const field = {
     title: translate(title),
     required: !!need,

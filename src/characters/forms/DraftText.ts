@@ -9,8 +9,10 @@ export type DraftCard = 'design' | 'scene' | 'persona'
 export interface TextLook {
   title: TextKey
   hint: TextKey
-  /** In characters as the user sees them. */
+  /** In characters as the user sees them, in any language. */
   longest: number
+  /** The same in the language of the app. */
+  usual: number
   /** Both have a star at their title; without a must nothing can be published. */
   need?: 'must' | 'should'
   kind?: 'line' | 'age'
@@ -21,12 +23,16 @@ export interface TextLook {
 }
 
 const youngest = 18
+/** Chinese and Japanese. */
+const denseLetters = /[\u3040-\u30ff\u3400-\u9fff]/
 
 /** One text of a form. Only the input that shows it follows what is typed. */
 export class DraftText {
   @entered accessor value = ''
   /** Shown, but not the author's to change any more. */
   isFixed = false
+  /** What the back end has taken. */
+  accepted = ''
   /** What was last put here for the author, who has typed whatever differs from it. */
   private proposal = ''
 
@@ -41,9 +47,15 @@ export class DraftText {
   get isTyped() {
     return this.trimmed !== '' && this.value !== this.proposal
   }
+  /** A text that was written with the app in another language keeps the room that it had there. */
+  get longest() {
+    const { longest, usual } = this.look
+    return countCharacters(this.trimmed) > usual && !denseLetters.test(this.value) ? longest : usual
+  }
   @computed get isFinished() {
-    const { trimmed } = this
-    const { need, longest, kind } = this.look
+    const { trimmed, longest } = this
+    const { need, kind } = this.look
+    if (trimmed && trimmed === this.accepted.trim()) return true
     if (kind === 'age') return /^\d+$/.test(trimmed) && Number(trimmed) >= youngest
     return this.isFixed || ((need !== 'must' || trimmed !== '') && countCharacters(trimmed) <= longest)
   }

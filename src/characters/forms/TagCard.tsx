@@ -20,7 +20,7 @@ const Categories = observer(function Categories({ draft }: TagProps) {
   const { all, isLoading } = characterCategories
   // A character keeps a category that is no longer offered.
   const { mainCategory } = draft
-  const offered = mainCategory && !all.some((label) => label.equals(mainCategory)) ? [mainCategory, ...all] : all
+  const offered = mainCategory && !all.some((label) => label.isSameLabel(mainCategory)) ? [mainCategory, ...all] : all
   const status = offered.length ? 'STATUS_CONTENT' : isLoading ? 'STATUS_LOADING' : 'STATUS_ERROR'
   return (
     <PageStatusView status={status} backgroundColor="transparent" onRetry={() => void characterCategories.load()}>
@@ -30,7 +30,7 @@ const Categories = observer(function Categories({ draft }: TagProps) {
             key={label.categoryId ?? place}
             role="radio"
             label={label.name ?? ''}
-            selected={!!mainCategory?.equals(label)}
+            selected={!!mainCategory?.isSameLabel(label)}
             selectedColor="accent"
             unselectedColor="field"
             unselectedTextColor="textBody"

@@ -13,6 +13,7 @@ import type { CharacterCreationArgs } from '../openers'
 import { CharacterCreationController } from './CharacterCreationController'
 import type { CharacterDraft } from './CharacterDraft'
 import { CharacterEditController } from './CharacterEditController'
+import type { DraftText } from './DraftText'
 import { dialogueStyleText } from './dialogueStyle'
 import type { DraftKind, TextName } from './draftTexts'
 
@@ -81,6 +82,7 @@ test.each<[string, DraftKind, TextName, string, string, boolean]>([
   ['40 characters and a blank', 'v2', 'aiName', 'en', `${'x'.repeat(40)} `, true],
   ['one too many', 'v2', 'aiName', 'en', 'x'.repeat(41), false],
   ['half as many in Chinese', 'v2', 'aiName', 'zh-CN', '名'.repeat(21), false],
+  ['English as long as in English', 'v2', 'aiName', 'zh-CN', 'x'.repeat(40), true],
   ['20 emoji of many units each', 'v2', 'aiName', 'ja-JP', '👩‍🚀'.repeat(20), true],
   ['an age with blanks', 'v2', 'age', 'en', ' 18 ', true],
   ['a child', 'v2', 'age', 'en', '17', false],
@@ -93,6 +95,15 @@ test.each<[string, DraftKind, TextName, string, string, boolean]>([
   const form = open(kind)
   write(form.draft, { [name]: value })
   expect(form.isFormValid).toBe(isValid)
+})
+
+test('what the back end has taken once can be saved again, however long it is', () => {
+  const { texts } = open('v2').draft
+  const personality = texts.personality as DraftText
+  personality.value = personality.accepted = '字'.repeat(300)
+  expect(personality.isFinished).toBe(true)
+  personality.value += '。'
+  expect(personality.isFinished).toBe(false)
 })
 
 test('Japanese authors are not asked for the copyright', async () => {

@@ -10,14 +10,15 @@ type V2TextName = 'age' | 'race' | 'personality' | 'lore' | 'motivation' | 'spee
 type Looks = Partial<Record<DraftCard, Partial<Record<TextName, TextLook>>>>
 export type DraftTexts = Partial<Record<TextName, DraftText>> & { readonly aiName: DraftText }
 
-const look = (title: TextKey, hint: TextKey, longest: number, more?: Omit<TextLook, 'title' | 'hint' | 'longest'>): TextLook => ({
+type Room = Pick<TextLook, 'longest' | 'usual'>
+const look = (title: TextKey, hint: TextKey, room: number | Room, more?: Omit<TextLook, 'title' | 'hint' | keyof Room>): TextLook => ({
   title,
   hint,
-  longest,
+  ...(typeof room === 'number' ? { longest: room, usual: room } : room),
   ...more,
 })
 /** Chinese and Japanese say the same in half as many characters. */
-const dense = (longest: number) => textByLocale(longest, { zh: longest / 2, ja: longest / 2 })
+const dense = (longest: number): Room => ({ longest, usual: textByLocale(longest, { zh: longest / 2, ja: longest / 2 }) })
 const must = { need: 'must' } as const
 const should = { need: 'should' } as const
 const name = { need: 'must', kind: 'line' } as const

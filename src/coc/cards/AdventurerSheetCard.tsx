@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
 import type { UserCharacterCard } from '../../records/characterParts'
 import { AssetImage } from '../../ui/controls/AssetImage'
-import { abilities, splitCommaList } from '../../ui/overlays/cardDraft'
+import { abilities, skillsOf } from '../../ui/overlays/cardDraft'
 import { plate } from '../../ui/theme/decorations'
 import styles from './AdventurerSheetCard.module.css'
 
@@ -33,7 +33,7 @@ export const AdventurerSheetCard = observer(function AdventurerSheetCard({ card 
       <Title>{translate('user_character_card_skill')}</Title>
       <ul className={styles.skills}>
         {card &&
-          splitCommaList(card).map((skill, index) => (
+          skillsOf(card).map((skill, index) => (
             <li key={index} className={styles.skill}>
               {skill}
             </li>

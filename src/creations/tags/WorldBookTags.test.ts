@@ -13,6 +13,7 @@ const names = ({ chosen }: WorldBookTags) => chosen.map(({ name }) => name).join
 test.each([
   ['another era takes the place of the first', [era, label('Riddles', 'OTHER')], label('Lanterns', 'ERA'), 'Riddles Lanterns'],
   ['a chosen one is taken away', [era, label('Riddles', 'OTHER')], label('Today', 'ERA'), 'Riddles'],
+  ['one that was chosen in another language is taken away', [era.copy({ name: '现代' })], era, ''],
   ['an own tag is another one than the label of its name', [label('Riddles')], label('Riddles', 'OTHER'), 'Riddles Riddles'],
 ])('%s', (_case, chosen, tapped, expected) => {
   const tags = new WorldBookTags(chosen)

@@ -45,7 +45,7 @@ export class WorldBookTags {
     return this.labels.filter((label) => kindOf(label) === kind)
   }
   has(label: CategoryLabel) {
-    return this.chosen.some((tag) => tag.equals(label))
+    return this.chosen.some((tag) => tag.isSameLabel(label))
   }
   hasKind(kind: WorldBookTagKind) {
     return this.chosen.some((tag) => kindOf(tag) === kind)
@@ -57,7 +57,7 @@ export class WorldBookTags {
     if (others.length < mostTags) this.chosen = [...others, label]
   }
   remove(tag: CategoryLabel) {
-    const index = this.chosen.findIndex((other) => other.equals(tag))
+    const index = this.chosen.findIndex((other) => other.isSameLabel(tag))
     this.chosen = this.chosen.filter((_, place) => place !== index)
   }
   addOwn(name: string) {

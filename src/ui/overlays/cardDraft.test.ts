@@ -14,6 +14,16 @@ test('a stored card brings its scores and its own skills, which are offered firs
   expect(draft.skillOptions).toHaveLength(23)
 })
 
+test('a skill is known in the language in use, whichever it was chosen in', async () => {
+  const stored = card({ skills: '隐匿,演技力,Medicine,Dancing' })
+  const skills = ['Stealth', 'Performance', 'Medicine', 'Dancing']
+  const { chosenSkills, skillOptions } = new UserCharacterCardDraft(stored)
+  expect([chosenSkills, skillOptions.length]).toEqual([skills, 23])
+  await speak(new Intl.Locale('zh'))
+  expect(new UserCharacterCardDraft(stored).chosenSkills).toEqual(['隐匿', '表演', '医疗', 'Dancing'])
+  await speak(new Intl.Locale('en'))
+})
+
 test.each([
   ['no card', undefined],
   ['a card without an id', card({ id: undefined, skills: 'Stealth' })],

@@ -1,5 +1,6 @@
 import { observableRef } from 'mobx'
 import { textByLocale } from '../../i18n/translate'
+import { isNotBlank } from '../../kit/text'
 import type { UserCharacterCard } from '../../records/characterParts'
 
 export const abilities = ['constitution', 'intelligence', 'strength', 'wisdom', 'dexterity', 'charisma'] as const
@@ -37,11 +38,16 @@ const chinese =
 const japanese =
   '神秘学の知識 歴史の知識 調査 自然の知識 宗教の知識 動物の扱い 洞察 医療技能 第六感 言いくるめ 脅し 演技力 説得 脱出 窃盗 隠密 怪力 パワー 打たれ強い 鉄の胃袋 健康体 息止め'
 
+const skillNames = { en: english, zh: chinese.split(' '), ja: japanese.split(' ') }
 /** The skills that a card offers, in the language in use. */
-const knowledgeSkillNames = () => textByLocale(english, { zh: chinese.split(' '), ja: japanese.split(' ') })
+const offeredSkills = () => textByLocale(skillNames.en, skillNames)
 
-/** A card keeps its skills in one text. */
-export const splitCommaList = (card: UserCharacterCard) => card.skills?.split(',').filter((name) => name.trim()) ?? []
+/** A card keeps its skills in one text, in the language in which they were chosen. */
+export function skillsOf(card: UserCharacterCard): string[] {
+  const offered = offeredSkills()
+  const inUse = (skill: string) => Object.values(skillNames).flatMap((names) => offered[names.indexOf(skill.trim())] ?? [])[0] ?? skill
+  return card.skills?.split(',').filter(isNotBlank).map(inUse) ?? []
+}
 
 const rollDie = () => 1 + Math.floor(Math.random() * 6)
 /** Four dice without the lowest. */
@@ -58,10 +64,10 @@ export class UserCharacterCardDraft {
   private before: string
 
   constructor(card?: UserCharacterCard) {
-    const offered = knowledgeSkillNames()
+    const offered = offeredSkills()
     if (card?.id) {
       this.scores = Object.fromEntries(abilities.map((ability) => [ability, card[ability]]))
-      this.chosenSkills = splitCommaList(card)
+      this.chosenSkills = skillsOf(card)
     }
     this.skillOptions = [...this.chosenSkills.filter((skill) => !offered.includes(skill)), ...offered]
     this.before = this.content
