@@ -55,8 +55,8 @@ export class DraftText {
   @computed get isFinished() {
     const { trimmed, longest } = this
     const { need, kind } = this.look
-    if (trimmed && trimmed === this.accepted.trim()) return true
     if (kind === 'age') return /^\d+$/.test(trimmed) && Number(trimmed) >= youngest
+    if (trimmed && trimmed === this.accepted.trim()) return true
     return this.isFixed || ((need !== 'must' || trimmed !== '') && countCharacters(trimmed) <= longest)
   }
   propose(text: string) {
