@@ -22,7 +22,7 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
   abstract openConversation(conversation: C): Promise<void>
 
   override show() {
-    if (!this.loaded || this.status === 'STATUS_ERROR') void this.loadOnce({ force: true })
+    if (!this.loaded || this.status === 'STATUS_ERROR') void this.refreshFirstPage()
     return super.show()
   }
   protected refreshAfter(events: readonly SocketEventIn[]) {
@@ -40,7 +40,7 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
   private async togglePin(conversation: C) {
     const reply = await whileLoading(sendConversationPinToggle(conversation))
     if (reply.error) showToast(reply.error.message)
-    else void this.refreshShownPages()
+    else void this.reread()
   }
   private async confirmDelete(conversation: C) {
     const answer = await showConfirmDialog({

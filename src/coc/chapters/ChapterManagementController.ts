@@ -79,7 +79,7 @@ export class ChapterManagementController extends PagedListController<CocChapter>
     }
     await nav.openRoute('/coc-world-book-chapter-edit', { chapterIndex: this.nextSort, world_book_id: this.worldBookId })
     // One whose sending was cut off may be there all the same.
-    if (!this.closed) void this.refreshShownPages()
+    if (!this.closed) void this.reread()
   }
   edit = ({ id, sort }: CocChapter) =>
     nav.openRoute('/coc-world-book-chapter-edit', { chapterIndex: sort, world_book_id: this.worldBookId, chapterId: id })

@@ -88,7 +88,7 @@ test('a refresh of what is shown keeps its length and stays on screen', async ()
   rows.show()
   rows.see(rows.items)
   stored = [...'hgfedcba']
-  const refreshed = rows.refreshShownPages()
+  const refreshed = rows.reread()
   expect([rows.status, rows.ids]).toEqual(['STATUS_CONTENT', 'abcdef'])
   await refreshed
   expect([rows.ids, rows.hasMore]).toEqual(['hgfedc', true])
@@ -99,12 +99,12 @@ test('out of sight, changes cost nothing; once it is seen again, the list asks f
   const [hideList, hideCount] = [rows.show(), rows.show()]
   hideList()
   stored.unshift('z')
-  await rows.refreshShownPages()
+  await rows.reread()
   expect(rows.ids[0]).toBe('z')
   hideCount()
   rows.asked = []
   stored.unshift('y')
-  for (const refresh of [rows.refreshShownPages, rows.refreshSoon, rows.refreshShownPages]) void refresh()
+  for (const refresh of [rows.reread, rows.refreshSoon, rows.reread]) void refresh()
   await vi.advanceTimersByTimeAsync(1000)
   expect(rows.asked).toEqual([])
   rows.show()
@@ -143,7 +143,7 @@ test.each([
     rows.see(rows.items.slice(place, place + 2))
     rows.asked = []
     stored = [...now]
-    await rows.refreshShownPages()
+    await rows.reread()
     expect(rows.asked.length).toBeLessThan(4)
     await rows.lookThrough()
     while (rows.hasMore) await rows.loadNextPage()

@@ -8,12 +8,6 @@ import { showToast } from '../feedback/toast'
 
 export type PageStatus = 'STATUS_CONTENT' | 'STATUS_LOADING' | 'STATUS_EMPTY' | 'STATUS_ERROR'
 
-interface LoadOnceOptions {
-  /** Loads whatever was loaded before. */
-  force?: boolean
-  /** Loads only what the user has already seen. */
-  refreshIfLoaded?: boolean
-}
 /** Changes that come together are asked for once. */
 const refreshDelay = 350
 
@@ -64,9 +58,6 @@ export abstract class PagedListController<T> extends Controller implements Recor
   protected canLoad() {
     return true
   }
-  protected firstLoad() {
-    return this.refreshFirstPage()
-  }
   /** What an item is known by; one without it is never taken for another. */
   protected idOf(item: T): unknown {
     return (item as { id?: unknown }).id
@@ -93,18 +84,14 @@ export abstract class PagedListController<T> extends Controller implements Recor
   }
 
   /** What a tab calls each time it is shown. */
-  async loadOnce({ force, refreshIfLoaded }: LoadOnceOptions = {}) {
-    const wasLoaded = this.loaded
-    if (refreshIfLoaded && !force && !wasLoaded) return
-    this.loaded = true
-    if (force || refreshIfLoaded) await this.refreshFirstPage()
-    else if (!wasLoaded) await this.firstLoad()
+  async loadOnce() {
+    if (!this.loaded) await this.refreshFirstPage()
   }
 
   /** Called when the list, or a count of it, comes on screen. Returns the end of that. */
   show() {
     this.views = (this.views ?? 0) + 1
-    if (this.isBehind) void this.refreshShownPages()
+    if (this.isBehind) void this.reread()
     return () => {
       if (this.views) this.views--
     }
@@ -115,13 +102,14 @@ export abstract class PagedListController<T> extends Controller implements Recor
    * For what was changed elsewhere. Nothing moves away under the user, and it costs the same in a list of any length:
    * what is near the screen is asked for again at once, the rest when it comes near. Out of sight all of it waits.
    */
-  refreshShownPages = async () => {
+  reread = async () => {
+    if (!this.loaded) return
     this.isBehind = this.views === 0 && this.items.length > 0 && this.canLoad()
     if (!this.isBehind) await this.refreshPages()
   }
   refreshSoon = () => {
     this.stopRefresh()
-    this.stopRefresh = this.after(refreshDelay, this.refreshShownPages)
+    this.stopRefresh = this.after(refreshDelay, this.reread)
   }
   private refreshPages() {
     if (this.running?.isAnew || !this.items.length || !this.canLoad()) return this.refreshFirstPage()
@@ -156,10 +144,6 @@ export abstract class PagedListController<T> extends Controller implements Recor
   held() {
     return this.items
   }
-  /** Only what the user has already seen, and in place: they may be far down. */
-  reread = async () => {
-    if (this.loaded) await this.refreshShownPages()
-  }
   /** Whether a changed record belongs into the list; nothing where that cannot be told, or the change has no say in it. */
   protected belongs(_record: HeldRecord): boolean | undefined {
     return undefined
@@ -188,7 +172,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
     this.totalCount++
     this.status = 'STATUS_CONTENT'
     // A load that is under way may not know it yet.
-    if (this.running || this.isRenewing) void this.refreshShownPages()
+    if (this.running || this.isRenewing) void this.reread()
   }
   /** After the back end has deleted it. A refresh may have brought another copy of it meanwhile. */
   protected removeItem(item: T) {
@@ -197,7 +181,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
     this.items.splice(index, 1)
     this.totalCount--
     // A load that is under way may still bring it back.
-    if (this.running || this.isRenewing || !this.items.length) void this.refreshShownPages()
+    if (this.running || this.isRenewing || !this.items.length) void this.reread()
   }
 
   /** Begins anew, or adds the next pages. */

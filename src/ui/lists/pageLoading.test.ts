@@ -96,13 +96,9 @@ test('a list that may not load is emptied without a request', async () => {
   expect(names).toMatchObject({ items: [], totalCount: 0, status: 'STATUS_EMPTY', asked: [1] })
 })
 
-test.each([
-  ['twice', [{}, {}], 1],
-  ['only what was seen', [{ refreshIfLoaded: true }], 0],
-  ['what was seen, anew', [{}, { refreshIfLoaded: true }], 2],
-  ['by force, then once', [{ force: true, refreshIfLoaded: true }, {}], 1],
-])('first load: %s', (_, calls, requests) => {
+test('the first load is asked for once', () => {
   const names = new Names()
-  for (const options of calls) void names.loadOnce(options)
-  expect(names.asked).toHaveLength(requests)
+  void names.loadOnce()
+  void names.loadOnce()
+  expect(names.asked).toHaveLength(1)
 })

@@ -37,6 +37,6 @@ export class WorldBookCharacterSelectController extends PagedListController<Char
     this.items = [character, ...this.items]
     this.status = 'STATUS_CONTENT'
     this.toggle(character)
-    void this.refreshShownPages()
+    void this.reread()
   }
 }
