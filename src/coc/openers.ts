@@ -17,6 +17,8 @@ export interface ChapterCluesArgs {
   isEdit: boolean
   chosenImage?: DreamImage | DreamJobResult
   draft: CocChapterDraft
+  /** Puts into the draft what another device has changed meanwhile. */
+  beforeSaving?: () => Promise<void>
 }
 
 /** Shows what a picture takes and what it is for. True when the user pays; nothing is charged yet. */

@@ -40,7 +40,7 @@ export class CharacterEditController extends EditFormController {
     this.privacy = isYes(character.visible) && !this.isHeldPrivate ? 'PUBLIC' : 'PRIVATE'
   }
   /** The form is in use meanwhile, and without a connection it stays as it is. */
-  private async readNewest() {
+  private readNewest = async () => {
     const { character } = this
     const turn = this.latest('character')
     const { data } = await fetchCharacter(character.id)
@@ -65,11 +65,10 @@ export class CharacterEditController extends EditFormController {
     return false
   }
 
-  override async publish() {
-    const isPublic = await this.chooseVisibility()
-    if (isPublic !== undefined) await this.saveOnce(() => saveCharacterChanges(this.request(isPublic), this))
+  override publish() {
+    return this.publishNewest(this.readNewest, (isPublic) => saveCharacterChanges(this.request(isPublic), this))
   }
-  /** Tells what the user has changed, and nothing that another device may have changed since. */
+  /** Tells only what the user has changed. */
   private request(isPublic: boolean): JsonMap {
     const { character, draft } = this
     const known = new CharacterDraft(draft.kind)

@@ -43,6 +43,7 @@ beforeEach(async () => {
           await settle()
         }
         if (pathname === '/v1/ai/role/page') return reply({ list: [] })
+        if (pathname === '/v1/ai/role/c1') return reply(null)
         requests.push({ path: pathname, query: Object.fromEntries(searchParams), body: init.body, reply })
       }),
   )

@@ -82,12 +82,16 @@ export class ChapterCluesController extends Controller {
   private async save() {
     if (this.isSaving) return
     this.isSaving = true
-    const { error, data } = await whileLoading(saveChapter(this.draft, this.args.chosenImage)).finally(() => {
+    const { error, data } = await whileLoading(this.send()).finally(() => {
       this.isSaving = false
     })
     if (error) return showToast(creationErrorText(error))
     if (data) this.announce(data)
     if (!this.closed) nav.closeRoutesUntil(({ name }) => name === '/coc-world-book-chapter-management')
+  }
+  private async send() {
+    await this.args.beforeSaving?.()
+    return saveChapter(this.draft, this.args.chosenImage)
   }
   private announce(cocChapter: CocChapter) {
     cocChapter.verifyState ||= 'UNCHECKED'

@@ -1,9 +1,9 @@
-import { action, computedStruct, observable } from 'mobx'
+import { computedStruct, observable } from 'mobx'
 import { translate, translateWithArgs } from '../../i18n/translate'
 import { ImageCreationFormController } from '../../images/forms/ImageCreationFormController'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
-import type { CocChapter } from '../../records/cocChapter'
+import { CocChapter } from '../../records/cocChapter'
 import { ChapterClue, CocChapterDraft, CocScene, isDraftUnchanged } from '../../records/cocChapterDraft'
 import { listOf, nested } from '../../records/record'
 import { partOf } from '../../session/formFields'
@@ -58,26 +58,26 @@ export class ChapterEditController extends ImageCreationFormController {
     const { chapterId, draft, texts } = this
     const work = chapterId ? `chapter ${chapterId}` : { new: `chapter of world ${draft.roleId}` }
     this.keepEntered(work, { '': texts, draft: partsOf(draft), form: this })
-    if (!chapterId) return
-    void this.load(chapterId)
+    this.followRecord(() => this.stored ?? new CocChapter(), this.show)
+    void this.load()
   }
-  retry = () => this.chapterId && this.load(this.chapterId)
-  private async load(id: string) {
+  load = async () => {
+    if (!this.chapterId) return
     this.status = 'STATUS_LOADING'
-    const { error, data } = await fetchChapter(id)
-    if (this.closed) return
+    const error = await this.readNewest()
     if (error) showToast(error.message)
-    else this.take(data.copy({ id }))
     this.status = error ? 'STATUS_ERROR' : 'STATUS_CONTENT'
   }
-  private take(chapter: CocChapter) {
-    const show = () => this.show(chapter)
-    this.stored = chapter
-    this.takeNewest(show)
-    this.followRecord(() => chapter, show)
+  private readNewest = async () => {
+    const { chapterId: id } = this
+    if (!id) return
+    const { error, data } = await fetchChapter(id)
+    if (data) this.stored = data.copy({ id })
+    if (data && !this.closed) this.takeNewest(this.show)
+    return error
   }
-  @action private show(chapter: CocChapter) {
-    const { draft } = this
+  private show = () => {
+    const { draft, stored: chapter = new CocChapter() } = this
     const { id, image, jobId, roleId, sort, scenes, clues } = CocChapterDraft.fromChapter(chapter)
     Object.assign(draft, { id, image, jobId, roleId: roleId || draft.roleId, sort, scenes, clues })
     const { name, plot, objective, openingSetting } = chapter
@@ -101,7 +101,13 @@ export class ChapterEditController extends ImageCreationFormController {
   override publish() {
     if (!this.isFormValid) return
     const { chosenImage } = this
-    return nav.openRoute('/coc-world-book-chapter-clues', { isEdit: !!this.stored, chosenImage, draft: this.wholeDraft() })
+    const draft = this.wholeDraft()
+    // The back end takes the chapter as a whole.
+    const beforeSaving = async () => {
+      await this.readNewest()
+      this.wholeDraft()
+    }
+    return nav.openRoute('/coc-world-book-chapter-clues', { isEdit: !!this.stored, chosenImage, draft, beforeSaving })
   }
   private wholeDraft() {
     return Object.assign(this.draft, this.texts, { draftId: this.draftId })

@@ -135,7 +135,7 @@ test('a chapter that could not be loaded is never overwritten with an empty one'
   await settle()
   expect([form.status, form.isFormValid]).toEqual(['STATUS_ERROR', false])
   backEnd.answers['GET /coc/chapter/c1'] = stored
-  await form.retry()
+  await form.load()
   expect([form.texts.name, form.isFormValid, form.questionBeforeLeaving(() => {})]).toEqual(['Fog', true, undefined])
   form.texts.plot += '!'
   expect(form.questionBeforeLeaving(() => {})).toBeDefined()

@@ -60,7 +60,10 @@ export class CocCreationController extends AppController {
   }
   override onInit() {
     const { card } = this
-    if (!this.isNew) void this.keepCard()
+    if (!this.isNew) {
+      this.keepEntered(`investigator ${card.id}`, { '': card })
+      void this.readNewest()
+    }
     if (!this.isNew || this.onlyStep) return
     const keep = () => {
       if (isRolled(card)) savePlayerCardDraft(finishedCard(card))
@@ -68,9 +71,8 @@ export class CocCreationController extends AppController {
     this.endKeeping = this.react(() => writeJson(finishedCard(card).toJson()), keep)
   }
 
-  private async keepCard() {
+  private async readNewest() {
     const { card } = this
-    this.keepEntered(`investigator ${card.id}`, { '': card })
     const turn = this.latest('card')
     const { data = [] } = await everyPage(fetchPlayerCardPage)
     const newest = data.find(({ id }) => id === card.id)
@@ -177,9 +179,13 @@ export class CocCreationController extends AppController {
     const answer = await showConfirmDialog({ content: translate('player_card_coc_creation_submit_notice') })
     if (answer === 'confirm') await this.submitPlayerCard()
   }
+  /** The back end takes it as a whole. */
+  private async saveCard() {
+    await this.readNewest()
+    return savePlayerCard(finishedCard(this.card))
+  }
   private async submitPlayerCard() {
-    const card = finishedCard(this.card)
-    const { error } = await whileLoading(this.isNew ? sendNewCard(card) : savePlayerCard(card))
+    const { error } = await whileLoading(this.isNew ? sendNewCard(finishedCard(this.card)) : this.saveCard())
     if (error) return showToast(error.message)
     showToast(translate('save_success'))
     if (!this.isNew) return this.closeRoute(true)

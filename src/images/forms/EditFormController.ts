@@ -101,6 +101,19 @@ export abstract class EditFormController extends AppController {
     this.isAsking = false
     return isPublic
   }
+  /**
+   * Publishes a work that is there already. `read` brings the newest record into the form first, for another device may
+   * have changed it since the form was opened.
+   */
+  protected async publishNewest(read: () => Promise<unknown>, send: (isPublic: boolean) => Promise<void>) {
+    const isUnasked = this.privacy === 'PRIVATE'
+    const isPublic = await this.chooseVisibility()
+    if (isPublic === undefined) return
+    await this.saveOnce(async () => {
+      await read()
+      await send(isPublic || (isUnasked && !this.isHeldPrivate && this.privacy === 'PUBLIC'))
+    })
+  }
   /** Sends the form under the loading overlay, once at a time. A failure is told and leaves everything as it is. */
   protected async saveOnce(save: () => Promise<void>) {
     if (this.saving) return

@@ -35,21 +35,21 @@ let reload: (data: object) => Promise<unknown>
 let told: string[]
 let forms: WorldBookEditController[]
 const settle = () => new Promise((done) => setTimeout(done))
-const backEnd = fakeBackEnd({
-  'PUT /world/update': record,
-  'GET /world/w1': () =>
-    new Promise((answer) => {
-      reload = (data) => {
-        answer(data)
-        return settle()
-      }
-    }),
-})
+const lateWorld = () =>
+  new Promise((answer) => {
+    reload = (data) => {
+      answer(data)
+      return settle()
+    }
+  })
+const backEnd = fakeBackEnd({ 'PUT /world/update': record, 'GET /world/w1': lateWorld })
 
 function open(mode: 'COC' | 'DND' = 'DND', changes: object = {}) {
   const form = new WorldBookEditController(mode, { worldBook: worldOf(changes), isNewCreate: false })
   form.start()
   forms.push(form)
+  // Later on there is nothing new.
+  backEnd.answers['GET /world/w1'] = null
   return form
 }
 
@@ -96,6 +96,7 @@ test('a chapter written meanwhile is not undone by the world as it was before', 
 })
 test('the mark of a refused chapter goes once the author has rewritten it', async () => {
   const form = open('COC', { chapterVerifyState: 'REFUSE' })
+  backEnd.answers['GET /world/w1'] = lateWorld
   vi.spyOn(nav, 'openRoute').mockResolvedValue(1 as never)
   const managed = form.editChapters()
   await settle()
@@ -160,7 +161,6 @@ test('a keeper’s world lets go of a cover that another one has taken', async (
 const hidden = CharacterRecord.of({ id: 'a', visible: 'NO' })
 test.each(['COC', 'DND'] as const)('a cover from the album is taken once, though the reply was lost: %s', async (mode) => {
   let image = record.image
-  backEnd.answers['GET /world/w1'] = () => ({ ...record, image })
   backEnd.answers['PUT /world/update'] = ({ body }) => {
     const { jobId, name } = body as { jobId?: string; name: string }
     if (!jobId) return { ...record, name, image }
@@ -169,6 +169,7 @@ test.each(['COC', 'DND'] as const)('a cover from the album is taken once, though
     return noConnection()
   }
   const form = open(mode)
+  backEnd.answers['GET /world/w1'] = () => ({ ...record, image })
   form.chooseImage(DreamImage.of({ id: 'a1', jobId: 'kept', imageUrl: image }))
   await form.saveDraft()
   form.content.name = 'The Last Ferry'

@@ -66,7 +66,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     Object.assign(this.worldBook, changes)
   }
   /** The form is in use meanwhile, and without a connection it stays as it is. */
-  private async reload() {
+  private reload = async () => {
     const turn = this.latest('worldBook')
     const { data } = await fetchWorldBook(this.worldBook.id)
     if (turn.current && data) this.takeNewest(() => this.show(data))
@@ -125,27 +125,27 @@ export class WorldBookEditController extends ImageCreationFormController {
 
   // Saving
 
-  override async publish() {
+  override publish() {
     if (!this.isFormValid) return showToast(unfinishedText(this.unfinished))
-    const isPublic = await this.chooseVisibility()
-    if (isPublic !== undefined) await this.save({ draft: false, isPublic })
+    return this.publishNewest(this.reload, (isPublic) => this.save({ draft: false, isPublic }))
   }
   override saveDraft() {
-    return this.save({ draft: true, isPublic: this.privacy && this.privacy === 'PUBLIC' })
-  }
-  private save(how: { draft: boolean; isPublic?: boolean }) {
     return this.saveOnce(async () => {
-      const { chosenImage } = this
-      const { error, data } = await updateWorldBook(this.request(how), this.worldBook.image)
-      if (error) return this.tellRefusal(error)
-      const saved = data ?? this.worldBook
-      showToast(translate('save_success'))
-      this.postChange(saved)
-      if (this.mode === 'DND' && chosenImage instanceof DreamImage) postAppEvent('albumHasBeDeleted', { albumIds: [chosenImage.id ?? ''] })
-      nav.closePageOf(this, saved)
+      await this.reload()
+      await this.save({ draft: true, isPublic: this.privacy && this.privacy === 'PUBLIC' })
     })
   }
-  /** Tells what the author has changed, and nothing that another device may have changed since. */
+  private async save(how: { draft: boolean; isPublic?: boolean }) {
+    const { chosenImage } = this
+    const { error, data } = await updateWorldBook(this.request(how), this.worldBook.image)
+    if (error) return this.tellRefusal(error)
+    const saved = data ?? this.worldBook
+    showToast(translate('save_success'))
+    this.postChange(saved)
+    if (this.mode === 'DND' && chosenImage instanceof DreamImage) postAppEvent('albumHasBeDeleted', { albumIds: [chosenImage.id ?? ''] })
+    nav.closePageOf(this, saved)
+  }
+  /** Tells only what the author has changed. */
   private request({ draft, isPublic }: { draft: boolean; isPublic?: boolean }) {
     const { content, worldBook } = this
     const changes = Object.entries(content.requests).flatMap(([part, request]) => (this.isEntered(part) ? request() : []))

@@ -39,18 +39,21 @@ export class WorldBookChapterController extends AppController {
   /** Nothing can be written before the text is there: saved, it would take the text's place. */
   load = async () => {
     this.status = 'STATUS_LOADING'
-    const { error, data } = await fetchStoryChapter(this.chapter?.id)
-    if (this.closed) return
-    if (!data) {
-      this.status = 'STATUS_ERROR'
-      return showToast((error ?? unknownError).message)
+    const { error, data } = await this.readNewest()
+    if (!data) showToast((error ?? unknownError).message)
+    this.status = data ? 'STATUS_CONTENT' : 'STATUS_ERROR'
+  }
+  private async readNewest() {
+    const reply = await fetchStoryChapter(this.chapter?.id)
+    const { data } = reply
+    if (data && !this.closed) {
+      this.chapter = data
+      this.takeNewest(() => {
+        this.title = data.title ?? ''
+        this.content = data.content ?? ''
+      })
     }
-    this.chapter = data
-    this.takeNewest(() => {
-      this.title = data.title ?? ''
-      this.content = data.content ?? ''
-    })
-    this.status = 'STATUS_CONTENT'
+    return reply
   }
 
   @computed get hasChanges() {
@@ -74,7 +77,9 @@ export class WorldBookChapterController extends AppController {
     showToast(translate('save_success'))
     nav.closePageOf(this, data)
   }
-  private send() {
+  private async send() {
+    // The back end takes title and text together.
+    if (this.chapter) await this.readNewest()
     const { chapter, content } = this
     const storyId = this.worldBook.id ?? ''
     const title = this.title.trim() || translate('world_book_chapter_title_placeholder')

@@ -51,7 +51,7 @@ test('a new chapter is sent once, and stays on the page when that fails', async 
   expect([chapter.content, chapter.canSave]).toEqual([' Once ', true])
   expect(nav.closeRoute).not.toHaveBeenCalled()
 })
-test('nothing can be written over a chapter that could not be loaded', async () => {
+test('nothing can be written over a chapter that could not be loaded, nor over what another device has changed since', async () => {
   const chapter = new WorldBookChapterController({ worldBook, chapter: StoryChapter.fromJson(chapterOf(1)) })
   chapter.start()
   await settle()
@@ -61,7 +61,8 @@ test('nothing can be written over a chapter that could not be loaded', async () 
   chapter.content = 'Once  '
   expect([chapter.status, chapter.canSave]).toEqual(['STATUS_CONTENT', false])
   chapter.content = ' Twice '
+  backEnd.answers.GET = { ...chapterOf(1), title: 'From a tablet' }
   await chapter.save()
-  expect(backEnd.asked).toEqual(['GET /chapter/c1', 'GET /chapter/c1', 'PUT /chapter'])
-  expect(backEnd.sent).toEqual([{ id: 'c1', storyId: 'w1', chapterSerial: '1', title: '1', content: 'Twice' }])
+  expect(backEnd.asked).toEqual(['GET /chapter/c1', 'GET /chapter/c1', 'GET /chapter/c1', 'PUT /chapter'])
+  expect(backEnd.sent).toEqual([{ id: 'c1', storyId: 'w1', chapterSerial: '1', title: 'From a tablet', content: 'Twice' }])
 })
