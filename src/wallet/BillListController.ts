@@ -5,8 +5,6 @@ import { fetchBillPage } from './api'
 
 /** What the user's points were spent on, and where they came from. */
 export class BillListController extends PagedListController<BillRecord> {
-  protected override readonly isSteady = true
-
   override onInit() {
     void this.loadOnce()
     void sessionService.refreshCurrentUser()

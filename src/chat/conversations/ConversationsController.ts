@@ -16,7 +16,6 @@ export interface Listed {
 
 /** A list of conversations that follows what is said elsewhere. */
 export abstract class ConversationsController<C extends Listed> extends PagedListController<C> {
-  protected override readonly isSteady = true
   protected abstract readonly deleteQuestion: TextKey
 
   abstract openConversation(conversation: C): Promise<void>

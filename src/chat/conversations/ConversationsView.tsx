@@ -8,17 +8,16 @@ import styles from './ConversationsView.module.css'
 
 interface ConversationsViewProps<C> {
   list: ConversationsController<C & Listed>
-  gap?: number
   /** Draws one conversation. */
   children: (conversation: C) => ReactNode
 }
 
 /** A list of conversations, the pinned ones set apart by a line under them. */
-export const ConversationsView = observer(function ConversationsView<C extends Listed>({ list, gap, children }: ConversationsViewProps<C>) {
+export const ConversationsView = observer(function ConversationsView<C extends Listed>({ list, children }: ConversationsViewProps<C>) {
   const { items, lastPinned } = list
   return (
     <PagedListView list={list} onRefresh={list.refreshFirstPage} backgroundColor="transparent">
-      <ItemList items={items} className={styles.list} gap={gap} keyOf={(conversation, index) => conversation.id ?? index}>
+      <ItemList items={items} className={styles.list} keyOf={(conversation, index) => conversation.id ?? index}>
         {(conversation, index) => (
           <>
             {children(conversation)}

@@ -8,8 +8,6 @@ import { deleteMemoryScroll, fetchMemoryScrollPage } from './api'
 
 /** The user's memory scrolls: what characters and world books remember of their conversations, and for how long. */
 export class MemoryManagementController extends PagedListController<MemoryBank> {
-  protected override readonly isSteady = true
-
   protected override fetchPage(pageNumber: number) {
     return fetchMemoryScrollPage(pageNumber)
   }

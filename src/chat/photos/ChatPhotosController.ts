@@ -7,8 +7,6 @@ const loadTime = 2000
 
 /** The pictures of a chat. Until the back end keeps any, a packaged one stands in each place. */
 export class ChatPhotosController extends PagedListController<AssetName> {
-  protected override readonly isSteady = true
-
   override onInit() {
     void this.loadOnce()
   }

@@ -19,7 +19,6 @@ const sexOf = { all: undefined, female: 'FEMALE', male: 'MALE' } as const
 
 /** How a character will speak: chosen within its form, or as the last step of saving it. */
 export class CharacterVoiceController extends PagedListController<VoiceRecord> {
-  protected override readonly isSteady = true
   @observable accessor filter: VoiceFilter = 'all'
   @observableRef accessor selected: VoiceRecord | undefined
   @observableRef private accessor sounding: VoiceRecord | undefined

@@ -27,7 +27,6 @@ async function confirmEnterWithIdentity() {
 
 /** As whom somebody new enters their first story: one of the service's investigators, or one of their own. */
 export class PlayerCardSelectionController extends PagedListController<PlayerCard> {
-  protected override readonly isSteady = true
   @observable private accessor selectedId: string | undefined
   /** One of the cards becomes the user's own. */
   private readonly draft = new Draft('lent investigator')

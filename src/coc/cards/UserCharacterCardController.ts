@@ -17,7 +17,6 @@ const turnTime = 300
 
 /** As whom the user plays: investigators, of whom there may be many, and the one adventurer. */
 export class UserCharacterCardController extends PagedListController<PlayerCard> {
-  protected override readonly isSteady = true
   @observableRef accessor adventurer: UserCharacterCard | undefined
   /** The back end has said whether there is one. */
   private isAdventurerKnown = false

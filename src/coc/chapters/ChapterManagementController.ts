@@ -16,7 +16,6 @@ const untilPageIsBack = 350
 
 /** The chapters of an investigation, for its author: all of them, or those that the review refused. */
 export class ChapterManagementController extends PagedListController<CocChapter> {
-  protected override readonly isSteady = true
   readonly scroll = new ScrollController()
   private readonly worldBookId: string
   readonly hasRefused: boolean

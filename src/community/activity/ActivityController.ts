@@ -13,7 +13,6 @@ import { entriesOnPage, fetchActivityEntries, fetchActivityTopic } from './api'
 
 /** A themed event, and the characters and worlds that take part in it. */
 export class ActivityController extends PagedListController<CharacterListItemWithCreator> {
-  protected override readonly isSteady = true
   @observableRef accessor activity: Activity | undefined
   private readonly id: string
 

@@ -14,8 +14,6 @@ function isOwn(record: HeldRecord) {
 
 /** The public creations of one category, or of all. */
 export abstract class CategoryListController<T, F extends string = string> extends PagedListController<T> {
-  protected override readonly isSteady = true
-
   constructor(
     readonly category?: CharacterCategory,
     /** What the user narrows all lists of the same index by. */

@@ -10,7 +10,6 @@ import type { CategoryListController } from './CategoryListController'
 import { type CategorySource, fetchCategoriesCached } from './categories'
 
 class RecommendedRow<T> extends PagedListController<T> {
-  protected override readonly isSteady = true
   constructor(protected readonly fetchPage: (pageNumber: number) => Promise<ApiResult<PageData<T>>>) {
     super()
   }

@@ -4,7 +4,6 @@ import { PagedListController } from '../../ui/lists/PagedListController'
 
 /** What the service recommends, in an order that the user chooses. */
 export abstract class RecommendListController<T> extends PagedListController<T> {
-  protected override readonly isSteady = true
   @observable accessor sort: NewestPopularSort = 'newest'
 
   override onInit() {

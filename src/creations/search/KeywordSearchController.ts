@@ -3,7 +3,6 @@ import { PagedListController } from '../../ui/lists/PagedListController'
 
 /** What was found for a keyword. */
 export abstract class KeywordSearchController<T> extends PagedListController<T> {
-  protected override readonly isSteady = true
   @observable accessor keyword = ''
 
   constructor() {

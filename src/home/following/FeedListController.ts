@@ -7,7 +7,6 @@ import { type FeedKind, fetchFeedPage } from './api'
 
 /** What some people have published lately, of one kind. */
 export class FeedListController extends PagedListController<FeedItem> {
-  protected override readonly isSteady = true
   override readonly rereadAfter = ['addEntity', 'unblockOperations'] as const
 
   constructor(

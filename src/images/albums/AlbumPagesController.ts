@@ -7,7 +7,6 @@ import { fetchAlbumPage } from './api'
 
 /** The user's album, which changes while it is open: pictures that were being drawn arrive, others are deleted elsewhere. */
 export abstract class AlbumPagesController extends PagedListController<DreamImage> {
-  protected override readonly isSteady = true
   override readonly rereadAfter = ['refreshAlbumList'] as const
   /** Only pictures of characters, which can be published as dreams. */
   @observable accessor ofCharacters = false

@@ -10,8 +10,6 @@ import { showAlbumFullNotice } from './saveToAlbum'
 
 /** Pictures that were drawn and never saved. */
 export class LostGalleryController extends PagedListController<DreamImage> {
-  protected override readonly isSteady = true
-
   override onReady() {
     void this.loadOnce()
   }

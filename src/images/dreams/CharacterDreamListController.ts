@@ -9,7 +9,6 @@ import { fetchDreamPage } from './api'
 
 /** The dreams that users have published of one character. */
 export class CharacterDreamListController extends PagedListController<DreamRecord> {
-  protected override readonly isSteady = true
   override readonly rereadAfter = ['addDream'] as const
   @observable accessor sort: DreamListSearchType = 'newest'
   private readonly roleId: string | undefined

@@ -5,8 +5,6 @@ import { setUserBlocked } from './blocks'
 
 /** Whom the user has blocked. Who is unblocked stays in the list, to be blocked again, until it is loaded anew. */
 export class BlockListController extends PagedListController<UserRelation> {
-  protected override readonly isSteady = true
-
   override onInit() {
     void this.loadOnce()
   }

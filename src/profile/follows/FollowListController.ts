@@ -16,8 +16,6 @@ export function followRowStateOf({ user, mutualFollow }: FollowEntry, type: Foll
 
 /** One of the three lists of a person's follows. */
 export class FollowListController extends PagedListController<FollowEntry> {
-  protected override readonly isSteady = true
-
   constructor(
     readonly type: FollowListType,
     /** Whose list it is, unless it is the signed-in user's own. */

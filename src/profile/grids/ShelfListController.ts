@@ -5,8 +5,6 @@ const titles = { YES: 'profile_public', NO: 'profile_private' } as const
 
 /** One list of a person's works. */
 export abstract class ShelfListController<T extends { id?: string }> extends PagedListController<T> {
-  protected override readonly isSteady = true
-
   /** Without `visible`, public and private works. */
   constructor(readonly visible?: 'YES' | 'NO') {
     super()

@@ -7,8 +7,6 @@ import { fetchFirstWorlds } from '../api'
 
 /** The few worlds among which somebody new chooses. */
 export class WorldPreferenceController extends PagedListController<WorldBookRecord> {
-  protected override readonly isSteady = true
-
   override onInit() {
     void this.loadOnce()
   }

@@ -2,19 +2,16 @@ import { type Color, cssColor } from '../theme/palette'
 
 interface DashedLineProps {
   color: Color
-  strokeWidth?: number
-  dashLength?: number
-  gapLength?: number
   axis?: 'horizontal' | 'vertical'
   className?: string
 }
 
 /** As long as its parent makes it. */
-export function DashedLine({ color, strokeWidth = 1, dashLength = 4, gapLength = 4, axis = 'horizontal', className }: DashedLineProps) {
+export function DashedLine({ color, axis = 'horizontal', className }: DashedLineProps) {
   const isRow = axis === 'horizontal'
   const direction = isRow ? 'right' : 'bottom'
-  const dashes = `${cssColor(color)} 0 ${dashLength}px, transparent 0 ${dashLength + gapLength}px`
-  const size = isRow ? { width: '100%', height: strokeWidth } : { width: strokeWidth, height: '100%' }
+  const dashes = `${cssColor(color)} 0 4px, transparent 0 8px`
+  const size = isRow ? { width: '100%', height: 1 } : { width: 1, height: '100%' }
   return (
     <span
       className={className}

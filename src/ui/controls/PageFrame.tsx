@@ -2,14 +2,13 @@ import { observer } from 'mobx-react-lite'
 import type { CSSProperties, ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
-import { SkeletonPlaceholder } from '../feedback/SkeletonPlaceholder'
 import { fitLine } from '../text/fitLine'
 import { OnlyHeard } from '../text/OnlyHeard'
 import { type Color, cssColor } from '../theme/palette'
 import { IconButton } from './IconButton'
 import styles from './PageFrame.module.css'
 
-type TopBarLeading = 'back' | 'close' | 'custom' | 'none'
+type TopBarLeading = 'back' | 'close' | 'none'
 
 export interface PageFrameProps {
   /** The page's content, which has the room under the bar. */
@@ -27,21 +26,16 @@ export interface PageFrameProps {
   leading?: TopBarLeading
   /** Without it the button goes back one page. */
   onLeadingTap?: () => void
-  customLeading?: ReactNode
-  leadingWidth?: number | string
   trailing?: ReactNode
   titleSpacing?: number
   /** A strip under the bar, such as a page's loading progress. */
   topBarBottom?: ReactNode
   /** The bar has no fill and the content runs behind it. */
   transparentTopBar?: boolean
-  bodyBehindTopBar?: boolean
   topBarColor?: Color
   pageColor?: Color
   /** Off: the content keeps its height while the keyboard covers part of it. */
   resizeForKeyboard?: boolean
-  /** The content is drawn as placeholders. */
-  bodyLoading?: boolean
   className?: string
 }
 
@@ -50,28 +44,16 @@ const leadingButton = {
   close: { icon: 'assets/images/icons/icon_close.png', label: 'close' },
 } as const
 
-const Leading = observer(function Leading({ leading = 'back', onLeadingTap, customLeading }: PageFrameProps) {
-  if (leading === 'custom') return customLeading
+const Leading = observer(function Leading({ leading = 'back', onLeadingTap }: PageFrameProps) {
   if (leading === 'none') return null
   const { icon, label } = leadingButton[leading]
   return <IconButton className={styles.leadingButton} icon={icon} label={translate(label)} onPressed={onLeadingTap ?? (() => nav.back())} />
 })
 
 function TopBar(props: PageFrameProps) {
-  const {
-    title,
-    titleView,
-    centerTitle = true,
-    leadingWidth,
-    trailing,
-    titleSpacing = 16,
-    topBarBottom,
-    transparentTopBar,
-    topBarColor,
-  } = props
+  const { title, titleView, centerTitle = true, trailing, titleSpacing = 16, topBarBottom, transparentTopBar, topBarColor } = props
   const look = {
     background: cssColor(topBarColor ?? (transparentTopBar ? 'transparent' : 'pageBackground')),
-    '--leading-width': leadingWidth === undefined ? undefined : typeof leadingWidth === 'number' ? `${leadingWidth}px` : leadingWidth,
     '--title-spacing': `${titleSpacing}px`,
   } as CSSProperties
   return (
@@ -101,15 +83,13 @@ export function PageFrame(props: PageFrameProps) {
     children,
     showTopBar = true,
     transparentTopBar,
-    bodyBehindTopBar,
     pageColor = 'pageBackground',
     resizeForKeyboard = true,
     scrolls,
-    bodyLoading,
     spokenTitle,
     className = '',
   } = props
-  const behind = !showTopBar || transparentTopBar || bodyBehindTopBar
+  const behind = !showTopBar || transparentTopBar
   return (
     <div
       className={`${styles.page} ${resizeForKeyboard ? '' : styles.fixedHeight} ${className}`}
@@ -117,15 +97,7 @@ export function PageFrame(props: PageFrameProps) {
     >
       {spokenTitle && <OnlyHeard as="h1">{spokenTitle}</OnlyHeard>}
       {showTopBar && <TopBar {...props} />}
-      <main className={`${styles.body} ${behind ? styles.behind : ''} ${scrolls ? styles.scrolling : ''}`}>
-        {bodyLoading === undefined ? (
-          children
-        ) : (
-          <SkeletonPlaceholder loading={bodyLoading} className={styles.content}>
-            {children}
-          </SkeletonPlaceholder>
-        )}
-      </main>
+      <main className={`${styles.body} ${behind ? styles.behind : ''} ${scrolls ? styles.scrolling : ''}`}>{children}</main>
     </div>
   )
 }

@@ -43,7 +43,7 @@ export default function PageSamples() {
           </PageFrame>
         </div>
       </Sample>
-      <Sample title="Own title view, loading">
+      <Sample title="Own title view">
         <div className={styles.page}>
           <PageFrame
             titleView={<AppButton label="Search" height={32} backgroundColor="field" onPressed={ignore} />}
@@ -52,7 +52,6 @@ export default function PageSamples() {
             trailing={add}
             pageColor="card"
             topBarColor="card"
-            bodyLoading
           >
             {content}
           </PageFrame>

@@ -6,7 +6,6 @@ interface SelectableChipProps {
   selected: boolean
   label: string
   onTap: () => void
-  selectedTextColor?: Color
   /** Without it a selected chip has no fill. */
   selectedColor?: Color
   unselectedTextColor?: Color
@@ -19,11 +18,11 @@ interface SelectableChipProps {
 }
 
 export function SelectableChip(props: SelectableChipProps) {
-  const { selected, label, onTap, selectedTextColor = 'text', selectedColor = 'transparent', role, className = '' } = props
+  const { selected, label, onTap, selectedColor = 'transparent', role, className = '' } = props
   const { unselectedTextColor = faded('text', 0.6), unselectedColor = '#292a2d', padding } = props
   const look = {
     padding,
-    color: cssColor(selected ? selectedTextColor : unselectedTextColor),
+    color: cssColor(selected ? 'text' : unselectedTextColor),
     background: cssColor(selected ? selectedColor : unselectedColor),
   }
   const state = role ? { role, 'aria-checked': selected } : { 'aria-pressed': selected }

@@ -70,12 +70,11 @@ export const CheckControl = (props: MarkControlProps) => (
 
 interface SwitchControlProps extends SelectableControlProps {
   width?: number
-  height?: number
 }
-export function SwitchControl({ width = 48, height = 24, ...props }: SwitchControlProps) {
+export function SwitchControl({ width = 48, ...props }: SwitchControlProps) {
   const { enabled = true } = props
   const draw = (on: boolean) => (
-    <span className={styles.switchBox} style={{ width, height, fontSize: height }}>
+    <span className={styles.switchBox} style={{ width }}>
       <span className={`${styles.track} ${on ? styles.on : ''} ${enabled ? '' : styles.disabled}`} />
     </span>
   )

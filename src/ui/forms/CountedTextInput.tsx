@@ -1,6 +1,5 @@
 import { observer } from 'mobx-react-lite'
 import { countCharacters } from '../text/characters'
-import { type Color, cssColor } from '../theme/palette'
 import { ClearButton } from './ClearButton'
 import styles from './CountedTextInput.module.css'
 import { tapRegion } from './keyboard'
@@ -16,12 +15,11 @@ interface CountedTextInputProps extends Pick<TextFieldProps, 'autoFocus' | 'acti
   oneLine?: boolean
   /** A button that empties the input while there is text. */
   showDelete?: boolean
-  counterColor?: Color
   className?: string
 }
 
 export const CountedTextInput = observer(function CountedTextInput(props: CountedTextInputProps) {
-  const { value, onChanged, hint, maxLength, height, oneLine = false, showDelete, counterColor = '#ffffff8c', className = '' } = props
+  const { value, onChanged, hint, maxLength, height, oneLine = false, showDelete, className = '' } = props
   const { autoFocus, actionKey, onAction } = props
   return (
     <div className={`${styles.box} ${oneLine ? styles.oneLine : ''} ${className}`} style={{ height }} {...tapRegion}>
@@ -39,7 +37,7 @@ export const CountedTextInput = observer(function CountedTextInput(props: Counte
         />
         {showDelete && value && <ClearButton clear={() => onChanged('')} />}
       </div>
-      <span className={styles.counter} style={{ color: cssColor(counterColor) }}>
+      <span className={styles.counter}>
         {countCharacters(value)}/{maxLength}
       </span>
     </div>

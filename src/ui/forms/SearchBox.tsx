@@ -12,14 +12,13 @@ interface SearchBoxProps {
   hint: string
   onChanged: (text: string) => void
   /** On the keyboard's search key, and after a tap beside the field. */
-  onSubmitted?: (text: string) => void
-  maxLength?: number
+  onSubmitted: (text: string) => void
   autoFocus?: boolean
   className?: string
 }
 
 export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
-  const { value, hint, onChanged, onSubmitted, maxLength = 64, autoFocus, className = '' } = props
+  const { value, hint, onChanged, onSubmitted, autoFocus, className = '' } = props
   const box = useRef<HTMLElement>(null)
   const isNew = useRef(false)
   const change = (text: string) => {
@@ -28,7 +27,7 @@ export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
   }
   const search = (text: string) => {
     isNew.current = false
-    onSubmitted?.(text)
+    onSubmitted(text)
   }
   const searchByKey = (text: string) => {
     search(text)
@@ -50,7 +49,7 @@ export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
       <TextField
         value={value}
         hint={hint}
-        maxLength={maxLength}
+        maxLength={64}
         autoFocus={autoFocus}
         actionKey="search"
         onChanged={change}

@@ -12,7 +12,6 @@ let fails: boolean
 
 class Rows extends PagedListController<Row> {
   asked: number[] = []
-  protected override readonly isSteady: boolean = true
 
   async fetchPage(pageNumber: number) {
     this.asked.push(pageNumber)

@@ -29,11 +29,6 @@ export abstract class PagedListController<T> extends Controller implements Recor
   @observable accessor hasMore = false
   /** The first load was asked for. */
   loaded = false
-  /**
-   * On: the items stay on screen while their first page is asked for again, and a first load that fails ends in
-   * STATUS_ERROR.
-   */
-  protected readonly isSteady: boolean = false
   private running?: { isAnew: boolean; end: Promise<void> }
   private renewal?: Turn
   /** Where each page ends in the list. That stays the same when items come or go before it. */
@@ -131,7 +126,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
   /** After a next page that is still on its way comes the one behind it. */
   loadNextPage = async (): Promise<void> => {
     const { running } = this
-    if (!this.hasMore || (running?.isAnew && !this.isSteady)) return
+    if (!this.hasMore) return
     // Once items have left the list, what comes next stands on an earlier page.
     if (!running) return this.run([this.pageAt(this.items.length), this.ends.length + 1])
     await running.end
@@ -196,7 +191,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
     const turn = this.latest('page')
     if (!next) this.cancel('renewal')
     if (!this.canLoad()) return this.empty()
-    if (!next && !(this.isSteady && this.items.length)) this.status = 'STATUS_LOADING'
+    if (!next && !this.items.length) this.status = 'STATUS_LOADING'
     const { old } = this
     const { data, error } = await this.fetchPages(next ?? [1, 1])
     if (!turn.current) return
@@ -205,7 +200,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
     if (error) showToast(error.message)
     else this.take(data, next)
     if (this.items.length) this.status = 'STATUS_CONTENT'
-    else this.status = error && this.isSteady ? 'STATUS_ERROR' : 'STATUS_EMPTY'
+    else this.status = error ? 'STATUS_ERROR' : 'STATUS_EMPTY'
     if (this.status === 'STATUS_ERROR') this.whenOnline(() => turn.current && void this.refreshFirstPage())
   }
 

@@ -37,8 +37,6 @@ export interface NetworkImageViewProps {
   onTap?: (url: string | undefined) => void
   /** Told when the picture is on screen. A small view tells its own size. */
   onDrawn?: (size: Size) => void
-  /** Told a second after the picture has appeared. */
-  onShown?: (url: string) => void
   /** What a screen reader says; without it the picture is decoration. */
   label?: string
   /** The preview flies from and to the view with the same tag. */
@@ -89,26 +87,19 @@ const AiMark = () => (
 const roomToRetry = 64
 
 /** Shows the picture in the box while that is near the screen. */
-function usePicture({ url, fit, onDrawn, onShown }: NetworkImageViewProps) {
+function usePicture({ url, fit, onDrawn }: NetworkImageViewProps) {
   const box = useRef<HTMLElement>(null)
   const [standIn, setStandIn] = useState<StandIn>()
   const covers = fit !== 'contain'
-  const tell = useEffectEvent((size: Size) => {
-    onDrawn?.(size)
-    return onShown && url ? setTimeout(() => onShown(url), 1000) : undefined
-  })
+  const tell = useEffectEvent((size: Size) => onDrawn?.(size))
   useEffect(() => {
     const { current } = box
     if (!url || !current) return
     let hide: (() => void) | undefined
-    let shown: ReturnType<typeof setTimeout> | undefined
     let hasRoom = true
     const watcher = {
       onStandIn: (standIn: StandIn) => setStandIn(standIn === 'retry' && !hasRoom ? {} : standIn),
-      onDrawn: (size: Size) => {
-        clearTimeout(shown)
-        shown = tell(size)
-      },
+      onDrawn: (size: Size) => tell(size),
     }
     const end = followNearness(current, (isNear, width, height) => {
       hide?.()
@@ -118,7 +109,6 @@ function usePicture({ url, fit, onDrawn, onShown }: NetworkImageViewProps) {
     return () => {
       end()
       hide?.()
-      clearTimeout(shown)
       setStandIn(undefined)
     }
   }, [url, covers])

@@ -12,17 +12,17 @@ import { fittingStart } from './textLines'
 /** More than anybody can enter in a form. */
 const longest = 5000
 
+const iconSize = 12
+
 interface FoldableTextProps extends TextLook {
   text: string
   /** Lines shown while folded. */
   collapsedLines?: number
-  iconSize?: number
-  onToggle?: (expanded: boolean) => void
   className?: string
 }
 
 /** The part that is shown while folded; none when all of the text fits. */
-function useFoldedPart(text: string, lines: number, iconSize: number) {
+function useFoldedPart(text: string, lines: number) {
   const [part, setPart] = useState<string>()
   const measure = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
@@ -45,22 +45,21 @@ function useFoldedPart(text: string, lines: number, iconSize: number) {
     })
     observer.observe(element)
     return () => observer.disconnect()
-  }, [text, lines, iconSize])
+  }, [text, lines])
   return { part, measure }
 }
 
 /** A text of a few lines that unfolds when it is tapped. */
 export const FoldableText = observer(function FoldableText(props: FoldableTextProps) {
-  const { collapsedLines = 4, iconSize = 12, onToggle, className = '', ...look } = props
+  const { collapsedLines = 4, className = '', ...look } = props
   const text = shownPart(props.text, longest) ?? ''
   const [expanded, setExpanded] = useState(false)
-  const { part, measure } = useFoldedPart(text, collapsedLines, iconSize)
+  const { part, measure } = useFoldedPart(text, collapsedLines)
   const { box, beforeChange } = useSmoothHeight()
   if (!text) return null
   const toggle = () => {
     beforeChange()
     setExpanded(!expanded)
-    onToggle?.(!expanded)
   }
   return (
     <div

@@ -10,21 +10,19 @@ const revealTime = (lineCount: number) => (lineCount > 0 ? (lineCount - 1) * lin
 interface RevealTextProps {
   /** Line breaks separate paragraphs. */
   text: string
-  /** The width in which the text is laid out; without it, that of the parent. */
-  maxWidth?: number
   onComplete?: () => void
   /** All lines are there at once. */
   finished?: boolean
 }
 
 /** A centred, outlined text whose lines slide up into place one after another. */
-export function RevealText({ text, maxWidth, onComplete, finished }: RevealTextProps) {
+export function RevealText({ text, onComplete, finished }: RevealTextProps) {
   const box = useRef<HTMLDivElement>(null)
   const [paragraphs, setParagraphs] = useState<string[][]>()
   const whenComplete = useRef(onComplete)
   whenComplete.current = onComplete
 
-  useLayoutEffect(() => setParagraphs(undefined), [text, maxWidth])
+  useLayoutEffect(() => setParagraphs(undefined), [text])
   useEffect(() => {
     if (paragraphs) return
     let current = true
@@ -45,7 +43,7 @@ export function RevealText({ text, maxWidth, onComplete, finished }: RevealTextP
 
   let index = 0
   return (
-    <div ref={box} className={`${styles.box} ${finished ? styles.finished : ''}`} style={{ maxWidth }}>
+    <div ref={box} className={`${styles.box} ${finished ? styles.finished : ''}`}>
       {text
         .split('\n')
         .filter(Boolean)

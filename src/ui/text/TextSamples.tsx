@@ -32,10 +32,10 @@ export default observer(function TextSamples() {
         <ThemedText size={18} weight={600}>
           {textByLocale('The lighthouse keeper', { zh: '守塔人', ja: '灯台守' })}
         </ThemedText>
-        <ThemedText lineHeight={1.5} color="textBody" maxLines={3}>
+        <ThemedText lineHeight={1.5} color="textBody">
           {text}
         </ThemedText>
-        <ThemedText size={12} color="textSecondary" maxLines={1}>
+        <ThemedText size={12} color="textSecondary">
           {text}
         </ThemedText>
       </Sample>

@@ -45,14 +45,11 @@ export function themedTextStyle(look: TextLook): CSSProperties {
 interface ThemedTextProps extends TextLook {
   children: ReactNode
   align?: 'start' | 'center' | 'end'
-  /** Longer texts end in an ellipsis. */
-  maxLines?: number
   as?: 'span' | 'p' | 'div' | 'label' | 'h1' | 'h2' | 'h3'
   className?: string
 }
 
-export function ThemedText({ children, align, maxLines, as = 'span', className = '', ...look }: ThemedTextProps) {
-  const limit = maxLines === 1 ? styles.oneLine : maxLines ? styles.lines : ''
-  const style = { ...themedTextStyle(look), textAlign: align, WebkitLineClamp: maxLines && maxLines > 1 ? maxLines : undefined }
-  return createElement(as, { className: `${styles.text} ${limit} ${className}`, style }, children)
+export function ThemedText({ children, align, as = 'span', className = '', ...look }: ThemedTextProps) {
+  const style = { ...themedTextStyle(look), textAlign: align }
+  return createElement(as, { className: `${styles.text} ${className}`, style }, children)
 }

@@ -7,7 +7,6 @@ import { fetchCocChapterPage } from './api'
 
 /** The chapters on one side of the player's place, nearest first. */
 class ChapterPages extends PagedListController<CocChapter> {
-  protected override readonly isSteady = true
   constructor(
     private readonly worldBookId: string,
     private readonly pageSize: number,

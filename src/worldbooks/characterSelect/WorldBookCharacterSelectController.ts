@@ -9,7 +9,6 @@ export const mostCharacters = 5
 
 /** Which of the author's own characters take part in a world, in the order of their choice. */
 export class WorldBookCharacterSelectController extends PagedListController<CharacterRecord> {
-  protected override readonly isSteady = true
   @observableRef accessor picked: readonly CharacterRecord[]
 
   constructor(picked: readonly CharacterRecord[]) {

@@ -8,7 +8,6 @@ import { fetchDmPage } from './api'
 
 /** Who will lead the games of a world. The one chosen so far stays chosen, also when the catalogue no longer lists them. */
 export class WorldBookDmSelectController extends PagedListController<WorldBookDm> {
-  protected override readonly isSteady = true
   @observableRef accessor selected: WorldBookDm | undefined
   readonly mode: RulesetMode
 

@@ -15,7 +15,6 @@ export const summaryOf = ({ content, chapterPiece }: StoryChapter) => (isNotBlan
 
 /** The chapters of one world, in the order of its story. */
 export class WorldBookChapterIndexController extends PagedListController<StoryChapter> {
-  protected override readonly isSteady = true
   @observable accessor isEditing = false
   private readonly worldBook: WorldBookRecord
   private readonly tellChapters?: (chapters: StoryChapter[]) => void
