@@ -148,22 +148,6 @@ function generating(): Json {
   ])
 }
 
-function replying(): Json {
-  const frames = 36
-  return film(
-    130,
-    40,
-    frames,
-    [0, 1, 2].map((i) => {
-      const lift = (m: number): number => Math.max(0, Math.sin(2 * Math.PI * (m - i * 0.16)))
-      return layer(0, 0, [ellipse(20), filled(colour.white)], {
-        position: swinging(frames, (m) => [25 + i * 40, 25 - 10 * lift(m)], 18),
-        opacity: swinging(frames, (m) => 45 + 55 * lift(m), 18),
-      })
-    }),
-  )
-}
-
 function waiting(): Json {
   const frames = 30
   const dots = 8
@@ -182,7 +166,6 @@ function waiting(): Json {
 
 const films: Record<string, Json> = {
   ai_generating: generating(),
-  reply_loading: replying(),
   voice_loadding: waiting(),
   voice_playing: film(48, 48, 30, voice(48, [26, 40, 32], 7, 13, colour.white, 30)),
   choose_voice: film(80, 80, 36, [

@@ -401,7 +401,6 @@ export type AssetName =
 export type LottieName =
   | 'assets/lottie/ai_generating.json'
   | 'assets/lottie/choose_voice.json'
-  | 'assets/lottie/reply_loading.json'
   | 'assets/lottie/voice_loadding.json'
   | 'assets/lottie/voice_playing.json'
 

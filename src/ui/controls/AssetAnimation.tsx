@@ -6,11 +6,10 @@ import { soundAndMotionAddress } from '../theme/assetAddress'
 interface AssetAnimationProps {
   name: LottieName
   size: number
-  className?: string
 }
 
 /** A packaged animation that repeats while it is on screen. Its player loads with the first one. */
-export function AssetAnimation({ name, size, className }: AssetAnimationProps) {
+export function AssetAnimation({ name, size }: AssetAnimationProps) {
   const box = useRef<HTMLSpanElement>(null)
   useEffect(() => {
     let end = () => {}
@@ -32,5 +31,5 @@ export function AssetAnimation({ name, size, className }: AssetAnimationProps) {
       end()
     }
   }, [name])
-  return <span ref={box} className={className} style={{ display: 'block', width: size, height: size }} aria-hidden="true" />
+  return <span ref={box} style={{ display: 'block', width: size, height: size }} aria-hidden="true" />
 }

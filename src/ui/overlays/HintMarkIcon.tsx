@@ -1,6 +1,5 @@
 import { type ReactNode, useCallback } from 'react'
 import { PressFade } from '../controls/PressFade'
-import { type Color, cssColor } from '../theme/palette'
 import styles from './HintMarkIcon.module.css'
 import { type Arrange, usePopover } from './Popover'
 import { panelTop } from './placing'
@@ -18,12 +17,6 @@ interface HintMarkIconProps {
   gap?: number
   /** From the left edge of the screen. */
   panelLeft?: number
-  panelWidth?: number
-  panelPadding?: string
-  panelColor?: Color
-  /** In CSS notation. */
-  panelBorder?: string
-  pressedOpacity?: number
   /** There is nothing more to explain. */
   disabled?: boolean
   className?: string
@@ -33,13 +26,11 @@ const cornerAndArrow = 16
 
 /** A mark that opens a panel of explanations under or over itself; any tap closes it. */
 export function HintMarkIcon(props: HintMarkIconProps) {
-  const { mark, label, children, side = 'down', gap = 4, panelLeft = 16, panelWidth, pressedOpacity, disabled, className = '' } = props
-  const { panelPadding, panelColor = 'transparent', panelBorder } = props
+  const { mark, label, children, side = 'down', gap = 4, panelLeft = 16, disabled, className = '' } = props
   const arrange: Arrange = useCallback(
     (panel, mark, room) => {
       const { style, dataset } = panel
       style.left = `${panelLeft}px`
-      style.maxWidth = panelWidth === undefined ? '' : `${panelWidth}px`
       const middle = mark.left + mark.width / 2 - panelLeft
       style.setProperty('--arrow', `${middle}px`)
       // An arrow takes room of its own, on either side.
@@ -49,17 +40,9 @@ export function HintMarkIcon(props: HintMarkIconProps) {
       if (dataset.arrow && top < mark.top) dataset.arrow = 'down'
       style.top = `${top}px`
     },
-    [panelLeft, panelWidth, gap, side],
+    [panelLeft, gap, side],
   )
-  const { anchor, open, isOpen, popover } = usePopover({
-    arrange,
-    closesOnAnyTap: true,
-    fade: 200,
-    className: styles.panel,
-    children: (
-      <div style={{ padding: panelPadding, background: cssColor(panelColor), border: panelBorder, borderRadius: 12 }}>{children}</div>
-    ),
-  })
+  const { anchor, open, isOpen, popover } = usePopover({ arrange, closesOnAnyTap: true, fade: 200, className: styles.panel, children })
   return (
     <>
       <PressFade
@@ -67,7 +50,6 @@ export function HintMarkIcon(props: HintMarkIconProps) {
         className={`${styles.mark} ${className}`}
         label={label}
         aria-expanded={isOpen}
-        pressedOpacity={pressedOpacity}
         disabled={disabled}
         fingerSized
         onPressed={open}

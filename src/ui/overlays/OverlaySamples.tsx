@@ -131,8 +131,8 @@ export default observer(function OverlaySamples() {
             <p className={styles.hint}>{translate('user_character_card_subtitle')}</p>
           </AnchoredPopover>
         </HintMarkIcon>
-        <HintMarkIcon label="Hint above" mark={questionMark} side="up" panelWidth={263} panelPadding="12px 16px" panelColor="#1b1830">
-          {translate('user_character_card_subtitle')}
+        <HintMarkIcon label="Hint above" mark={questionMark} side="up">
+          <p className={styles.hint}>{translate('user_character_card_subtitle')}</p>
         </HintMarkIcon>
       </Sample>
       <Sample title="Message operations">

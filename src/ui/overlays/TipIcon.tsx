@@ -23,16 +23,12 @@ interface TipIconProps {
   highlights?: readonly string[]
   /** Takes the place of the text. */
   children?: ReactNode
-  /** Takes the place of the question mark. */
-  icon?: ReactNode
-  /** Around the icon, in CSS notation. */
-  padding?: string
   /** What a screen reader calls the icon, where there is no text. */
   label?: string
 }
 
 /** A small mark beside a title that explains it in a bubble. */
-export function TipIcon({ text = '', highlights = [], children, icon, padding = '0 4px', label = text }: TipIconProps) {
+export function TipIcon({ text = '', highlights = [], children, label = text }: TipIconProps) {
   const { anchor, open, isOpen, popover } = usePopover({
     arrange: arrangeTip,
     className: styles.tip,
@@ -44,8 +40,8 @@ export function TipIcon({ text = '', highlights = [], children, icon, padding = 
   })
   return (
     <>
-      <PressFade ref={anchor} className={styles.icon} style={{ padding }} label={label} aria-expanded={isOpen} fingerSized onPressed={open}>
-        {icon ?? <AssetImage name="assets/images/common/question_notice.png" size={12} className={styles.question} />}
+      <PressFade ref={anchor} className={styles.icon} label={label} aria-expanded={isOpen} fingerSized onPressed={open}>
+        <AssetImage name="assets/images/common/question_notice.png" size={12} className={styles.question} />
       </PressFade>
       {popover}
     </>

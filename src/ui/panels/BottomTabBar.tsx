@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { PressFade } from '../controls/PressFade'
 import { type Color, cssColor } from '../theme/palette'
 import styles from './BottomTabBar.module.css'
@@ -15,31 +15,14 @@ interface BottomTabBarProps {
   currentIndex: number
   /** Also hears a tap on the current tab. */
   onTap: (index: number) => void
-  barHeight?: number
   backgroundColor?: Color
-  selectedLabelStyle?: CSSProperties
-  unselectedLabelStyle?: CSSProperties
   label?: string
 }
 
 /** The main tabs at the bottom of the screen, reaching down over what the phone covers there. */
-export function BottomTabBar(props: BottomTabBarProps) {
-  const {
-    items,
-    currentIndex,
-    onTap,
-    barHeight = 56,
-    backgroundColor = 'transparent',
-    selectedLabelStyle,
-    unselectedLabelStyle,
-    label,
-  } = props
+export function BottomTabBar({ items, currentIndex, onTap, backgroundColor = 'transparent', label }: BottomTabBarProps) {
   return (
-    <nav
-      className={styles.bar}
-      style={{ background: cssColor(backgroundColor), '--bar-height': `${barHeight}px` } as CSSProperties}
-      aria-label={label}
-    >
+    <nav className={styles.bar} style={{ background: cssColor(backgroundColor) }} aria-label={label}>
       {items.map((item, index) => {
         const isCurrent = index === currentIndex
         const icon = isCurrent ? item.activeIcon : item.icon
@@ -59,7 +42,7 @@ export function BottomTabBar(props: BottomTabBarProps) {
             onPressed={() => onTap(index)}
           >
             {icon}
-            {item.label && <span style={isCurrent ? selectedLabelStyle : unselectedLabelStyle}>{item.label}</span>}
+            {item.label}
           </PressFade>
         )
         // biome-ignore-end lint/suspicious/noArrayIndexKey: an item is its place

@@ -82,7 +82,7 @@ const SnapSample = observer(function SnapSample() {
   return (
     <section className={styles.frame} aria-label="Panel">
       <PressFade className={styles.picture} label="Collapse" onPressed={panel.snapToLast} />
-      <SnapPanel controller={panel} panelColor="sheet">
+      <SnapPanel controller={panel}>
         <div className={styles.page}>{lines('Line')}</div>
       </SnapPanel>
     </section>

@@ -2,7 +2,6 @@ import { observer } from 'mobx-react-lite'
 import { type CSSProperties, type KeyboardEvent, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '../../i18n/translate'
 import { showFocusedField } from '../forms/keyboard'
-import { type Color, cssColor } from '../theme/palette'
 import { followDrag } from './followDrag'
 import styles from './SnapPanel.module.css'
 import { type SnapPanelController, stopAfterDrag } from './SnapPanelController'
@@ -12,9 +11,6 @@ interface SnapPanelProps {
   children: ReactNode
   /** Directly above the panel, and moves with it. */
   header?: ReactNode
-  panelColor?: Color
-  /** After every snap. */
-  onPositionChanged?: (position: number) => void
 }
 
 const moveTime = 300
@@ -38,8 +34,7 @@ function useMotion() {
 }
 
 /** A sheet over a page that is dragged up and down between three stops. The page around it is positioned and as high as the panel may reach. */
-export const SnapPanel = observer(function SnapPanel(props: SnapPanelProps) {
-  const { controller, children, header, panelColor = 'pageBackground', onPositionChanged } = props
+export const SnapPanel = observer(function SnapPanel({ controller, children, header }: SnapPanelProps) {
   const { position, stops } = controller
   const panel = useRef<HTMLDivElement>(null)
   const dragged = useRef(position)
@@ -55,8 +50,7 @@ export const SnapPanel = observer(function SnapPanel(props: SnapPanelProps) {
     if (shown.current === position) return
     shown.current = position
     comeToRest()
-    onPositionChanged?.(position)
-  }, [position, onPositionChanged, comeToRest])
+  }, [position, comeToRest])
 
   useEffect(() => {
     const { current } = panel
@@ -93,7 +87,7 @@ export const SnapPanel = observer(function SnapPanel(props: SnapPanelProps) {
   return (
     <div ref={panel} className={styles.place} style={size as CSSProperties}>
       {header}
-      <div className={styles.panel} style={{ background: cssColor(panelColor) }}>
+      <div className={styles.panel}>
         <div
           className={styles.handle}
           role="slider"
