@@ -1,9 +1,12 @@
 import { Controller } from '../kit/controller'
+import type { ApiResult } from '../service/api/result'
 import { type BusEvents, type BusEventType, subscribeAppEvent } from '../service/events'
-import { type HeldRecord, holdRecords } from '../service/heldRecords'
+import { type HeldRecord, holdRecords, tellRead } from '../service/heldRecords'
 import { FormChanges, type Work } from './FormChanges'
 import { socketService } from './SocketService'
 import type { SocketEventIn, SocketReplies } from './socketEvents'
+
+type ReadRecord = () => Promise<ApiResult<HeldRecord | undefined>>
 
 /** A page's controller that follows the app's notices and the back end's live replies while it is open. */
 export abstract class AppController extends Controller {
@@ -15,6 +18,7 @@ export abstract class AppController extends Controller {
   }
 
   private changes?: FormChanges
+  private read?: ReadRecord
   /**
    * Makes this a form: what the user enters in its marked fields outlives the session and the app. Called when
    * everything stands as the page shows it at first.
@@ -48,8 +52,25 @@ export abstract class AppController extends Controller {
     if (this.changes) this.changes.takeNewest(show)
     else show()
   }
-  /** The same whenever something else in the app changes the record. */
-  protected followRecord(record: () => HeldRecord, show: () => void) {
-    holdRecords(this, { held: record, changed: (newer) => record().isCopyOf(newer) && this.takeNewest(show) })
+  /**
+   * For a form of something that is there already: `show` fills the whole form from the record, whenever anything changes
+   * it, and soon with the newest, which `read` brings. What the user has changed stays as it is.
+   */
+  protected followRecord(record: () => HeldRecord | undefined, show: () => void, read: ReadRecord) {
+    this.read = read
+    holdRecords(this, { held: record })
+    this.react(
+      // A record notifies as a whole, whatever is read of it.
+      () => [record()?.id],
+      () => this.takeNewest(show),
+    )
+    return this.readNewest()
+  }
+  /** Again before the form is saved: another device may have changed the record meanwhile. */
+  protected readNewest = async () => {
+    const turn = this.latest('newest')
+    const reply = await this.read?.()
+    if (turn.current && reply?.data) tellRead(reply.data)
+    return reply
   }
 }

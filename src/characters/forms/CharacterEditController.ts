@@ -5,7 +5,6 @@ import { type JsonMap, writeJson } from '../../kit/json'
 import { type CharacterRecord, responseFormatTexts } from '../../records/character'
 import { CharacterUpdateRequest } from '../../records/characterRequests'
 import { isYes } from '../../records/record'
-import { tellRead } from '../../service/heldRecords'
 import { CharacterDraft } from './CharacterDraft'
 import { characterCategories } from './categories'
 import type { DraftKind } from './draftTexts'
@@ -29,8 +28,11 @@ export class CharacterEditController extends EditFormController {
     super.onInit()
     const { character, draft } = this
     this.keepEntered(`character ${character.id}`, { form: this, ...draft.parts })
-    this.followRecord(() => character, this.show)
-    void this.readNewest()
+    void this.followRecord(
+      () => character,
+      this.show,
+      () => fetchCharacter(character.id),
+    )
     void characterCategories.load()
   }
   private show = () => {
@@ -38,15 +40,6 @@ export class CharacterEditController extends EditFormController {
     draft.read(character)
     this.showImage(character.image, isYes(character.nsfw))
     this.privacy = isYes(character.visible) && !this.isHeldPrivate ? 'PUBLIC' : 'PRIVATE'
-  }
-  /** The form is in use meanwhile, and without a connection it stays as it is. */
-  private readNewest = async () => {
-    const { character } = this
-    const turn = this.latest('character')
-    const { data } = await fetchCharacter(character.id)
-    if (!turn.current || !data) return
-    tellRead(data)
-    this.takeNewest(this.show)
   }
 
   /** Whatever its picture shows, the reviewers have decided. */
@@ -66,7 +59,7 @@ export class CharacterEditController extends EditFormController {
   }
 
   override publish() {
-    return this.publishNewest(this.readNewest, (isPublic) => saveCharacterChanges(this.request(isPublic), this))
+    return this.publishNewest((isPublic) => saveCharacterChanges(this.request(isPublic), this))
   }
   /** Tells only what the user has changed. */
   private request(isPublic: boolean): JsonMap {

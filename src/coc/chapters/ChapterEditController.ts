@@ -43,38 +43,33 @@ export class ChapterEditController extends ImageCreationFormController {
   /** Each notifies by itself; the draft gets them when it is looked at as a whole. */
   readonly texts: Record<ChapterText, string> = observable({ name: '', plot: '', objective: '', openingSetting: '' })
   readonly draft: CocChapterDraft
-  /** The chapter as the back end has it. */
-  private stored?: CocChapter
+  /** The chapter as the back end has it; a new one has none. */
+  private readonly stored?: CocChapter
   @observable accessor status: PageStatus = 'STATUS_CONTENT'
-  private readonly chapterId?: string
 
   constructor({ chapterIndex, world_book_id, chapterId }: ArgumentsOf<'/coc-world-book-chapter-edit'>) {
     super('world_book_coc_make')
-    this.chapterId = chapterId
+    if (chapterId) this.stored = CocChapter.of({ id: chapterId })
     this.draft = CocChapterDraft.of({ id: chapterId, roleId: world_book_id, sort: chapterIndex })
   }
   override onInit() {
     super.onInit()
-    const { chapterId, draft, texts } = this
-    const work = chapterId ? `chapter ${chapterId}` : { new: `chapter of world ${draft.roleId}` }
+    const { stored, draft, texts } = this
+    const work = stored ? `chapter ${stored.id}` : { new: `chapter of world ${draft.roleId}` }
     this.keepEntered(work, { '': texts, draft: partsOf(draft), form: this })
-    this.followRecord(() => this.stored ?? new CocChapter(), this.show)
-    void this.load()
+    if (!stored) return
+    const reading = this.followRecord(
+      () => stored,
+      this.show,
+      () => fetchChapter(stored.id),
+    )
+    void this.load(reading)
   }
-  load = async () => {
-    if (!this.chapterId) return
+  load = async (reading = this.readNewest()) => {
     this.status = 'STATUS_LOADING'
-    const error = await this.readNewest()
+    const error = (await reading)?.error
     if (error) showToast(error.message)
     this.status = error ? 'STATUS_ERROR' : 'STATUS_CONTENT'
-  }
-  private readNewest = async () => {
-    const { chapterId: id } = this
-    if (!id) return
-    const { error, data } = await fetchChapter(id)
-    if (data) this.stored = data.copy({ id })
-    if (data && !this.closed) this.takeNewest(this.show)
-    return error
   }
   private show = () => {
     const { draft, stored: chapter = new CocChapter() } = this

@@ -131,7 +131,7 @@ export default observer(function ChapterEditPage() {
   if (form.status === 'STATUS_CONTENT') return <Form form={form} />
   return (
     <PageFrame title={pageTitle()}>
-      <PageStatusView status={form.status} onRetry={form.load}>
+      <PageStatusView status={form.status} onRetry={() => void form.load()}>
         {null}
       </PageStatusView>
     </PageFrame>

@@ -59,10 +59,11 @@ export class CocCreationController extends AppController {
     }
   }
   override onInit() {
-    const { card } = this
+    const { card, args } = this
     if (!this.isNew) {
       this.keepEntered(`investigator ${card.id}`, { '': card })
-      void this.readNewest()
+      const show = () => card.takeSetFieldsOf(workingCard(args.card).copy({ step: card.step }))
+      void this.followRecord(() => args.card, show, this.readCard)
     }
     if (!this.isNew || this.onlyStep) return
     const keep = () => {
@@ -71,12 +72,9 @@ export class CocCreationController extends AppController {
     this.endKeeping = this.react(() => writeJson(finishedCard(card).toJson()), keep)
   }
 
-  private async readNewest() {
-    const { card } = this
-    const turn = this.latest('card')
-    const { data = [] } = await everyPage(fetchPlayerCardPage)
-    const newest = data.find(({ id }) => id === card.id)
-    if (turn.current && newest) this.takeNewest(() => card.takeSetFieldsOf(workingCard(newest).copy({ step: card.step })))
+  private readCard = async () => {
+    const { error, data } = await everyPage(fetchPlayerCardPage)
+    return error ? { error } : { data: data.find(({ id }) => id === this.card.id) }
   }
   get isNew() {
     return !this.card.id

@@ -101,16 +101,13 @@ export abstract class EditFormController extends AppController {
     this.isAsking = false
     return isPublic
   }
-  /**
-   * Publishes a work that is there already. `read` brings the newest record into the form first, for another device may
-   * have changed it since the form was opened.
-   */
-  protected async publishNewest(read: () => Promise<unknown>, send: (isPublic: boolean) => Promise<void>) {
+  /** Publishes a work that is there already. */
+  protected async publishNewest(send: (isPublic: boolean) => Promise<void>) {
     const isUnasked = this.privacy === 'PRIVATE'
     const isPublic = await this.chooseVisibility()
     if (isPublic === undefined) return
     await this.saveOnce(async () => {
-      await read()
+      await this.readNewest()
       await send(isPublic || (isUnasked && !this.isHeldPrivate && this.privacy === 'PUBLIC'))
     })
   }

@@ -18,6 +18,8 @@ const fields = {
   intro: { title: 'profile_edit_user_intro_title', hint: 'profile_user_intro_hint_text', maxLength: 60, multiline: true },
 } as const satisfies Record<string, TextField>
 
+const readUser = async () => ({ data: await sessionService.refreshCurrentUser() })
+
 /** One of the texts that users write about themselves. */
 export class EditTextController extends AppController {
   readonly field: TextField
@@ -30,11 +32,7 @@ export class EditTextController extends AppController {
   }
   override onInit() {
     this.keepEntered(`own ${this.name}`)
-    this.react(
-      () => sessionService.currentUser?.[this.name],
-      () => this.takeNewest(this.show),
-    )
-    void sessionService.refreshCurrentUser()
+    void this.followRecord(() => sessionService.currentUser, this.show, readUser)
   }
   private show = () => {
     this.text = sessionService.currentUser?.[this.name] ?? ''

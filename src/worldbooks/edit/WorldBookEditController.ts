@@ -1,4 +1,4 @@
-import { action, computedStruct, observableRef } from 'mobx'
+import { action, computedStruct } from 'mobx'
 import { fetchWorldBook } from '../../creations/api'
 import { isJapaneseLocale, translate } from '../../i18n/translate'
 import { TextRewriter } from '../../images/drawing/TextRewriter'
@@ -9,7 +9,7 @@ import { isNotBlank } from '../../kit/text'
 import type { PrivacyChoice, RulesetMode } from '../../records/enums'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { isYes } from '../../records/record'
-import { hidesCharacter, isDraft, isRefused, WorldBookRecord } from '../../records/worldBook'
+import { hidesCharacter, isDraft, isRefused, type WorldBookRecord } from '../../records/worldBook'
 import { creationErrorText } from '../../service/api/refusals'
 import type { ApiError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
@@ -30,7 +30,7 @@ const privacyOf = ({ visible }: WorldBookRecord): PrivacyChoice | undefined =>
 export class WorldBookEditController extends ImageCreationFormController {
   readonly content = new WorldBookContent()
   readonly rewriter = new TextRewriter<'name'>(this.content)
-  @observableRef accessor worldBook = new WorldBookRecord()
+  readonly worldBook: WorldBookRecord
   readonly isNewCreate: boolean
 
   constructor(
@@ -38,38 +38,33 @@ export class WorldBookEditController extends ImageCreationFormController {
     { worldBook, isNewCreate }: WorldBookEditArgs,
   ) {
     super(mode === 'COC' ? 'world_book_coc_make' : 'world_book_make')
+    this.worldBook = worldBook
     this.isNewCreate = isNewCreate
-    this.show(worldBook)
+    this.show()
   }
   override onInit() {
     super.onInit()
     this.keepEntered(`world ${this.worldBook.id}`, { '': this.content, form: this })
-    this.followRecord(
-      () => this.worldBook,
-      () => this.show(this.worldBook),
-    )
     this.onEvent('isWorldBookFileProcesseResult', ({ worldBookId, result }) => {
       if (worldBookId && worldBookId === this.worldBook.id) this.takeStoryResult(result)
     })
-    void this.reload()
+    void this.followRecord(
+      () => this.worldBook,
+      this.show,
+      () => fetchWorldBook(this.worldBook.id),
+    )
   }
 
-  @action private show(worldBook: WorldBookRecord) {
-    this.worldBook = worldBook
+  private show = () => {
+    const { worldBook } = this
     this.content.read(worldBook)
     this.showImage(worldBook.image, isYes(worldBook.nsfw))
     this.privacy = this.isHeldPrivate ? 'PRIVATE' : privacyOf(worldBook)
   }
   /** For what is changed outside the form. An answer that is still on its way would bring back what was there before. */
   @action private change(changes: Partial<WorldBookRecord>) {
-    this.cancel('worldBook')
+    this.cancel('newest')
     Object.assign(this.worldBook, changes)
-  }
-  /** The form is in use meanwhile, and without a connection it stays as it is. */
-  private reload = async () => {
-    const turn = this.latest('worldBook')
-    const { data } = await fetchWorldBook(this.worldBook.id)
-    if (turn.current && data) this.takeNewest(() => this.show(data))
   }
 
   get drawnFor() {
@@ -127,11 +122,11 @@ export class WorldBookEditController extends ImageCreationFormController {
 
   override publish() {
     if (!this.isFormValid) return showToast(unfinishedText(this.unfinished))
-    return this.publishNewest(this.reload, (isPublic) => this.save({ draft: false, isPublic }))
+    return this.publishNewest((isPublic) => this.save({ draft: false, isPublic }))
   }
   override saveDraft() {
     return this.saveOnce(async () => {
-      await this.reload()
+      await this.readNewest()
       await this.save({ draft: true, isPublic: this.privacy && this.privacy === 'PUBLIC' })
     })
   }
@@ -239,7 +234,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     const count = await nav.openRoute('/coc-world-book-chapter-management', { worldBookId: id, chapterVerifyState })
     if (count !== undefined) this.change({ cocChapterCount: count })
     // A refused chapter may have gone to the review again.
-    await this.reload()
+    await this.readNewest()
   }
   private async writeChapter() {
     const { worldBook } = this
@@ -268,6 +263,6 @@ export class WorldBookEditController extends ImageCreationFormController {
   private takeStoryResult(isDone: boolean) {
     if (!isDone) this.setStoryFile(undefined)
     // It was sent from an editor that has closed since.
-    else if (!this.worldBook.fileName) void this.reload()
+    else if (!this.worldBook.fileName) void this.readNewest()
   }
 }

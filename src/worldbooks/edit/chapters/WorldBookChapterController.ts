@@ -1,4 +1,4 @@
-import { computed, observable, observableRef } from 'mobx'
+import { computed, observable } from 'mobx'
 import { translate } from '../../../i18n/translate'
 import { TextRewriter } from '../../../images/drawing/TextRewriter'
 import { type ArgumentsOf, nav } from '../../../kit/navigator'
@@ -19,7 +19,7 @@ export class WorldBookChapterController extends AppController {
   @observable accessor status: PageStatus
   readonly rewriter = new TextRewriter<'content'>(this)
   /** As the back end has it; a new chapter has none. */
-  @observableRef private accessor chapter: StoryChapter | undefined
+  private readonly chapter: StoryChapter | undefined
   private readonly worldBook: WorldBookRecord
   private readonly serial: number
   private isSaving = false
@@ -34,26 +34,24 @@ export class WorldBookChapterController extends AppController {
   override onInit() {
     const { chapter, worldBook } = this
     this.keepEntered(chapter ? `story chapter ${chapter.id}` : { new: `story chapter of world ${worldBook.id}` })
-    if (chapter) void this.load()
+    if (!chapter) return
+    const reading = this.followRecord(
+      () => chapter,
+      this.show,
+      () => fetchStoryChapter(chapter.id),
+    )
+    void this.load(reading)
   }
   /** Nothing can be written before the text is there: saved, it would take the text's place. */
-  load = async () => {
+  load = async (reading = this.readNewest()) => {
     this.status = 'STATUS_LOADING'
-    const { error, data } = await this.readNewest()
-    if (!data) showToast((error ?? unknownError).message)
-    this.status = data ? 'STATUS_CONTENT' : 'STATUS_ERROR'
+    const reply = await reading
+    if (!reply?.data) showToast((reply?.error ?? unknownError).message)
+    this.status = reply?.data ? 'STATUS_CONTENT' : 'STATUS_ERROR'
   }
-  private async readNewest() {
-    const reply = await fetchStoryChapter(this.chapter?.id)
-    const { data } = reply
-    if (data && !this.closed) {
-      this.chapter = data
-      this.takeNewest(() => {
-        this.title = data.title ?? ''
-        this.content = data.content ?? ''
-      })
-    }
-    return reply
+  private show = () => {
+    const { title = '', content = '' } = this.chapter ?? {}
+    Object.assign(this, { title, content })
   }
 
   @computed get hasChanges() {
