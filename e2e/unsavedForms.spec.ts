@@ -158,6 +158,29 @@ test('a sandbox that was begun from a picture of the album, with the picture and
   await expect(dialog(page)).toBeVisible()
 })
 
+test('what was chosen, on a page, in a dialog and in a list', async ({ page, backend }) => {
+  test.slow()
+  const choice = (name: string) => top(page).getByRole('checkbox', { name }).first()
+  const openSheet = () => top(page).getByRole('tab', { name: 'Adventurer Sheets' }).tap()
+  const openCast = async () => {
+    await editWorld(page)
+    await top(page).getByRole('group', { name: 'Add Participating Characters' }).getByRole('button', { name: 'Add' }).tap()
+  }
+  await open(page, backend, '/')
+  for (const [address, name, goThere] of [
+    ['/profile_user_preference_setting', 'Horror', async () => {}],
+    ['/user-character-card', 'Stealth', openSheet],
+    [ownWorld(backend, 1), 'Juno', openCast],
+  ] as const) {
+    await restart(page, address)
+    await goThere()
+    await choice(name).press('Enter')
+    await restart(page)
+    await goThere()
+    await expect(choice(name)).toBeChecked()
+  }
+})
+
 test('a dream with its tags and prompts', async ({ page, backend }) => {
   await open(page, backend, '/dream-input?id=odile')
   await button(page, 'Advanced Mode').tap()

@@ -7,10 +7,10 @@ import type { ApiError, ApiResult } from '../service/api/result'
 import { listOf, sendOnce } from '../service/api/sendOnce'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
-import { abilities, type UserCharacterCardDraft } from '../ui/overlays/cardDraft'
 import { showConfirmDialog } from '../ui/overlays/confirmDialog'
-import { showEditSheet } from '../ui/overlays/EditSaveSheet'
 import { fetchPlayerCardPage } from './api'
+import { abilities, type UserCharacterCardDraft } from './cards/cardDraft'
+import { showEditSheet } from './cards/EditSaveSheet'
 import { openCocPlayerCardCreation } from './investigator/openCreation'
 
 // Nobody plays without a card: an investigator for COC worlds, the one card of scores for all others.

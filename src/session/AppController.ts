@@ -23,7 +23,7 @@ export abstract class AppController extends Controller {
    * Makes this a form: what the user enters in its marked fields outlives the session and the app. Called when
    * everything stands as the page shows it at first.
    */
-  protected keepEntered(work: Work, parts: Readonly<Record<string, object>> = { '': this }) {
+  protected keepEntered(work: Work, parts?: Readonly<Record<string, object>>) {
     this.changes = new FormChanges(this, work, parts)
   }
   /** Names what is written in this form: see `Draft`. */

@@ -43,7 +43,7 @@ export class FormChanges {
   private left = ''
 
   /** `parts` hold the fields, by names that stay the same. */
-  constructor(form: Controller, work: Work, parts: Readonly<Record<string, object>>) {
+  constructor(form: Controller, work: Work, parts: Readonly<Record<string, object>> = { '': form }) {
     this.fields = Object.entries(parts).flatMap(([name, part]) => fieldsIn(part, name && `${name}.`))
     const name = nameOf(work)
     this.kept = new UnsentTexts(name)

@@ -6,6 +6,8 @@ import { showToast } from '../ui/feedback/toast'
 import { type ProfileChanges, updateUserProfile } from './api'
 import { sessionService } from './SessionService'
 
+/** For the forms in which users change something of themselves. */
+export const readUser = async () => ({ data: await sessionService.refreshCurrentUser() })
 /** Every screen shows the user as the back end has stored them. True once it has; the user is told either way. */
 export async function takeSavedProfile(
   request: Promise<ApiResult<UserRecord | undefined>>,

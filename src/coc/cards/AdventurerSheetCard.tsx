@@ -3,9 +3,9 @@ import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
 import type { UserCharacterCard } from '../../records/characterParts'
 import { AssetImage } from '../../ui/controls/AssetImage'
-import { abilities, skillsOf } from '../../ui/overlays/cardDraft'
 import { plate } from '../../ui/theme/decorations'
 import styles from './AdventurerSheetCard.module.css'
+import { abilities, skillsOf } from './cardDraft'
 
 const Title = ({ children }: { children: ReactNode }) => (
   <h2 className={styles.title}>

@@ -4,11 +4,11 @@ import { Controller } from '../../kit/controller'
 import type { RulesetMode } from '../../records/enums'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
-import type { UserCharacterCardDraft } from '../../ui/overlays/cardDraft'
-import { showEditSheet } from '../../ui/overlays/EditSaveSheet'
 import { fetchPlayerCardPage } from '../api'
 import { openCocPlayerCardCreation } from '../investigator/openCreation'
 import { fetchUserCharacterCard, saveNewCharacterCard } from '../playerCards'
+import type { UserCharacterCardDraft } from './cardDraft'
+import { showEditSheet } from './EditSaveSheet'
 
 /** Which of the two kinds of player card the user has made already. */
 export class CreationCenterPlayerCardController extends Controller {

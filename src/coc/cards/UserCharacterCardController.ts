@@ -5,12 +5,12 @@ import type { PlayerCard } from '../../records/playerCard'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
-import type { UserCharacterCardDraft } from '../../ui/overlays/cardDraft'
-import { showEditSheet } from '../../ui/overlays/EditSaveSheet'
 import { TabController } from '../../ui/panels/TabController'
 import { fetchPlayerCardPage } from '../api'
 import { openCocPlayerCardCreation } from '../investigator/openCreation'
 import { fetchUserCharacterCard, isTooEarly, saveEditedCharacterCard, saveNewCharacterCard } from '../playerCards'
+import type { UserCharacterCardDraft } from './cardDraft'
+import { showEditSheet } from './EditSaveSheet'
 
 const adventurerTab = 1
 const turnTime = 300

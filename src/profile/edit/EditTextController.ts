@@ -3,7 +3,7 @@ import { nav } from '../../kit/navigator'
 import { AppController } from '../../session/AppController'
 import { entered } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
-import { saveProfile } from '../../session/saveProfile'
+import { readUser, saveProfile } from '../../session/saveProfile'
 
 interface TextField {
   title: TextKey
@@ -17,8 +17,6 @@ const fields = {
   nickname: { title: 'profile_edit_user_name_title', hint: 'login_name_notice', maxLength: 20, required: true },
   intro: { title: 'profile_edit_user_intro_title', hint: 'profile_user_intro_hint_text', maxLength: 60, multiline: true },
 } as const satisfies Record<string, TextField>
-
-const readUser = async () => ({ data: await sessionService.refreshCurrentUser() })
 
 /** One of the texts that users write about themselves. */
 export class EditTextController extends AppController {

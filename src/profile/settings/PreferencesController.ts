@@ -1,30 +1,37 @@
-import { observable, observableRef, observableShallow } from 'mobx'
+import { observable, observableRef } from 'mobx'
 import { characterCategories } from '../../characters/forms/categories'
 import { fetchCategoriesCached } from '../../creations/lists/categories'
 import { nav } from '../../kit/navigator'
 import type { CharacterCategory } from '../../records/characterParts'
 import { enumByValue, type PersonGender, PreferredSex } from '../../records/enums'
 import { AppController } from '../../session/AppController'
+import { entered } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
-import { saveProfile } from '../../session/saveProfile'
+import { readUser, saveProfile } from '../../session/saveProfile'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
 
 /** What the back end shall recommend. */
 export class PreferencesController extends AppController {
-  @observable accessor gender: PersonGender
+  @entered accessor gender: PersonGender = 'OTHER'
   /** Ids of world-book categories and of character categories; also such as are no longer offered. */
-  @observableShallow accessor topics: string[]
-  @observableShallow accessor styles: string[]
+  @entered accessor topics: readonly string[] = []
+  @entered accessor styles: readonly string[] = []
   @observableRef accessor offeredTopics: readonly CharacterCategory[] = []
   @observable accessor isLoadingTopics = true
 
   constructor() {
     super()
+    this.show()
+  }
+  private show = () => {
     const { preferredGender, preferredCategory, aiRolePreferred } = sessionService.currentUser ?? {}
     this.gender = enumByValue(PreferredSex, preferredGender) ?? 'OTHER'
     this.topics = [...(preferredCategory ?? [])]
     this.styles = [...(aiRolePreferred ?? [])]
   }
   override onInit() {
+    this.keepEntered('preferences')
+    void this.followRecord(() => sessionService.currentUser, this.show, readUser)
     void this.loadTopics()
     void characterCategories.load()
   }
@@ -37,6 +44,7 @@ export class PreferencesController extends AppController {
     return this.topics.length > 0 && this.styles.length > 0
   }
   save = async () => {
+    await whileLoading(this.readNewest())
     const saved = await saveProfile({
       preferredGender: PreferredSex[this.gender],
       preferredCategoryIds: [...this.topics],

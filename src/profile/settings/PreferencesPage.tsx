@@ -22,18 +22,15 @@ interface ChoicesProps {
   question: string
   offered: readonly { id?: string; name?: string }[]
   /** The ids of the chosen ones. */
-  chosen: string[]
+  chosen: readonly string[]
+  onChosen: (ids: readonly string[]) => void
   isLoading: boolean
   onRetry: () => void
 }
-const Choices = observer(function Choices({ question, offered, chosen, isLoading, onRetry }: ChoicesProps) {
+const Choices = observer(function Choices({ question, offered, chosen, onChosen, isLoading, onRetry }: ChoicesProps) {
   const title = useId()
   const status = offered.length ? 'STATUS_CONTENT' : isLoading ? 'STATUS_LOADING' : 'STATUS_ERROR'
-  const toggle = (id: string) => {
-    const place = chosen.indexOf(id)
-    if (place < 0) chosen.push(id)
-    else chosen.splice(place, 1)
-  }
+  const toggle = (id: string) => onChosen(chosen.includes(id) ? chosen.filter((other) => other !== id) : [...chosen, id])
   return (
     <section className={styles.choices}>
       <h2 id={title} className={styles.question}>
@@ -84,6 +81,9 @@ export default observer(function PreferencesPage() {
             question={translate('user_preference_story_tips')}
             offered={preferences.offeredTopics}
             chosen={preferences.topics}
+            onChosen={(topics) => {
+              preferences.topics = topics
+            }}
             isLoading={preferences.isLoadingTopics}
             onRetry={() => void preferences.loadTopics()}
           />
@@ -91,6 +91,9 @@ export default observer(function PreferencesPage() {
             question={translate('user_preference_entity_tips')}
             offered={characterCategories.all}
             chosen={preferences.styles}
+            onChosen={(styles) => {
+              preferences.styles = styles
+            }}
             isLoading={characterCategories.isLoading}
             onRetry={() => void characterCategories.load()}
           />

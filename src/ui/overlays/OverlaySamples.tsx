@@ -13,7 +13,6 @@ import { Sample } from '../kitPage/Sample'
 import { showConfirmDialog, showPillConfirmDialog } from './confirmDialog'
 import { DownloadProgressDialog } from './DownloadProgressDialog'
 import { showEditDialogueSheet } from './EditDialogueSheet'
-import { showEditSheet } from './EditSaveSheet'
 import { AnchoredPopover, HintMarkIcon } from './HintMarkIcon'
 import { conversationMenuOption, messageOperationOption } from './menuOptions'
 import { openMessageOperationsMenu } from './messageMenu'
@@ -51,10 +50,6 @@ const dialogs: Record<string, () => Answer> = {
   'Filled buttons': () =>
     showPillConfirmDialog({ content: translate('retract_notice_content'), confirmLabel: translate('user_character_card_save') }),
   'Before publishing': showPublicCreationStatement,
-  'Character card': async () => {
-    await showEditSheet(async () => true, { saveLabel: translate('user_character_card_save') })
-    return 'closed'
-  },
   Download: openDownload,
 }
 const sheets: Record<string, () => Answer> = {

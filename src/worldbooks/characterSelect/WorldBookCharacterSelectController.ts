@@ -1,21 +1,25 @@
-import { observableRef } from 'mobx'
 import { fetchCharacterPage } from '../../characters/api'
 import { nav } from '../../kit/navigator'
 import type { CharacterRecord } from '../../records/character'
+import { listOf } from '../../records/record'
+import { FormChanges, partOfWorkBelow } from '../../session/FormChanges'
+import { enteredAs } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { PagedListController } from '../../ui/lists/PagedListController'
+import { participant } from '../edit/WorldBookContent'
 
 export const mostCharacters = 5
 
 /** Which of the author's own characters take part in a world, in the order of their choice. */
 export class WorldBookCharacterSelectController extends PagedListController<CharacterRecord> {
-  @observableRef accessor picked: readonly CharacterRecord[]
+  @enteredAs(listOf(participant)) accessor picked: readonly CharacterRecord[]
 
   constructor(picked: readonly CharacterRecord[]) {
     super()
     this.picked = picked
   }
   override onInit() {
+    new FormChanges(this, partOfWorkBelow('characters'))
     void this.loadOnce()
   }
   protected override fetchPage(pageNumber: number) {

@@ -10,7 +10,7 @@ import type { ExploreState } from '../openers'
 import { encodeExploreStates, parseExploreStates } from './exploreStates'
 
 const label = partOf(CategoryLabel, 'categoryId', 'name', 'type')
-const character = partOf(CharacterRecord, 'id', 'avatar', 'aiName', 'visible', 'verifyState')
+export const participant = partOf(CharacterRecord, 'id', 'avatar', 'aiName', 'visible', 'verifyState')
 
 /** What an author has written and chosen for a world. */
 export class WorldBookContent {
@@ -19,7 +19,7 @@ export class WorldBookContent {
   @enteredAs(listOf(label)) accessor tags: readonly CategoryLabel[] = []
   @entered accessor copyright: StoryCopyright | undefined
   @enteredAs(partOf(WorldBookDm, 'id', 'name', 'avatar', 'dmDefault')) accessor dm: WorldBookDm | undefined
-  @enteredAs(listOf(character)) accessor characters: readonly CharacterRecord[] = []
+  @enteredAs(listOf(participant)) accessor characters: readonly CharacterRecord[] = []
   @entered accessor states: readonly ExploreState[] = []
   @entered accessor openingSetting: string | undefined
 

@@ -1,7 +1,9 @@
-import { observableRef } from 'mobx'
 import { textByLocale } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import type { UserCharacterCard } from '../../records/characterParts'
+import { listOf, text } from '../../records/record'
+import { AppController } from '../../session/AppController'
+import { entered, enteredAs } from '../../session/formFields'
 
 export const abilities = ['constitution', 'intelligence', 'strength', 'wisdom', 'dexterity', 'charisma'] as const
 type Ability = (typeof abilities)[number]
@@ -42,12 +44,12 @@ const skillNames = { en: english, zh: chinese.split(' '), ja: japanese.split(' '
 /** The skills that a card offers, in the language in use. */
 const offeredSkills = () => textByLocale(skillNames.en, skillNames)
 
-/** A card keeps its skills in one text, in the language in which they were chosen. */
-export function skillsOf(card: UserCharacterCard): string[] {
-  const offered = offeredSkills()
-  const inUse = (skill: string) => Object.values(skillNames).flatMap((names) => offered[names.indexOf(skill.trim())] ?? [])[0] ?? skill
-  return card.skills?.split(',').filter(isNotBlank).map(inUse) ?? []
-}
+/** Skills stay in the language in which they were chosen. */
+const inUse = (skill: string) =>
+  Object.values(skillNames).flatMap((names) => offeredSkills()[names.indexOf(skill.trim())] ?? [])[0] ?? skill
+/** A card keeps them in one text. */
+export const skillsOf = ({ skills }: UserCharacterCard): string[] => skills?.split(',').filter(isNotBlank).map(inUse) ?? []
+const chosenSkill = { ...text, read: (skill: unknown) => inUse(String(skill)) }
 
 const rollDie = () => 1 + Math.floor(Math.random() * 6)
 /** Four dice without the lowest. */
@@ -57,26 +59,25 @@ export function rollAbilityScore() {
 }
 
 /** What the user edits of their character card. */
-export class UserCharacterCardDraft {
-  @observableRef accessor scores: AbilityScores = {}
-  @observableRef accessor chosenSkills: readonly string[] = []
+export class UserCharacterCardDraft extends AppController {
+  @entered accessor scores: AbilityScores = {}
+  @enteredAs(listOf(chosenSkill)) accessor chosenSkills: readonly string[] = []
   readonly skillOptions: readonly string[]
-  private before: string
 
   constructor(card?: UserCharacterCard) {
+    super()
     const offered = offeredSkills()
     if (card?.id) {
       this.scores = Object.fromEntries(abilities.map((ability) => [ability, card[ability]]))
       this.chosenSkills = skillsOf(card)
     }
     this.skillOptions = [...this.chosenSkills.filter((skill) => !offered.includes(skill)), ...offered]
-    this.before = this.content
   }
-  private get content() {
-    return JSON.stringify([this.scores, this.chosenSkills])
+  override onInit() {
+    this.keepEntered('adventurer')
   }
   get isChanged() {
-    return this.content !== this.before
+    return this.hasEntered
   }
   get isComplete() {
     return abilities.every((ability) => this.scores[ability] !== undefined) && this.chosenSkills.length > 0

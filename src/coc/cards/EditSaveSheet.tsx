@@ -1,16 +1,17 @@
 import { observer } from 'mobx-react-lite'
 import { type ReactNode, useState } from 'react'
 import { translate } from '../../i18n/translate'
+import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import type { UserCharacterCard } from '../../records/characterParts'
-import type { AssetName } from '../assetNames'
-import { AssetImage } from '../controls/AssetImage'
-import { IconButton } from '../controls/IconButton'
-import { PressFade } from '../controls/PressFade'
-import { SelectableChip } from '../controls/SelectableChip'
-import { FadingScrollBox } from '../panels/FadingScrollBox'
+import type { AssetName } from '../../ui/assetNames'
+import { AssetImage } from '../../ui/controls/AssetImage'
+import { IconButton } from '../../ui/controls/IconButton'
+import { PressFade } from '../../ui/controls/PressFade'
+import { SelectableChip } from '../../ui/controls/SelectableChip'
+import { useDiscardQuestion } from '../../ui/overlays/discardQuestion'
+import { FadingScrollBox } from '../../ui/panels/FadingScrollBox'
 import { abilities, mostSkills, UserCharacterCardDraft } from './cardDraft'
-import { useDiscardQuestion } from './discardQuestion'
 import styles from './EditSaveSheet.module.css'
 
 type Plate = 'title' | 'subtitle' | 'button' | 'subbutton'
@@ -59,13 +60,14 @@ const Skills = observer(function Skills({ draft }: DraftProps) {
 })
 
 type Save = (draft: UserCharacterCardDraft) => Promise<boolean>
-interface EditSaveSheetProps extends DraftProps {
+interface EditSaveSheetProps {
+  card?: UserCharacterCard
   saveLabel?: string
   onSave: Save
   close: () => void
 }
 
-const SaveButton = observer(function SaveButton({ draft, saveLabel, onSave, close }: EditSaveSheetProps) {
+const SaveButton = observer(function SaveButton({ draft, saveLabel, onSave, close }: EditSaveSheetProps & DraftProps) {
   const [saving, setSaving] = useState(false)
   const save = async () => {
     setSaving(true)
@@ -83,7 +85,8 @@ const SaveButton = observer(function SaveButton({ draft, saveLabel, onSave, clos
 })
 
 const EditSaveSheet = observer(function EditSaveSheet(props: EditSaveSheetProps) {
-  const { draft, close } = props
+  const { card, close } = props
+  const draft = useController(UserCharacterCardDraft, () => new UserCharacterCardDraft(card))
   useDiscardQuestion(() => draft.isChanged, close)
   return (
     <div className={styles.surround}>
@@ -105,7 +108,7 @@ const EditSaveSheet = observer(function EditSaveSheet(props: EditSaveSheetProps)
           </h3>
           <Skills draft={draft} />
         </FadingScrollBox>
-        <SaveButton {...props} />
+        <SaveButton {...props} draft={draft} />
         <IconButton className={styles.close} icon="assets/images/common/close_circle.png" label={translate('close')} onPressed={close} />
       </div>
     </div>
@@ -118,8 +121,7 @@ interface EditSheetOptions {
 }
 /** The user's character card. It stays open until `onSave` answers true or the user closes it. */
 export async function showEditSheet(onSave: Save, { card, saveLabel }: EditSheetOptions = {}) {
-  const draft = new UserCharacterCardDraft(card)
-  await nav.openDialog(({ close }) => <EditSaveSheet draft={draft} saveLabel={saveLabel} onSave={onSave} close={() => close()} />, {
+  await nav.openDialog(({ close }) => <EditSaveSheet card={card} saveLabel={saveLabel} onSave={onSave} close={() => close()} />, {
     barrier: 0.8,
   })
 }
