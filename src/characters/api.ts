@@ -1,6 +1,6 @@
 import { fetchCharacter } from '../creations/api'
 import { CharacterRecord } from '../records/character'
-import { type CharacterMode, CharacterSex, NewestPopularSort } from '../records/enums'
+import { type CharacterMode, CharacterSex, NewestPopularSort, VisibilityLevel } from '../records/enums'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { noData, pageOf, wholeRecordOf } from '../service/api/envelope'
 import { canBeRead, removeOnce } from '../service/api/sendOnce'
@@ -35,7 +35,7 @@ export const searchCharactersByKeyword = (name: string, pageNum: number, mode?: 
 export interface CreatorQuery {
   userId?: string
   mode?: CharacterMode
-  visible?: 'YES' | 'NO'
+  visible?: VisibilityLevel
   groupId?: string
   sort?: NewestPopularSort
 }
@@ -43,15 +43,15 @@ export interface CreatorQuery {
 export const fetchCharacterPage = (pageNum: number, { userId, mode, visible, groupId, sort }: CreatorQuery = {}) =>
   apiGet('/v1/ai/role/page', characters, {
     ...page(pageNum),
-    visible,
+    visible: visible && VisibilityLevel[visible],
     userId,
     aiRoleType: mode,
     groupId,
     sortType: sort && NewestPopularSort[sort],
   })
 
-export const updateCharacterVisibility = (id: string, visible: 'YES' | 'NO' | 'NULL') =>
-  apiPut('/v1/ai/role/update', wholeRecordOf(CharacterRecord), { id, visible })
+export const updateCharacterVisibility = (id: string, level: VisibilityLevel) =>
+  apiPut('/v1/ai/role/update', wholeRecordOf(CharacterRecord), { id, visible: VisibilityLevel[level] })
 export const deleteCharacter = (id: string | undefined) =>
   removeOnce(
     'character',

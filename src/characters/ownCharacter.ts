@@ -10,12 +10,11 @@ import { deleteCharacter, updateCharacterVisibility } from './api'
 import { openCharacterEdit } from './openers'
 
 const mayNotBePublic = 3020
-const sentVisibility = { PUBLIC: 'YES', PRIVATE: 'NO', NULL: 'NULL' } as const
 
 /** True once the back end has taken it; the user is told either way. */
 export async function changeCharacterVisibility({ id }: CharacterRecord, level: VisibilityLevel): Promise<boolean> {
   if (!id) return false
-  const { error, data } = await whileLoading(updateCharacterVisibility(id, sentVisibility[level]))
+  const { error, data } = await whileLoading(updateCharacterVisibility(id, level))
   if (data) postChange(data)
   if (!error) showToast(translate('success'))
   else if (error.code === mayNotBePublic) showToast(translate('limited_set_character_to_public_notice'))

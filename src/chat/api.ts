@@ -2,6 +2,7 @@ import { timeOf } from '../i18n/dates'
 import { formatSecondsTime } from '../kit/text'
 import { ChatMessage } from '../records/chat'
 import type { RecordClass } from '../records/record'
+import { yesOrNo } from '../records/record'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { type DataReader, noData, readableRecords } from '../service/api/envelope'
 import { isAmong, removeOnce } from '../service/api/sendOnce'
@@ -65,4 +66,4 @@ export const deleteLastReply = (message: ChatMessage) => {
 export const rewriteMessage = ({ id, conversationId }: ChatMessage, content: string) =>
   apiPut('/v1/chat/record', noData, { id, conversationId, content })
 export const resetConversation = (roleId: string | undefined, keepsMemory: boolean) =>
-  apiDelete(apiPath`/v1/chat/role/conversation/${roleId}/${keepsMemory ? 'YES' : 'NO'}`, noData)
+  apiDelete(apiPath`/v1/chat/role/conversation/${roleId}/${yesOrNo(keepsMemory)}`, noData)

@@ -26,7 +26,7 @@ test('a map is paid for once, and any copy of its chapter is unlocked for this p
   signIn('u1')
   const reply = Promise.withResolvers()
   answers = [reply.promise, null]
-  const chapter = CocChapter.of({ id: 'c1', unlockMap: 'NO' })
+  const chapter = CocChapter.of({ id: 'c1', unlockMap: false })
   const reloaded = chapter.copy()
   const first = unlockChapterMap(chapter, open)
   const second = unlockChapterMap(reloaded, open)

@@ -24,7 +24,7 @@ export const isAnyMapInWork = () => inWork.size > 0
 /** By user and chapter: a copy of the chapter that was loaded before does not know it yet. */
 const unlocked = observable.set<string>()
 const ownKey = ({ id }: CocChapter) => `${sessionService.currentUser?.id} ${id}`
-export const isMapUnlocked = (chapter: CocChapter) => chapter.unlockMap === 'YES' || unlocked.has(ownKey(chapter))
+export const isMapUnlocked = (chapter: CocChapter) => !!chapter.unlockMap || unlocked.has(ownKey(chapter))
 
 interface Work<T> {
   chapter: CocChapter
@@ -56,7 +56,7 @@ export function unlockChapterMap(chapter: CocChapter, screen: { readonly closed:
       says: { id: chapter.id },
       send: () => apiPost(apiPath`/v1/coc/chapter/unlock-map/${chapter.id}`, noData),
       look: () => listOf(fetchChapter(chapter.id)),
-      isIt: ({ unlockMap }) => unlockMap === 'YES',
+      isIt: ({ unlockMap }) => !!unlockMap,
     })
   return payFor({ chapter, source: 'FROM_PLAY_FOR_MAP', request, onDone: () => unlocked.add(key) }, screen)
 }

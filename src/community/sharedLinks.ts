@@ -41,7 +41,7 @@ async function findShared(shareId: string): Promise<Found> {
   const reply = share.data?.roleId ? await fetchEntry(share.data) : undefined
   if (!reply) return shareLinkExpiredError
   if (!reply.data) return reply.error ?? unknownError
-  return reply.data.verifyState === 'CHECKED' && reply.data.visible === 'YES' ? reply.data : shareLinkExpiredError
+  return reply.data.verifyState === 'CHECKED' && reply.data.visible === 'PUBLIC' ? reply.data : shareLinkExpiredError
 }
 function open(found: Found): ApiError | undefined {
   if (found instanceof ApiError) return found

@@ -12,12 +12,12 @@ test.each([
   ['a character', character({}), ['POST /collect'], [{ roleId: 'c1', source: 'AI_ROLE', aiRoleType: 'NORMAL' }]],
   [
     'a sandbox character',
-    character({ aiRoleType: 'SANDBOX', isCollect: 'NO' }),
+    character({ aiRoleType: 'SANDBOX', isCollect: false }),
     ['POST /collect'],
     [{ roleId: 'c1', source: 'AI_ROLE', aiRoleType: 'SANDBOX' }],
   ],
   ['a world book', WorldBookRecord.of({ id: 'w1' }), ['POST /collect'], [{ roleId: 'w1', source: 'WORLD_BOOK' }]],
-  ['a favourite', character({ isCollect: 'YES' }), ['DELETE /collect/c1'], []],
+  ['a favourite', character({ isCollect: true }), ['DELETE /collect/c1'], []],
   ['a record without an id', character({ id: '' }), [], []],
 ])('what is asked for %s', async (_case, record, asked, sent) => {
   await toggleFavorite(record)
@@ -25,8 +25,8 @@ test.each([
 })
 
 test.each([
-  ['its record', { source: 'AI_ROLE', accessoryMap: { id: 'c1', aiName: 'New', isCollect: 'YES' } }, 'New', 'YES'],
-  ['no record', { source: 'AI_ROLE' }, 'Old', 'YES'],
+  ['its record', { source: 'AI_ROLE', accessoryMap: { id: 'c1', aiName: 'New', isCollect: 'YES' } }, 'New', true],
+  ['no record', { source: 'AI_ROLE' }, 'Old', true],
 ])('every screen hears of a reply with %s', async (_case, data, aiName, isCollect) => {
   backEnd.answers['POST /collect'] = data
   const heard = vi.fn()
@@ -40,7 +40,7 @@ test('a tap shows at once, and a refusal takes it back', async () => {
   backEnd.answers['POST /collect'] = refusal(1001, 'No')
   const shown = character({ aiName: 'Old' })
   const change = toggleFavorite(shown)
-  expect(shown.isCollect).toBe('YES')
+  expect(shown.isCollect).toBe(true)
   await change
   expect(shown.isCollect).toBeUndefined()
 })

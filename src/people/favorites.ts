@@ -2,7 +2,6 @@ import { translate } from '../i18n/translate'
 import { CharacterRecord } from '../records/character'
 import type { CharacterMode, ContentSource } from '../records/enums'
 import { FavoriteItem } from '../records/favorites'
-import { isYes } from '../records/record'
 import type { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { noData, pageOf, recordOf } from '../service/api/envelope'
@@ -34,11 +33,11 @@ const changing = new WeakSet<Collectable>()
 export async function toggleFavorite(record: Collectable) {
   const { id, isCollect: before } = record
   if (!id || changing.has(record)) return
-  const wasFavorite = isYes(before)
+  const wasFavorite = !!before
   const isCharacter = record instanceof CharacterRecord
   const adding = () => (isCharacter ? addFavorite('AI_ROLE', id, record.isSandbox ? 'SANDBOX' : 'NORMAL') : addFavorite('WORLD_BOOK', id))
   changing.add(record)
-  record.isCollect = wasFavorite ? 'NO' : 'YES'
+  record.isCollect = !wasFavorite
   const reply = await (wasFavorite ? removeFavorite(id) : adding())
   changing.delete(record)
   reportFavorite(reply, wasFavorite)

@@ -26,19 +26,18 @@ export const openOtherProfile = (user: UserRecord | string) => nav.openRoute('/o
 
 const changing = new Set<string>()
 /** Follows somebody, or ends it. Every screen shows it at once, and takes it back should the back end refuse. */
-export async function setUserFollowed(user: UserRecord, followed: boolean) {
-  const { id, following: before = 'NO' } = user
+export async function setUserFollowed(user: UserRecord, following: boolean) {
+  const { id, following: before = false } = user
   if (!id || changing.has(id)) return
-  const following = followed ? 'YES' : 'NO'
   changing.add(id)
   tellRead(UserRecord.of({ id, following }))
-  const { error, data } = await (followed ? sendFollow(id) : unfollowUser(id))
+  const { error, data } = await (following ? sendFollow(id) : unfollowUser(id))
   changing.delete(id)
   if (error) {
     tellRead(UserRecord.of({ id, following: before }))
     return showToast(error.message)
   }
-  showToast(translate(followed ? 'followed_success' : 'cancel_followed_success'))
+  showToast(translate(following ? 'followed_success' : 'cancel_followed_success'))
   // An empty reply says no more than that it is done.
   postAppEvent('userInfoChanged', { userInfo: data.id ? data : user.copy({ following }) })
   postAppEvent('followOperations')

@@ -1,12 +1,11 @@
 import { translate } from '../i18n/translate'
 import { isMap, type JsonMap, writeJson } from '../kit/json'
 import { longestName, shownPart } from '../kit/text'
-import { CharacterFormVersion, CharacterSex, DreamAccessScope, enumByValue, ReviewState } from './enums'
+import { CharacterFormVersion, CharacterSex, DreamAccessScope, enumByValue, ReviewState, VisibilityLevel } from './enums'
 import {
   anyText,
   filled,
   integer,
-  isYes,
   jsonText,
   keyed,
   lenient,
@@ -18,6 +17,7 @@ import {
   readOnly,
   record,
   text,
+  yesNo,
 } from './record'
 import { buildResponseSchema, type ResponseFormatField, responseFormatFromSchema, VisibleField, visibleFieldsOf } from './responseFormat'
 import { UserRecord } from './user'
@@ -36,7 +36,7 @@ export class VoiceRecord extends record({
 
 export class CategoryLabel extends record({
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   categoryId: text,
   id: text,
   language: text,
@@ -79,7 +79,7 @@ export class CharacterRecord extends record({
   conversationCount: integer,
   heat: integer,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   userId: readOnly(text),
   backStory: text,
@@ -91,14 +91,14 @@ export class CharacterRecord extends record({
   dialogueStyle: text,
   creator: nested(() => UserRecord),
   voice: nested(() => VoiceRecord),
-  visible: text,
+  visible: oneOf(VisibilityLevel),
   categoryLabels: listOf(nested(() => CategoryLabel)),
-  nsfw: text,
-  chatEditable: text,
-  memoryOn: text,
+  nsfw: yesNo,
+  chatEditable: yesNo,
+  memoryOn: yesNo,
   copyright: text,
   aiRoleType: text,
-  isCollect: text,
+  isCollect: yesNo,
   groupId: longInteger,
   paintStyleId: longInteger,
   seed: longInteger,
@@ -147,7 +147,7 @@ export class CharacterRecord extends record({
     return this.verifyState === 'FORBIDDEN' ? translate('forbiddent_content') : shownPart(this.aiName, longestName)
   }
   get isMemoryOn() {
-    return isYes(this.memoryOn)
+    return !!this.memoryOn
   }
   get isSandbox() {
     return this.aiRoleType === 'SANDBOX'

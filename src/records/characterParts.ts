@@ -1,7 +1,7 @@
 import { isMap } from '../kit/json'
 import { CategoryLabel, CharacterRecord } from './character'
 import { CharacterSex, EntityKind } from './enums'
-import { anyText, integer, lenient, listOf, nested, oneOf, record, text, whenSet } from './record'
+import { anyText, integer, lenient, listOf, nested, oneOf, record, text, whenSet, yesNo } from './record'
 import { UserRecord } from './user'
 import { WorldBookRecord } from './worldBook'
 
@@ -13,7 +13,7 @@ export class CharacterListItem extends record({
   type: lenient(oneOf(EntityKind)),
   heat: integer,
   introduction: text,
-  isCollect: text,
+  isCollect: yesNo,
   categoryLabels: whenSet(listOf(nested(() => CategoryLabel))),
   creator: whenSet(nested(() => UserRecord)),
 }) {
@@ -60,7 +60,7 @@ export class UserCharacterCard extends record({
   charisma: integer,
   constitution: integer,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   dexterity: integer,
   id: text,
   inUse: text,
@@ -77,7 +77,7 @@ export class UserCharacterCard extends record({
 
 export class CharacterCategory extends record({
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   name: text,
   updateTime: text,

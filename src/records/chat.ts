@@ -1,6 +1,6 @@
 import { CharacterRecord } from './character'
 import { ContentSource, MemoryScrollState, RenewalState } from './enums'
-import { filled, integer, known, local, nested, oneOf, readOnly, record, required, strictList, text, truth, whenSet } from './record'
+import { filled, integer, known, local, nested, oneOf, readOnly, record, required, strictList, text, truth, whenSet, yesNo } from './record'
 import { WorldBookRecord } from './worldBook'
 
 export class ChatMessage extends record({
@@ -9,7 +9,7 @@ export class ChatMessage extends record({
   conversationId: text,
   createTime: text,
   chatTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   /** The sender: "user" or "assistant". */
   role: text,
@@ -39,7 +39,7 @@ export class RichChatMessage extends record(
 
 export class Conversation extends record({
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   role: whenSet(nested(() => CharacterRecord)),
   updateTime: text,
@@ -60,7 +60,7 @@ export class Conversation extends record({
 
 export class WorldBookConversation extends record({
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   language: text,
   top: truth,
@@ -85,7 +85,7 @@ export class MemoryBank extends record({
   worldBook: nested(() => WorldBookRecord),
   amount: integer,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   expireTime: integer,
   id: text,
   memoryBankState: required(known(oneOf(MemoryScrollState), 'MemoryBankState not found for value: ')),

@@ -1,4 +1,4 @@
-import { anyText, filled, integer, jsonText, keyed, listOf, local, mustBeMap, nested, record, required, text, truth } from './record'
+import { anyText, filled, integer, jsonText, keyed, listOf, local, mustBeMap, nested, record, required, text, truth, yesNo } from './record'
 
 const someText = filled(text, '')
 const idText = filled(anyText, '')
@@ -55,7 +55,7 @@ export class CocChapter extends record({
   sort: count,
   updateTime: text,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   version: integer,
   jobId: someText,
   /** The name of a `ReviewState`. */
@@ -63,7 +63,7 @@ export class CocChapter extends record({
   chapterLocations: filled(listOf(nested(() => ChapterLocation)), []),
   startMsgId: text,
   mapImage: text,
-  unlockMap: text,
+  unlockMap: yesNo,
   isUnlockingMap: filled(local<boolean>(), false),
   /** The id of the chapter's first message in the running conversation. */
   startAnchor: local<string>(),

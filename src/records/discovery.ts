@@ -1,6 +1,6 @@
 import { parseAddress } from '../kit/text'
 import { ReleaseChannel } from './enums'
-import { filled, integer, lenient, oneOf, record, text } from './record'
+import { filled, integer, lenient, oneOf, record, text, yesNo } from './record'
 
 export class Activity extends record({ title: text, introduce: text, language: text, introduceUrl: text, activityId: text }) {}
 
@@ -9,7 +9,7 @@ export class Announcement extends record({ id: text, language: text, title: text
 export class AppVersionInfo extends record({
   content: text,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   language: text,
   title: text,
@@ -26,7 +26,7 @@ export class Banner extends record({
   version: integer,
   createTime: text,
   updateTime: text,
-  deleted: text,
+  deleted: yesNo,
   image: text,
   name: text,
   language: text,

@@ -35,7 +35,7 @@ export type ContentSource = Member<typeof ContentSource>
 export const GroupSource = ['AI_ROLE', 'WORLD_BOOK', 'OTHER'] as const
 export type GroupSource = Member<typeof GroupSource>
 
-export const VisibilityLevel = ['PUBLIC', 'PRIVATE', 'NULL'] as const
+export const VisibilityLevel = { PUBLIC: 'YES', PRIVATE: 'NO', NULL: 'NULL' } as const
 export type VisibilityLevel = Member<typeof VisibilityLevel>
 
 export const PrivacyChoice = ['PUBLIC', 'PRIVATE'] as const

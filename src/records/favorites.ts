@@ -1,13 +1,13 @@
 import { isMap, type JsonMap } from '../kit/json'
 import { CharacterRecord } from './character'
-import { integer, local, nested, record, text } from './record'
+import { integer, local, nested, record, text, yesNo } from './record'
 import { UserRecord } from './user'
 import { WorldBookRecord } from './worldBook'
 
 /** An entry about a character or a world book, told by its source; one about anything else has neither. */
 class ContentEntry extends record({
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   roleId: text,
   /** "AI_ROLE" or "WORLD_BOOK". */

@@ -1,5 +1,20 @@
-import { PaintStyleProvider, ReviewState, type VisibilityLevel } from './enums'
-import { filled, integer, jsonText, type Kind, keyed, listOf, local, longInteger, nested, oneOf, record, text, truth } from './record'
+import { PaintStyleProvider, ReviewState, VisibilityLevel } from './enums'
+import {
+  filled,
+  integer,
+  jsonText,
+  type Kind,
+  keyed,
+  listOf,
+  local,
+  longInteger,
+  nested,
+  oneOf,
+  record,
+  text,
+  truth,
+  yesNo,
+} from './record'
 import { UserRecord } from './user'
 
 /** The acknowledgement of a started job. */
@@ -10,7 +25,7 @@ export class ImageJobOutput extends record({
   jobId: text,
   roleId: text,
   seed: longInteger,
-  nsfw: text,
+  nsfw: yesNo,
   prompt: text,
   negativePrompt: text,
   paintStyleId: text,
@@ -39,7 +54,7 @@ export class DreamImage extends record(
 /** A published picture. */
 export class DreamRecord extends record({
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   image: text,
   title: text,
@@ -51,25 +66,22 @@ export class DreamRecord extends record({
   userId: text,
   creator: nested(() => UserRecord),
   version: integer,
-  chatBackground: text,
-  nsfw: text,
-  visible: text,
+  chatBackground: yesNo,
+  nsfw: yesNo,
+  visible: oneOf(VisibilityLevel),
 }) {}
 
 /** Whether a dream is hidden until the signed-in user reveals it. */
 export function isNsfwCovered({ nsfw, id }: DreamRecord, isSignedIn: boolean, revealedIds: readonly string[]) {
-  return nsfw === 'YES' && !(isSignedIn && id?.trim() && revealedIds.includes(id))
+  return !!nsfw && !(isSignedIn && id?.trim() && revealedIds.includes(id))
 }
-
-export const visibilityLevelOf = ({ visible }: { visible?: string }): VisibilityLevel =>
-  visible === 'YES' ? 'PUBLIC' : visible === 'NO' ? 'PRIVATE' : 'NULL'
 
 /** A prompt option of the dream input. */
 export class ClassifierOption extends record({
   /** The name of a `ClassifierKind`. */
   classifierType: text,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   language: text,
   name: text,
@@ -86,7 +98,7 @@ export class PaintStyle extends record({
   avatar: text,
   createTime: text,
   categoryId: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   nameList: filled(names, []),
   updateTime: text,

@@ -73,6 +73,13 @@ describe('a record', () => {
     expect(back).toMatchObject({ seed: 9007199254740993n, formVersion: 'V2', voice: { tags: ['1', 'low'] } })
   })
 
+  test('holds answers as truth values, which travel as they came', () => {
+    const json = { nsfw: 'YES', isCollect: 'NO', visible: 'NULL', chatEditable: null }
+    const character = CharacterRecord.fromJson(json)
+    expect(character).toMatchObject({ nsfw: true, isCollect: false, visible: 'NULL', chatEditable: undefined })
+    expect(character.toJson()).toMatchObject(json)
+  })
+
   test('tells its readers of a change, also of one through another holder', () => {
     const user = UserRecord.fromJson({ id: '1', nickname: 'Ada' })
     const character = CharacterRecord.of({ creator: user })

@@ -233,8 +233,15 @@ export const longInteger: Kind<number | bigint> = {
   read: (value, key) => (typeof value === 'bigint' ? value : integer.read(value, key)),
   write: same,
 }
-/** A truth value that travels as "YES" or "NO". */
-export const yesNo: Kind<boolean> = { read: (value, key) => text.read(value, key) === 'YES', write: (value) => (value ? 'YES' : 'NO') }
+export const yesOrNo = (value: boolean) => (value ? 'YES' : 'NO')
+/** A truth value that travels as "YES" or "NO". Any other text leaves the field unset. */
+export const yesNo: Kind<boolean> = {
+  read(value, key) {
+    const answer = text.read(value, key)
+    return answer === 'YES' || (answer === 'NO' ? false : undefined)
+  },
+  write: yesOrNo,
+}
 /** Any value in its text form; ids may arrive as numbers. */
 export const anyText: Kind<string> = { plain: 'string', read: String, write: same }
 
@@ -323,5 +330,3 @@ export const local = <T>(): Kind<T> => ({ read: () => undefined, write: same, tr
 
 /** For the few records whose reader takes nothing but a map. */
 export const mustBeMap = (json: unknown, name: string): JsonMap => (isMap(json) ? json : failRead(name, 'a map'))
-
-export const isYes = (flag: string | undefined) => flag === 'YES'

@@ -1,6 +1,21 @@
 import { isMap, type JsonMap, parseJson } from '../kit/json'
 import { BlockStatus, SignInKind } from './enums'
-import { always, anyText, filled, integer, type Kind, lenient, listOf, mustBeMap, nested, oneOf, record, text, truth } from './record'
+import {
+  always,
+  anyText,
+  filled,
+  integer,
+  type Kind,
+  lenient,
+  listOf,
+  mustBeMap,
+  nested,
+  oneOf,
+  record,
+  text,
+  truth,
+  yesNo,
+} from './record'
 
 export class UserCounts extends record({
   connectCount: filled(integer, 0),
@@ -20,9 +35,10 @@ export class PhotoPaperBalance extends record({
   }
 }
 
-const flagOrNumber: Kind<string> = {
-  ...text,
-  read: (value) => (typeof value === 'string' ? value : Number.isInteger(value) ? (value === 0 ? 'NO' : 'YES') : undefined),
+/** It may also come as a number. */
+const flagOrNumber: Kind<boolean> = {
+  ...yesNo,
+  read: (value, key) => (typeof value === 'string' ? yesNo.read(value, key) : Number.isInteger(value) ? value !== 0 : undefined),
 }
 const texts = listOf(anyText)
 /** A list, or the JSON text of one. */
@@ -55,7 +71,7 @@ export class UserRecord extends record({
   version: integer,
   liberationDialogue: text,
   directOutputMode: text,
-  following: text,
+  following: yesNo,
   preferredGender: text,
   preferredCategory: listOrItsText,
   aiRolePreferred: listOrItsText,
@@ -90,8 +106,8 @@ export class LoginResult extends record({
   actionType: { ...lenient(oneOf(SignInKind)), write: (kind) => kind === 'signup' },
   updateTime: lenient(text),
   version: lenient(integer),
-  invitationCodeFilled: text,
-  invitationCodeRequired: text,
+  invitationCodeFilled: yesNo,
+  invitationCodeRequired: yesNo,
   active: text,
   freezeTime: integer,
 }) {
@@ -103,8 +119,8 @@ export class LoginResult extends record({
 export class FollowStatus extends record({ isIFollowHim: truth, isHeFollowMe: truth, isMutualFollow: truth }) {}
 
 export class FollowEntry extends record({
-  ifollowHim: text,
-  mutualFollow: text,
+  ifollowHim: yesNo,
+  mutualFollow: yesNo,
   creationCount: integer,
   socialCount: integer,
   user: always(() => UserRecord),
@@ -113,14 +129,14 @@ export class FollowEntry extends record({
   override read(json: unknown) {
     super.read(json)
     const { user, ifollowHim, socialCount } = this
-    if (ifollowHim) user.following = ifollowHim
+    if (ifollowHim !== undefined) user.following = ifollowHim
     if (socialCount !== undefined) user.summary.followeeCount = socialCount
   }
 }
 
 export class UserRelation extends record({
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   toUserId: text,
   updateTime: text,
@@ -140,7 +156,7 @@ export class UserRelation extends record({
 export class InvitationRecord extends record({
   coin: text,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   fromUserId: text,
   toUser: nested(() => UserRecord),
   toUserId: text,

@@ -2,7 +2,7 @@ import { isMap } from '../kit/json'
 import { CharacterRecord } from './character'
 import { contentSource } from './chat'
 import { BillKind, GoodsVisibility } from './enums'
-import { integer, known, local, mustBeMap, nested, oneOf, record, required, text } from './record'
+import { integer, known, local, mustBeMap, nested, oneOf, record, required, text, yesNo } from './record'
 import { UserRecord } from './user'
 import { WorldBookRecord } from './worldBook'
 
@@ -10,7 +10,7 @@ export class CoinGoods extends record({
   /** The price. */
   amount: integer,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   productName: text,
   showState: required(known(oneOf(GoodsVisibility), 'MemoryGoodsShowState not found for value: ')),
@@ -32,7 +32,7 @@ export class BillRecord extends record({
   worldBook: nested(() => WorldBookRecord),
   amount: integer,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   roleId: text,
   type: required(known(oneOf(BillKind), 'BillTypes 类型解析失败: ', ' ')),

@@ -1,13 +1,12 @@
 import { translate } from '../i18n/translate'
 import { longestName, shownPart } from '../kit/text'
 import { CategoryLabel, CharacterRecord } from './character'
-import { ReviewState, RulesetMode } from './enums'
+import { ReviewState, RulesetMode, VisibilityLevel } from './enums'
 import {
   always,
   anyText,
   filled,
   integer,
-  isYes,
   known,
   lenient,
   listOf,
@@ -17,20 +16,21 @@ import {
   record,
   strictList,
   text,
+  yesNo,
 } from './record'
 import { UserRecord } from './user'
 
 export class WorldBookDm extends record({
   avatar: text,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   label: text,
   name: text,
   introduce: text,
   updateTime: text,
   version: integer,
-  dmDefault: text,
+  dmDefault: yesNo,
 }) {
   get labels() {
     return this.label?.split(',') ?? []
@@ -44,7 +44,7 @@ export class StoryChapterPiece extends record({
   chapterId: text,
   content: text,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   updateTime: text,
   version: integer,
@@ -54,7 +54,7 @@ export class StoryChapter extends record({
   chapterPiece: strictList(nested(() => StoryChapterPiece)),
   chapterSerial: integer,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   id: text,
   storyId: text,
   title: text,
@@ -69,7 +69,7 @@ export class WorldBookRecord extends record({
   aiRole: strictList(nested(() => CharacterRecord)),
   copyright: text,
   createTime: text,
-  deleted: text,
+  deleted: yesNo,
   dm: nested(() => WorldBookDm),
   id: text,
   image: text,
@@ -81,17 +81,17 @@ export class WorldBookRecord extends record({
   summarizable: text,
   updateTime: text,
   version: integer,
-  visible: text,
+  visible: oneOf(VisibilityLevel),
   conversationCount: integer,
   creator: always(() => UserRecord),
   turnCount: integer,
-  draft: text,
+  draft: yesNo,
   verifyState: lenient(oneOf(ReviewState)),
   /** JSON text, read and written by the state editor. */
   exploreState: text,
   openingSetting: text,
-  isCollect: text,
-  nsfw: text,
+  isCollect: yesNo,
+  nsfw: yesNo,
   heat: integer,
   groupId: longInteger,
   backStory: text,
@@ -114,7 +114,7 @@ export class WorldBookSaveRequest extends record({
   labels: listOf(nested(() => CategoryLabel)),
   language: text,
   name: text,
-  draft: text,
+  draft: yesNo,
   backStory: text,
   mode: oneOf(RulesetMode),
   jobId: text,
@@ -122,9 +122,9 @@ export class WorldBookSaveRequest extends record({
 }) {}
 
 /** Not published yet, so that nobody plays it. */
-export const isDraft = ({ draft }: WorldBookRecord) => isYes(draft)
+export const isDraft = ({ draft }: WorldBookRecord) => !!draft
 export const isRefused = ({ verifyState }: CharacterRecord | WorldBookRecord) => verifyState === 'REFUSE' || verifyState === 'APPEAL'
 /** In a quest nobody may meet a character that only its author sees, so it stays private. */
 export const hidesCharacter = ({ mode }: Pick<WorldBookRecord, 'mode'>, characters: readonly CharacterRecord[] = []) =>
-  mode === 'DND' && characters.some((character) => isRefused(character) || character.visible === 'NO')
+  mode === 'DND' && characters.some((character) => isRefused(character) || character.visible === 'PRIVATE')
 export const isReviewForbidden = ({ verifyState }: CharacterRecord | WorldBookRecord) => verifyState === 'FORBIDDEN'

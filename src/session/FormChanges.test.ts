@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { CategoryLabel } from '../records/character'
+import { CategoryLabel, CharacterRecord } from '../records/character'
 import { listOf } from '../records/record'
 import { AppController } from './AppController'
 import type { Work } from './FormChanges'
@@ -100,4 +100,12 @@ test('what was written inside something new goes with it, and inside something k
     expect(again.text).toBe(left)
     again.close()
   }
+})
+
+test('a chosen record is kept as it travels, which drafts of earlier versions rely on', () => {
+  const kind = partOf(CharacterRecord, 'id', 'visible')
+  const kept = { id: 'a', visible: 'NO' }
+  const character = kind.read(kept, '') as CharacterRecord
+  expect(character).toMatchObject({ id: 'a', visible: 'PRIVATE' })
+  expect(kind.write(character)).toEqual(kept)
 })

@@ -31,10 +31,17 @@ export const entered = enteredAs(plain) as <F extends object, V>(
   context: ClassAccessorDecoratorContext<F, V> & ([V] extends [Part<V>] ? unknown : never),
 ) => ClassAccessorDecoratorResult<F, V>
 
-/** Of a record that is chosen in a form: all that the form shows and sends of it. */
+const kindIn = (holder: object, key: string) => kindsOf(holder)?.get(key) ?? plain
+/** Of a record that is chosen in a form: all that the form shows and sends of it, kept in the form in which it travels. */
 export const partOf = <R extends object, K extends keyof R & string>(type: new () => R, ...keys: K[]): DataKind<R> => ({
-  read: (data) => Object.assign(new type(), data),
-  write: (record) => Object.fromEntries(keys.map((key) => [key, record[key]])),
+  read(data) {
+    const made = new type()
+    for (const [key, value] of Object.entries(data as object))
+      if (value != null) Object.assign(made, { [key]: kindIn(made, key).read(value, key) })
+    return made
+  },
+  write: (record) =>
+    Object.fromEntries(keys.map((key) => [key, record[key] === undefined ? undefined : kindIn(record, key).write(record[key])])),
 })
 
 /** Blanks around a text make no difference. */

@@ -1,8 +1,7 @@
 import { deleteWorldBook, fetchWorldBook } from '../creations/api'
 import { OwnCreationMenu } from '../creations/own/ownCreations'
 import { translate } from '../i18n/translate'
-import type { VisibilityLevel } from '../records/enums'
-import { isYes } from '../records/record'
+import { VisibilityLevel } from '../records/enums'
 import { hidesCharacter, WorldBookRecord } from '../records/worldBook'
 import { apiPut } from '../service/api/ApiService'
 import { wholeRecordOf } from '../service/api/envelope'
@@ -16,14 +15,13 @@ import { openWorldBookEditor } from './openers'
 
 export const removeWorldBook = ({ id }: WorldBookRecord) => reportedChange(deleteWorldBook(id))
 export async function changeWorldBookVisibility({ id }: WorldBookRecord, level: VisibilityLevel): Promise<boolean> {
-  const visible = level === 'PRIVATE' ? 'NO' : 'YES'
   // The list may know less of the world than this needs, and who takes part may have changed since.
-  const reason = visible === 'YES' && (await whileLoading(reasonForPrivacy(id)))
+  const reason = level === 'PUBLIC' && (await whileLoading(reasonForPrivacy(id)))
   if (reason) {
     showToast(reason)
     return false
   }
-  const request = apiPut(id ? '/v1/world/update' : undefined, wholeRecordOf(WorldBookRecord), { id, visible })
+  const request = apiPut(id ? '/v1/world/update' : undefined, wholeRecordOf(WorldBookRecord), { id, visible: VisibilityLevel[level] })
   const isChanged = await reportedChange(request)
   const { data } = await request
   if (data) postChange(data)
@@ -33,7 +31,7 @@ export async function changeWorldBookVisibility({ id }: WorldBookRecord, level: 
 async function reasonForPrivacy(id: string | undefined): Promise<string | undefined> {
   const { error, data } = await fetchWorldBook(id)
   if (error) return error.message
-  if (isYes(data?.nsfw)) return translate('world_book_prohibited_public_desc')
+  if (data?.nsfw) return translate('world_book_prohibited_public_desc')
   return data && hidesCharacter(data, data.aiRole) ? translate('world_book_edit_hidden_character_notice') : undefined
 }
 

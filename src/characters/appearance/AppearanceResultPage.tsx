@@ -17,7 +17,7 @@ import styles from './AppearanceResultPage.module.css'
 /** A picture drawn for a character that is still to be made. */
 export default observer(function AppearanceResultPage({ arguments: result }: { arguments: DreamJobResult }) {
   const url = result.imageUrl
-  const [isLocked, setLocked] = useState(result.nsfw === 'YES')
+  const [isLocked, setLocked] = useState(!!result.nsfw)
   const [isCovered, setCovered] = useState(isLocked)
   const cover = useRef<ShrinkAwayHandle>(null)
   const { close } = useRoute()

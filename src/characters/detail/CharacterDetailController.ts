@@ -8,7 +8,6 @@ import { showReportReasonSheet } from '../../people/reports/reports'
 import { shareItem } from '../../people/share/shareInfo'
 import { type CharacterRecord, characterOf } from '../../records/character'
 import { blockedNotice } from '../../records/labels'
-import { isYes } from '../../records/record'
 import { holdRecords, tellRead } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { showToast } from '../../ui/feedback/toast'
@@ -38,7 +37,7 @@ export class CharacterDetailController extends AppController {
   }
 
   get isFavorite() {
-    return isYes(this.character.isCollect)
+    return !!this.character.isCollect
   }
   /** Why the character cannot be kept. */
   get blockedNotice() {

@@ -74,6 +74,6 @@ export class CharacterCreationController extends ImageCreationFormController {
     if (image instanceof DreamImage) return { jobId: jobId ?? '' }
     const { prompt, negativePrompt } = this.drawnJob ?? {}
     const paintStyleId = this.paintStyleId || undefined
-    return { tmpJobId: jobId, image: imageUrl, paintStyleId, seed, nsfw: nsfw === 'YES', prompt, negativePrompt, seedImageId }
+    return { tmpJobId: jobId, image: imageUrl, paintStyleId, seed, nsfw: !!nsfw, prompt, negativePrompt, seedImageId }
   }
 }

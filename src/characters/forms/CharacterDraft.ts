@@ -4,7 +4,6 @@ import { isJapaneseLocale, type TextKey, translate } from '../../i18n/translate'
 import { CategoryLabel, type CharacterRecord, VoiceRecord } from '../../records/character'
 import type { CharacterUpdateRequest } from '../../records/characterRequests'
 import { type CharacterMode, type CharacterSex, CopyrightKind, type DreamAccessScope } from '../../records/enums'
-import { isYes } from '../../records/record'
 import { enteredFormat, type ResponseFormatField } from '../../records/responseFormat'
 import { entered, enteredAs, partOf } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
@@ -89,7 +88,7 @@ export class CharacterDraft {
     this.tags = [...new Set(character.tagLabels.flatMap(({ name }) => name || []))]
     this.examples = readDialogueStyle(character.dialogueStyle)
     this.voice = character.voice
-    this.chatEditable = isYes(character.chatEditable)
+    this.chatEditable = !!character.chatEditable
     this.dreamAccessScope = character.accessScope
     this.copyright = CopyrightKind.find((kind) => kind === character.copyright)
     this.responseFormat = character.responseFormat

@@ -4,7 +4,7 @@ import { EditFormController } from '../../images/forms/EditFormController'
 import { type JsonMap, writeJson } from '../../kit/json'
 import { type CharacterRecord, responseFormatTexts } from '../../records/character'
 import { CharacterUpdateRequest } from '../../records/characterRequests'
-import { isYes } from '../../records/record'
+import { yesOrNo } from '../../records/record'
 import { CharacterDraft } from './CharacterDraft'
 import { characterCategories } from './categories'
 import type { DraftKind } from './draftTexts'
@@ -38,8 +38,8 @@ export class CharacterEditController extends EditFormController {
   private show = () => {
     const { character, draft } = this
     draft.read(character)
-    this.showImage(character.image, isYes(character.nsfw))
-    this.privacy = isYes(character.visible) && !this.isHeldPrivate ? 'PUBLIC' : 'PRIVATE'
+    this.showImage(character.image, character.nsfw)
+    this.privacy = character.visible === 'PUBLIC' && !this.isHeldPrivate ? 'PUBLIC' : 'PRIVATE'
   }
 
   /** Whatever its picture shows, the reviewers have decided. */
@@ -72,7 +72,7 @@ export class CharacterEditController extends EditFormController {
     // The back end replaces all labels at once.
     const { categoryLabels, labelNames } = Object.fromEntries(now)
     const labels = 'categoryLabels' in changes || 'labelNames' in changes ? { categoryLabels, labelNames } : {}
-    return { id: character.id, visible: isPublic ? 'YES' : 'NO', ...changes, ...labels, ...this.format }
+    return { id: character.id, visible: yesOrNo(isPublic), ...changes, ...labels, ...this.format }
   }
   /** One that nobody has changed goes back as it came, with whatever the form cannot show. */
   private get format() {

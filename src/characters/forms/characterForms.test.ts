@@ -169,7 +169,7 @@ test('a new character is sent once, whatever is tapped, and handed to whoever as
 })
 
 test('a refused character can be sent again with everything as it was; then its chat opens', async () => {
-  const drawn = DreamJobResult.of({ jobId: 'j2', imageUrl: 'https://p/2', paintStyleId: '4', nsfw: 'YES' })
+  const drawn = DreamJobResult.of({ jobId: 'j2', imageUrl: 'https://p/2', paintStyleId: '4', nsfw: true })
   const form = open('sandbox', { album: drawn })
   form.draft.responseFormat = defaultResponseFormat()
   for (const [data, code] of [

@@ -41,7 +41,7 @@ async function chatOf(letters: string, character: object = {}, content = 'text')
     }),
   )
   vi.mocked(api.fetchChatContext).mockImplementation(async () => newestOf(messages))
-  const chat = new CharacterChatController(CharacterRecord.of({ id: 'hana', aiName: 'Hana', chatEditable: 'YES', ...character }))
+  const chat = new CharacterChatController(CharacterRecord.of({ id: 'hana', aiName: 'Hana', chatEditable: true, ...character }))
   open.push(chat)
   chat.start()
   await vi.waitFor(() => expect(chat.history.isPending).toBe(false))
@@ -131,7 +131,7 @@ test('what was done though the reply was lost is shown as done', async () => {
 })
 
 test.each([
-  ['a character that may not be rewritten', { chatEditable: 'NO', userId: 'somebody' }, 'character_chat_editable_limit_notice'],
+  ['a character that may not be rewritten', { chatEditable: false, userId: 'somebody' }, 'character_chat_editable_limit_notice'],
   ['a creator whom the user has blocked', { creator: UserRecord.of({ blockState: 'BLOCK' }) }, 'action_blocked_user'],
   ['a creator who has blocked the user', { creator: UserRecord.of({ blockState: 'BLOCKED' }) }, 'action_blocked_by_user'],
 ])('%s refuses an edit', async (_who, character, toast) => {

@@ -58,7 +58,7 @@ function continueReply(chat: ChatController) {
 }
 
 function mayRewrite({ character, ownerId }: ChatController) {
-  return character?.chatEditable === 'YES' || (isNotBlank(ownerId) && ownerId === sessionService.currentUser?.id)
+  return !!character?.chatEditable || (isNotBlank(ownerId) && ownerId === sessionService.currentUser?.id)
 }
 async function editMessage(chat: ChatController, item: ChatMessageItem) {
   if (!mayRewrite(chat)) return showToast(translate('character_chat_editable_limit_notice'))

@@ -3,7 +3,6 @@ import { openAppeal } from '../../people/openers'
 import { shareItem } from '../../people/share/shareInfo'
 import type { CharacterRecord } from '../../records/character'
 import type { ProfileCellAction, VisibilityLevel } from '../../records/enums'
-import { visibilityLevelOf } from '../../records/imageJobs'
 import { visibilityLevelLabel } from '../../records/labels'
 import type { WorldBookRecord } from '../../records/worldBook'
 import { tellGone } from '../../service/heldRecords'
@@ -32,9 +31,9 @@ export interface OwnCreationKind<C extends OwnCreation> {
 }
 
 /** Who shall see a work from now on; nothing when it stays as it is. */
-export const askVisibility = (work: { visible?: string }) =>
+export const askVisibility = ({ visible }: { visible?: VisibilityLevel }) =>
   showSelectConfirmSheet<VisibilityLevel>(['PUBLIC', 'PRIVATE'], visibilityLevelLabel, {
-    selected: visibilityLevelOf(work),
+    selected: visible,
     title: translate('profile_cell_permission_setting'),
   })
 

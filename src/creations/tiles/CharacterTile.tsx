@@ -42,7 +42,7 @@ export const CharacterTile = observer(function CharacterTile({ character, onTap,
           <span className={styles.texts}>
             <span className={styles.nameRow}>
               <span className={styles.name}>{displayName}</span>
-              {character.visible === 'NO' && (
+              {character.visible === 'PRIVATE' && (
                 <AssetImage
                   name="assets/images/profile/profile_character_private_logo.png"
                   size={16}

@@ -14,7 +14,7 @@ interface StatusBadgeProps {
 /** Where the review of a public creation stands, if that is of interest. */
 function reviewOf({ creation, showsRefusal }: StatusBadgeProps): { label: TextKey; isBad?: boolean } | undefined {
   const { verifyState, visible } = creation
-  if (visible === 'NO') return
+  if (visible === 'PRIVATE') return
   if (verifyState === 'UNCHECKED') return { label: 'unchecked_title' }
   if (verifyState === 'APPEAL') return { label: 'appealing_title' }
   const isRefused = verifyState === 'REFUSE' || ('chapterVerifyState' in creation && creation.chapterVerifyState === 'REFUSE')

@@ -96,7 +96,7 @@ test('a favourite mark lands on the creation that was tapped, wherever the user 
   feed.turnedTo(3)
   expect(feed.isMarkingCurrent).toBe(false)
   await marking
-  expect(feed.items.map(({ isCollect }) => isCollect)).toEqual(['YES', 'NO', 'NO', 'NO', 'NO'])
+  expect(feed.items.map(({ isCollect }) => isCollect)).toEqual([true, false, false, false, false])
 })
 
 test('a change made on another screen reaches every entry of that character, and no world book of the same id', async () => {

@@ -3,7 +3,6 @@ import { contentSourceOf, fetchEntry, isCharacterKind, openCreation } from '../.
 import { isNotBlank } from '../../kit/text'
 import { addFavorite, removeFavorite, reportFavorite } from '../../people/favorites'
 import { CharacterListItem } from '../../records/characterParts'
-import { isYes } from '../../records/record'
 import { type ApiError, unknownError } from '../../service/api/result'
 import { canBeRead } from '../../service/api/sendOnce'
 import { postAppEvent } from '../../service/events'
@@ -208,7 +207,7 @@ export class BrowseController extends AppController {
 
   // Computed, so that a swipe renders the buttons only when they change.
   @computed get isFavorite() {
-    return isYes(this.currentItem?.isCollect)
+    return !!this.currentItem?.isCollect
   }
   @computed get isMarkingCurrent() {
     return !!this.currentItem && this.marking.has(this.currentItem)
@@ -217,14 +216,14 @@ export class BrowseController extends AppController {
   toggleFavorite = async (item: CharacterListItem | undefined) => {
     if (!item || !isNotBlank(item.roleId) || this.marking.has(item)) return
     const { roleId, type } = item
-    const wasFavorite = isYes(item.isCollect)
+    const wasFavorite = !!item.isCollect
     this.marking.add(item)
     const adding = () => addFavorite(contentSourceOf(type), roleId, isCharacterKind(type) ? type : undefined)
     const reply = await (wasFavorite ? removeFavorite(roleId) : adding())
     this.marking.delete(item)
     reportFavorite(reply, wasFavorite)
     if (reply.error) return
-    item.isCollect = wasFavorite ? 'NO' : 'YES'
+    item.isCollect = !wasFavorite
     const creation = reply.data.character ?? reply.data.worldBook
     if (creation) postChange(creation)
   }

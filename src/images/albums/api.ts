@@ -1,4 +1,5 @@
 import { DreamImage, type ImageJobOutput } from '../../records/imageJobs'
+import { yesOrNo } from '../../records/record'
 import { apiDelete, apiGet, apiPost } from '../../service/api/ApiService'
 import { noData, pageOf, recordOf } from '../../service/api/envelope'
 import { everyPage, isAmong, pageList, removeOnce, sendOnce } from '../../service/api/sendOnce'
@@ -28,7 +29,7 @@ export function saveAlbum(picture: DrawnPicture, roleId?: string) {
     tmpJobId: jobId,
     prompt,
     negativePrompt,
-    nsfw,
+    nsfw: nsfw === undefined ? undefined : yesOrNo(nsfw),
     paintStyleId,
     seed,
     imageDescription,

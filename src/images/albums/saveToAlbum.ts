@@ -38,7 +38,7 @@ export async function saveCharacterDreamToAlbum(character: CharacterRecord, resu
   const { id, imageDescription, negativePrompt, prompt, paintStyleId, seed } = character
   const { imageUrl, jobId, nsfw } = result
   const drawnFrom = { imageDescription, negativePrompt, prompt, seed, paintStyleId: paintStyleId?.toString() }
-  return save({ ...drawnFrom, imageUrl, jobId, nsfw: nsfw === 'YES' ? 'YES' : 'NO' }, id)
+  return save({ ...drawnFrom, imageUrl, jobId, nsfw: !!nsfw }, id)
 }
 const knowsItsPicture = ({ id, prompt, negativePrompt, imageDescription, paintStyleId, seed }: CharacterRecord) =>
   !!id && !!prompt && !!negativePrompt && !!imageDescription && paintStyleId !== undefined && seed !== undefined

@@ -25,7 +25,7 @@ export class CharacterDreamListController extends PagedListController<DreamRecor
   }
   /** Its author may have hidden it. */
   protected override belongs(record: HeldRecord) {
-    return record instanceof DreamRecord && record.visible === 'NO' ? false : undefined
+    return record instanceof DreamRecord && record.visible === 'PRIVATE' ? false : undefined
   }
   protected override fetchPage(pageNumber: number) {
     return fetchDreamPage(pageNumber, { searchType: DreamListSearchType[this.sort], roleId: this.roleId })

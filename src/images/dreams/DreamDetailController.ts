@@ -31,7 +31,7 @@ export class DreamDetailController extends Controller {
     return this.args.dream
   }
   get isChatBackground() {
-    return this.dream.chatBackground === 'YES'
+    return !!this.dream.chatBackground
   }
 
   download = () => saveImageToGallery(this.dream.image ?? '')
@@ -53,7 +53,7 @@ export class DreamDetailController extends Controller {
   private async changeBackground(request: Promise<ApiResult<unknown>>, picture: string | undefined) {
     const { error } = await whileLoading(request)
     if (error) return showToast(error.message)
-    this.dream.chatBackground = picture ? 'YES' : 'NO'
+    this.dream.chatBackground = !!picture
     const backgroundImage = picture ?? (await whileLoading(fetchCharacter(this.dream.roleId))).data?.backgroundImage
     const character = CharacterRecord.of({ id: this.dream.roleId, backgroundImage })
     postAppEvent('chatBGChanged', { character })

@@ -3,6 +3,7 @@ import { fetchCharacter } from '../../creations/api'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { CharacterRecord } from '../../records/character'
+import { yesOrNo } from '../../records/record'
 import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
 import { AppController } from '../../session/AppController'
@@ -47,7 +48,7 @@ export class DreamInfoController extends AppController {
   }
   /** Such pictures are never public. */
   get isNsfw() {
-    return this.picture?.nsfw === 'YES'
+    return !!this.picture?.nsfw
   }
   togglePublic = () => {
     if (this.isNsfw) showToast(translate('nsfw_dream_unpubliced'))
@@ -70,8 +71,7 @@ export class DreamInfoController extends AppController {
   }
   private get dream(): NewDream {
     const { character, title, isPublic, isNsfw } = this
-    const visible = isPublic && !isNsfw ? 'YES' : 'NO'
-    return { roleId: character.id ?? '', title: title.trim(), visible, nsfw: isNsfw ? 'YES' : 'NO' }
+    return { roleId: character.id ?? '', title: title.trim(), visible: yesOrNo(isPublic && !isNsfw), nsfw: yesOrNo(isNsfw) }
   }
   /** Nothing when the picture itself cannot be had yet. */
   private async publishResult() {

@@ -18,7 +18,7 @@ export class DreamResultController extends Controller {
 
   constructor(readonly args: DreamResultArgs) {
     super()
-    this.isLocked = args.result.nsfw === 'YES'
+    this.isLocked = !!args.result.nsfw
     this.isCovered = this.isLocked
   }
   download = () => saveImageToGallery(this.args.result.imageUrl ?? '')

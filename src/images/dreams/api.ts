@@ -1,6 +1,6 @@
 import { serverLanguageName } from '../../i18n/language'
 import { randomAlphanumeric } from '../../kit/text'
-import type { ClassifierKind, DreamListSearchType } from '../../records/enums'
+import { type ClassifierKind, type DreamListSearchType, VisibilityLevel } from '../../records/enums'
 import { ClassifierOption, DreamRecord } from '../../records/imageJobs'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../../service/api/ApiService'
 import { listOfRecords, noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
@@ -13,11 +13,18 @@ interface DreamQuery {
   searchType?: (typeof DreamListSearchType)[DreamListSearchType]
   /** The character that was drawn. */
   roleId?: string
-  visible?: 'YES' | 'NO'
+  visible?: VisibilityLevel
   userId?: string
 }
 export const fetchDreamPage = (pageNum: number, { searchType = 'LATEST', roleId, visible, userId }: DreamQuery) =>
-  apiGet('/v1/dream/page', pageOf(DreamRecord), { pageNum: String(pageNum), pageSize: '10', searchType, roleId, visible, userId })
+  apiGet('/v1/dream/page', pageOf(DreamRecord), {
+    pageNum: String(pageNum),
+    pageSize: '10',
+    searchType,
+    roleId,
+    visible: visible && VisibilityLevel[visible],
+    userId,
+  })
 
 export interface NewDream {
   roleId: string
@@ -54,8 +61,8 @@ async function findDream({ id, roleId }: DreamRecord, searchType: 'ME' | 'LATEST
 }
 
 /** Without an id nothing is asked of the back end. */
-export const updateDreamVisibility = (id: string | undefined, visible: 'YES' | 'NO') =>
-  apiPut(id ? '/v1/dream' : undefined, optionalRecordOf(DreamRecord), { id, visible })
+export const updateDreamVisibility = (id: string | undefined, level: VisibilityLevel) =>
+  apiPut(id ? '/v1/dream' : undefined, optionalRecordOf(DreamRecord), { id, visible: VisibilityLevel[level] })
 export const deleteDream = (dream: DreamRecord) =>
   removeOnce(
     'dream',

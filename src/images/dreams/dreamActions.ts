@@ -30,9 +30,8 @@ export const isOwnDream = ({ userId }: DreamRecord) => !!userId && userId === se
 async function changeVisibility(dream: DreamRecord) {
   const level = await askVisibility(dream)
   if (!level) return false
-  const visible = level === 'PRIVATE' ? 'NO' : 'YES'
-  if (!(await reportedChange(updateDreamVisibility(dream.id, visible)))) return false
-  dream.visible = visible
+  if (!(await reportedChange(updateDreamVisibility(dream.id, level)))) return false
+  dream.visible = level
   return true
 }
 async function confirmRemoval(dream: DreamRecord) {

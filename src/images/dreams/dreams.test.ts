@@ -118,7 +118,7 @@ test('a like counts once, and is taken back when it fails', async () => {
 })
 
 test('a picture that may not be for everyone is never published for everyone', () => {
-  const info = new DreamInfoController({ character: odile(), jobResult: DreamJobResult.of({ nsfw: 'YES', imageUrl: 'p' }) })
+  const info = new DreamInfoController({ character: odile(), jobResult: DreamJobResult.of({ nsfw: true, imageUrl: 'p' }) })
   info.togglePublic()
   expect([info.isPublic, toasts.length]).toEqual([false, 1])
 })

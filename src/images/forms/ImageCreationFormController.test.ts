@@ -125,7 +125,7 @@ test('a picture that may not be for everyone makes the work private, and a harml
   form.privacy = 'PUBLIC'
   await draw(form)
   accept('1')
-  finish('1', { nsfw: 'YES' })
+  finish('1', { nsfw: true })
   expect([form.imageCovered, form.privacy, form.privacyNote !== '']).toEqual([true, 'PRIVATE', true])
   form.chooseImage(DreamImage.of({ imageUrl: 'https://p/album' }))
   expect([form.imageCovered, form.privacy, form.privacyNote]).toEqual([false, 'PRIVATE', ''])

@@ -60,7 +60,7 @@ export abstract class ImageCreationFormController extends EditFormController {
   }
   protected override get picture() {
     const { image } = this
-    return image ? { url: image.imageUrl, isNsfw: image.nsfw === 'YES' } : super.picture
+    return image ? { url: image.imageUrl, isNsfw: !!image.nsfw } : super.picture
   }
   /** Nothing also where the form shows a picture that the work had before. */
   get chosenImage() {

@@ -50,7 +50,7 @@ afterEach(() => {
 })
 
 const dreamOf = (roleId: string) =>
-  DreamJobResult.of({ jobId: 'd1', imageUrl: 'https://p/1', roleId, prompt: 'of the result', nsfw: 'NO', seed: 1 })
+  DreamJobResult.of({ jobId: 'd1', imageUrl: 'https://p/1', roleId, prompt: 'of the result', nsfw: false, seed: 1 })
 /** Asked for by a screen that has closed since. */
 function askInBackground(event: ImageJobEvent = 'album_make') {
   const closing = new Screen()

@@ -8,7 +8,7 @@ import type { ShareInfo } from '../openers'
 type Shared = CharacterListItem | CharacterRecord | WorldBookRecord
 
 const isPublic = ({ verifyState, visible }: CharacterRecord | WorldBookRecord) =>
-  (!verifyState || verifyState === 'CHECKED') && visible === 'YES'
+  (!verifyState || verifyState === 'CHECKED') && visible === 'PUBLIC'
 
 function shareInfoOf(record: Shared): ShareInfo {
   const isEntry = record instanceof CharacterListItem

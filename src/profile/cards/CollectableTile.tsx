@@ -4,7 +4,6 @@ import { PopularityBadge } from '../../creations/tiles/PopularityBadge'
 import tile from '../../creations/tiles/tiles.module.css'
 import { translate } from '../../i18n/translate'
 import { CharacterRecord } from '../../records/character'
-import { isYes } from '../../records/record'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
@@ -29,7 +28,7 @@ const sign = <AssetImage name="assets/images/profile/profile_entry_name_sign.png
 export const CollectableTile = observer(function CollectableTile<C extends Creation>(props: CollectableTileProps<C>) {
   const { creation, onTap, onFavorite } = props
   const name = creation instanceof CharacterRecord ? creation.aiName : creation.name
-  const isFavorite = isYes(creation.isCollect)
+  const isFavorite = !!creation.isCollect
   return (
     <PressFade
       holdsButtons

@@ -38,7 +38,7 @@ const Texts = observer(function Texts({ creation }: { creation: Creation }) {
       {isCoc(creation) && <CocSign />}
       <span className={tile.nameRow}>
         <span className={`${tile.name} ${styles.name}`}>{creation.displayName}</span>
-        {creation.visible === 'NO' && (
+        {creation.visible === 'PRIVATE' && (
           <AssetImage name="assets/images/profile/profile_character_private_logo.png" size={16} label={translate('profile_private')} />
         )}
       </span>

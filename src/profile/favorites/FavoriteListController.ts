@@ -2,7 +2,6 @@ import { type TextKey, translate } from '../../i18n/translate'
 import { fetchFavoritesPage } from '../../people/favorites'
 import type { CharacterMode } from '../../records/enums'
 import type { FavoriteItem } from '../../records/favorites'
-import { isYes } from '../../records/record'
 import type { PageData } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
 import type { HeldRecord } from '../../service/heldRecords'
@@ -35,6 +34,6 @@ export class FavoriteListController<C extends Creation> extends ShelfListControl
     return error ? { error } : { data: { ...data, list: data.list.flatMap((item) => recordOf(item) ?? []) } }
   }
   protected override belongs(record: HeldRecord) {
-    return this.kind.includes(record) && record.isCollect ? isYes(record.isCollect) : undefined
+    return this.kind.includes(record) ? record.isCollect : undefined
   }
 }

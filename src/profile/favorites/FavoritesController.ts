@@ -83,7 +83,7 @@ export class FavoritesController extends AppController {
     this.stopManaging()
     showToast(translate('removed_from_favorites_title'))
     for (const creation of creations) {
-      creation.isCollect = 'NO'
+      creation.isCollect = false
       postChange(creation)
     }
   }

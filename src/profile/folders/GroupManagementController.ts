@@ -102,7 +102,7 @@ export class GroupManagementController extends AppController {
   // One of them
 
   showOptions = async (group: CreationGroup) => {
-    const visibility = group.visible === 'NO' ? 'MAKE_PUBLIC' : 'MAKE_PRIVATE'
+    const visibility = group.visible === 'PRIVATE' ? 'MAKE_PUBLIC' : 'MAKE_PRIVATE'
     const action = await showOptionSheet<GroupCellAction>(['RENAME', visibility, 'DELETE_GROUP'], groupCellActionLabel)
     if (action === 'RENAME') await showGroupNameSheet(group, (groupName) => this.change(group, { groupName }))
     else if (action === 'DELETE_GROUP') await this.confirmDeletion([group.id ?? ''])
@@ -112,7 +112,7 @@ export class GroupManagementController extends AppController {
     const title = translate(isPublic ? 'make_public_tip' : 'make_private_tip')
     const answer = isPublic ? 'CONFIRM_PUBLIC' : 'CONFIRM_PRIVATE'
     if (!(await showOptionSheet([answer] as const, groupVisibilityConfirmLabel, { title }))) return
-    if (await this.change(group, { visible: isPublic ? 'YES' : 'NO' }))
+    if (await this.change(group, { visible: isPublic ? 'PUBLIC' : 'PRIVATE' }))
       showToast(translate(isPublic ? 'now_public_title' : 'now_private_title'))
   }
   /** True once it is changed and shown so. */

@@ -32,7 +32,7 @@ function kindOf({ source, roleType }: Shown) {
 /** What is inside: "Soulmate 3·Private". */
 function groupSubtitle(group: Shown) {
   const kind = kindOf(group)
-  return kind ? `${kind} ${group.creationCount ?? 0}${group.visible === 'NO' ? `·${translate('private_title')}` : ''}` : ''
+  return kind ? `${kind} ${group.creationCount ?? 0}${group.visible === 'PRIVATE' ? `·${translate('private_title')}` : ''}` : ''
 }
 
 interface GroupRowProps {
@@ -50,7 +50,7 @@ export const GroupRow = observer(function GroupRow({ group, leading, trailing }:
         <span className={styles.name}>{group.groupName}</span>
         <span className={styles.subtitle}>
           {groupSubtitle(group)}
-          {group.visible === 'NO' && <AssetImage name="assets/images/profile/profile_group_private_icon.png" size={12} />}
+          {group.visible === 'PRIVATE' && <AssetImage name="assets/images/profile/profile_group_private_icon.png" size={12} />}
         </span>
       </span>
       {trailing}

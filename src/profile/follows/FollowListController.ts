@@ -1,5 +1,4 @@
 import type { FollowListType, FollowRowState } from '../../records/enums'
-import { isYes } from '../../records/record'
 import { type FollowEntry, UserRecord } from '../../records/user'
 import type { HeldRecord } from '../../service/heldRecords'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -7,11 +6,10 @@ import { fetchFollowPage } from './api'
 
 /** What the button of a row in the user's own lists says; those who follow each other need none to find each other. */
 export function followRowStateOf({ user, mutualFollow }: FollowEntry, type: FollowListType): FollowRowState | undefined {
-  const isFollowed = isYes(user.following)
   if (type === 'MUTUAL') return
-  if (type === 'FOLLOWEES') return isFollowed ? 'FOLLOW_BACKED' : 'FOLLOW_BACK'
-  if (!isFollowed) return 'FOLLOW'
-  return isYes(mutualFollow) ? 'MUTUAL' : 'FOLLOWED'
+  if (type === 'FOLLOWEES') return user.following ? 'FOLLOW_BACKED' : 'FOLLOW_BACK'
+  if (!user.following) return 'FOLLOW'
+  return mutualFollow ? 'MUTUAL' : 'FOLLOWED'
 }
 
 /** One of the three lists of a person's follows. */

@@ -1,3 +1,4 @@
+import type { PrivacyChoice } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
 import type { PageData } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
@@ -7,7 +8,7 @@ import { ShelfListController } from './ShelfListController'
 
 /** Which of a person's creations a list holds. */
 export interface CreationScope {
-  visible?: 'YES' | 'NO'
+  visible?: PrivacyChoice
   /** A folder that the person has made. */
   group?: CreationGroup
 }

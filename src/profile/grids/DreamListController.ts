@@ -1,4 +1,5 @@
 import { fetchDreamPage } from '../../images/dreams/api'
+import type { PrivacyChoice } from '../../records/enums'
 import { DreamRecord } from '../../records/imageJobs'
 import type { HeldRecord } from '../../service/heldRecords'
 import { ShelfListController } from './ShelfListController'
@@ -16,7 +17,7 @@ export class DreamListController extends ShelfListController<DreamRecord> {
   override readonly rereadAfter = ['addDream', 'chatBGChanged'] as const
 
   constructor(
-    visible: 'YES' | 'NO' | undefined,
+    visible: PrivacyChoice | undefined,
     private readonly dreamer: Dreamer,
   ) {
     super(visible)

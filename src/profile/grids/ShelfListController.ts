@@ -1,16 +1,16 @@
 import { translate } from '../../i18n/translate'
+import type { PrivacyChoice } from '../../records/enums'
+import { visibilityLevelLabel } from '../../records/labels'
 import { PagedListController } from '../../ui/lists/PagedListController'
-
-const titles = { YES: 'profile_public', NO: 'profile_private' } as const
 
 /** One list of a person's works. */
 export abstract class ShelfListController<T extends { id?: string }> extends PagedListController<T> {
   /** Without `visible`, public and private works. */
-  constructor(readonly visible?: 'YES' | 'NO') {
+  constructor(readonly visible?: PrivacyChoice) {
     super()
   }
   get title() {
-    return translate(this.visible ? titles[this.visible] : 'all')
+    return this.visible ? visibilityLevelLabel(this.visible) : translate('all')
   }
   /** How many works there are; none while the back end has not said so. */
   get count(): number | undefined {

@@ -65,7 +65,7 @@ async function openShelf() {
   return shelf
 }
 const changed = async (change: Partial<CharacterRecord>) => {
-  postAppEvent('characterInfoChanged', { character: CharacterRecord.of({ userId: 'me', visible: 'YES', groupId: 0, ...change }) })
+  postAppEvent('characterInfoChanged', { character: CharacterRecord.of({ userId: 'me', visible: 'PUBLIC', groupId: 0, ...change }) })
   await settled()
 }
 
@@ -79,7 +79,7 @@ test('a folder loads when it is first shown; a changed creation moves to the lis
   characters = [own('ann', 'NO'), own('ben', 'NO'), own('cat')]
   backEnd.asked = []
   // This reply does not name the author.
-  await changed({ id: 'ann', visible: 'NO', userId: undefined })
+  await changed({ id: 'ann', visible: 'PRIVATE', userId: undefined })
   await changed({ id: 'cat' })
   expect(contents(shelf).slice(0, 4)).toEqual(['all 3: ann ben cat', 'profile_public 1: cat', 'profile_private 2: ann ben', '7 1: '])
   // Only the lists that gained or lost their last creation ask again.
@@ -89,7 +89,7 @@ test('a creation that was hidden no longer counts where the user has not come to
   characters = [...'abcdefghijkl'].map((id) => own(id))
   const shelf = await openShelf()
   characters = [...characters.slice(0, 11), own('l', 'NO')]
-  await changed({ id: 'l', visible: 'NO' })
+  await changed({ id: 'l', visible: 'PRIVATE' })
   expect(shelf.lists.slice(0, 3).map(({ count }) => count)).toEqual([12, 11, 1])
 })
 test('what was published just now stands among all, too', async () => {
@@ -101,7 +101,7 @@ test('what was published just now stands among all, too', async () => {
 test("others' creations never come into the user's own lists", async () => {
   const shelf = await openShelf()
   backEnd.asked = []
-  await changed({ id: 'dan', userId: 'eve', visible: 'NO' })
+  await changed({ id: 'dan', userId: 'eve', visible: 'PRIVATE' })
   expect([contents(shelf)[0], asked()]).toEqual(['all 3: ann ben cat', []])
   signInAs()
   await shelf.refresh()
@@ -157,7 +157,7 @@ test('a follow reaches every open profile of that person; blocking empties their
   const [below, above] = [await visit('eve'), await visit('eve')]
   await above.toggleFollow()
   await settled()
-  expect(below.user.following).toBe('YES')
+  expect(below.user.following).toBe(true)
   above.tabs.select(1)
   await settled()
   const shown = () => above.characters.lists[0]?.items.length

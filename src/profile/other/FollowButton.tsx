@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { blockedNotice } from '../../records/labels'
-import { isYes } from '../../records/record'
 import { AppButton } from '../../ui/controls/AppButton'
 import { showToast } from '../../ui/feedback/toast'
 import styles from './FollowButton.module.css'
@@ -10,8 +9,8 @@ import type { OtherProfileController } from './OtherProfileController'
 /** Not there before the back end has said whether the user follows this person. */
 export const FollowButton = observer(function FollowButton({ profile }: { profile: OtherProfileController }) {
   const { user, isSelf, isHidden, toggleFollow } = profile
-  if (user.following === undefined) return null
-  const isFollowed = isYes(user.following)
+  const { following: isFollowed } = user
+  if (isFollowed === undefined) return null
   const isOff = isSelf || isHidden
   const press = () => {
     const notice = blockedNotice(user.blockState)

@@ -13,7 +13,7 @@ export interface Visited {
 
 /** What somebody else has published: never more than that is asked for. */
 export class OtherCreationShelf<C extends Creation> extends CreationShelfController<C> {
-  protected override readonly everyScope: CreationScope = { visible: 'YES' }
+  protected override readonly everyScope: CreationScope = { visible: 'PUBLIC' }
   @observable accessor sort: NewestPopularSort = 'newest'
 
   constructor(

@@ -20,7 +20,7 @@ export class OtherDreamShelf extends ShelfController<DreamListController> {
         return !!visited.id && !visited.isHidden
       },
     }
-    return [new DreamListController('YES', dreamer)]
+    return [new DreamListController('PUBLIC', dreamer)]
   }
   openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag })
 }

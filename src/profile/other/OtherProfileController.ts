@@ -2,7 +2,6 @@ import { translate } from '../../i18n/translate'
 import { setUserBlocked } from '../../people/blocking/blocks'
 import { setUserFollowed } from '../../people/follows'
 import { blockActionLabel } from '../../records/labels'
-import { isYes } from '../../records/record'
 import { UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
 import { holdRecords, tellRead } from '../../service/heldRecords'
@@ -83,7 +82,7 @@ export class OtherProfileController extends AppController implements Visited {
   refresh = () => Promise.all([this.isKnown || this.refreshUser(), this.currentShelf?.refresh()])
   loadMore = () => this.currentShelf?.loadMore()
 
-  toggleFollow = () => setUserFollowed(this.user, !isYes(this.user.following))
+  toggleFollow = () => setUserFollowed(this.user, !this.user.following)
 
   showMenu = async () => {
     const isBlocked = this.user.blockState === 'BLOCK'

@@ -57,14 +57,14 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
     return sessionService.isSignedIn
   }
   protected override makeLists() {
-    return [this.makeList({}), this.makeList({ visible: 'YES' }), this.makeList({ visible: 'NO' })]
+    return [this.makeList({}), this.makeList({ visible: 'PUBLIC' }), this.makeList({ visible: 'PRIVATE' })]
   }
   override belongs(record: HeldRecord, { visible, group }: CreationScope) {
     const { kind, ownerId } = this
     // Not every reply names the author.
     if (!kind.includes(record) || (kind.authorOf(record) ?? ownerId) !== ownerId) return
     const isIn = [
-      !('draft' in record && record.draft === 'YES'),
+      !('draft' in record && record.draft),
       !visible || (record.visible ? record.visible === visible : undefined),
       !group || (record.groupId === undefined ? undefined : String(record.groupId) === group.id),
     ]

@@ -18,7 +18,7 @@ const signedIn: Dreamer = {
 /** The signed-in user's dreams, and what the user does with them. */
 export class OwnDreamShelf extends ShelfController<DreamListController> {
   protected override makeLists() {
-    return ([undefined, 'YES', 'NO'] as const).map((visible) => new DreamListController(visible, signedIn))
+    return ([undefined, 'PUBLIC', 'PRIVATE'] as const).map((visible) => new DreamListController(visible, signedIn))
   }
 
   openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag })

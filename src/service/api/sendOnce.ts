@@ -154,10 +154,10 @@ export async function removeOnce(
   return error ? { error } : { data: undefined }
 }
 /** What is gone is refused, empty or marked. */
-export async function canBeRead(read: Promise<ApiResult<{ deleted?: string } | undefined>>): Promise<There> {
+export async function canBeRead(read: Promise<ApiResult<{ deleted?: boolean } | undefined>>): Promise<There> {
   const { error, data } = await read
   if (error && (mayHaveArrived(error) || error.code === loginExpired)) return { error }
-  return { data: !!data && data.deleted !== 'YES' }
+  return { data: !!data && !data.deleted }
 }
 export async function isAmong(list: Promise<ApiResult<readonly Thing[]>>, ...ids: readonly (string | undefined)[]): Promise<There> {
   const { error, data } = await list

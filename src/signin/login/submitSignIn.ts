@@ -51,8 +51,8 @@ async function enter(token: string, { error, data: user }: ApiResult<UserRecord 
   if (error) return refusalText(error)
   if (!sessionService.signIn(token, user)) return translate('unknown_error')
   if (result) {
-    saveInvitationCodeVerified(result.invitationCodeFilled === 'YES')
-    saveInvitationCodeRequired(result.invitationCodeRequired === 'YES')
+    saveInvitationCodeVerified(!!result.invitationCodeFilled)
+    saveInvitationCodeRequired(!!result.invitationCodeRequired)
   }
   void sessionService.goToStartRoute(result)
   await when(() => nav.top?.name === sessionService.startRoute)

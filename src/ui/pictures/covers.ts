@@ -11,7 +11,7 @@ export const isDreamCovered = (dream: DreamRecord) =>
 /** Albums go by the job that drew the picture. */
 export function isAlbumCovered(album: Pick<DreamImage, 'nsfw' | 'jobId'>) {
   const { albumIds, unnamed } = unlockedContent()
-  return album.nsfw === 'YES' && !(isNotBlank(album.jobId) ? albumIds.includes(album.jobId) : unnamed.includes(album))
+  return !!album.nsfw && !(isNotBlank(album.jobId) ? albumIds.includes(album.jobId) : unnamed.includes(album))
 }
 
 export { rememberUnlockedAlbumId, rememberUnlockedImageId }

@@ -164,7 +164,7 @@ export class WorldBookCreateController extends AppController {
     return WorldBookSaveRequest.of({
       ...tagsToSend(tags.chosen),
       mode,
-      draft: 'YES',
+      draft: true,
       name: name || undefined,
       language: serverLanguageName(),
       jobId: albumImage?.jobId,

@@ -10,7 +10,6 @@ import { shareItem } from '../../people/share/shareInfo'
 import { worldBookChatRoute } from '../../play/openers'
 import type { CocChapter } from '../../records/cocChapter'
 import { blockedNotice } from '../../records/labels'
-import { isYes } from '../../records/record'
 import type { WorldBookRecord } from '../../records/worldBook'
 import { postAppEvent } from '../../service/events'
 import { holdRecords, tellRead } from '../../service/heldRecords'
@@ -69,7 +68,7 @@ export class WorldBookDetailController extends AppController {
     return !!creator?.id && creator.id === sessionService.currentUser?.id
   }
   get isFavorite() {
-    return isYes(this.worldBook.isCollect)
+    return !!this.worldBook.isCollect
   }
   /** A link brings nothing to show until the back end has answered. */
   get status(): PageStatus {

@@ -158,7 +158,7 @@ test('a keeper’s world lets go of a cover that another one has taken', async (
   expect([form.chosenImageUrl, form.isFormValid]).toEqual([undefined, false])
 })
 
-const hidden = CharacterRecord.of({ id: 'a', visible: 'NO' })
+const hidden = CharacterRecord.of({ id: 'a', visible: 'PRIVATE' })
 test.each(['COC', 'DND'] as const)('a cover from the album is taken once, though the reply was lost: %s', async (mode) => {
   let image = record.image
   backEnd.answers['PUT /world/update'] = ({ body }) => {
@@ -185,7 +185,7 @@ test.each(['COC', 'DND'] as const)('a cover from the album is taken once, though
 
 test.each<['COC' | 'DND', string, object, (form: WorldBookEditController) => void]>([
   ['COC', 'its review', { verifyState: 'REFUSE' }, () => {}],
-  ['DND', 'its cover', {}, (form) => form.chooseImage(DreamImage.of({ nsfw: 'YES' }))],
+  ['DND', 'its cover', {}, (form) => form.chooseImage(DreamImage.of({ nsfw: true }))],
   [
     'DND',
     'who takes part',
@@ -210,9 +210,9 @@ test('a private character keeps its world private, and leaves no mark on the cov
 
 test('the reason why a world stays private is the true one', () => {
   const form = open('DND')
-  form.chooseImage(DreamImage.of({ nsfw: 'YES' }))
+  form.chooseImage(DreamImage.of({ nsfw: true }))
   const ofPicture = form.privacyNote
-  form.chooseImage(DreamImage.of({ nsfw: 'NO' }))
+  form.chooseImage(DreamImage.of({ nsfw: false }))
   expect(form.privacyNote).toBe('')
   form.content.characters = [hidden]
   expect(['', ofPicture]).not.toContain(form.privacyNote)

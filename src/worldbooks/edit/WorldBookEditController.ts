@@ -8,7 +8,7 @@ import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import type { PrivacyChoice, RulesetMode } from '../../records/enums'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
-import { isYes } from '../../records/record'
+import { yesOrNo } from '../../records/record'
 import { hidesCharacter, isDraft, isRefused, type WorldBookRecord } from '../../records/worldBook'
 import { creationErrorText } from '../../service/api/refusals'
 import type { ApiError } from '../../service/api/result'
@@ -22,9 +22,7 @@ import { pickStoryFile, storyFiles } from './StoryFiles'
 import { WorldBookContent } from './WorldBookContent'
 
 const coverUsed = 3026
-const yesOrNo = (value: boolean) => (value ? 'YES' : 'NO')
-const privacyOf = ({ visible }: WorldBookRecord): PrivacyChoice | undefined =>
-  visible === 'YES' ? 'PUBLIC' : visible === 'NO' ? 'PRIVATE' : undefined
+const privacyOf = ({ visible }: WorldBookRecord): PrivacyChoice | undefined => (visible === 'NULL' ? undefined : visible)
 
 /** Behind the two forms in which a world is finished and changed: each rule set has its own. */
 export class WorldBookEditController extends ImageCreationFormController {
@@ -58,7 +56,7 @@ export class WorldBookEditController extends ImageCreationFormController {
   private show = () => {
     const { worldBook } = this
     this.content.read(worldBook)
-    this.showImage(worldBook.image, isYes(worldBook.nsfw))
+    this.showImage(worldBook.image, worldBook.nsfw)
     this.privacy = this.isHeldPrivate ? 'PRIVATE' : privacyOf(worldBook)
   }
   /** For what is changed outside the form. An answer that is still on its way would bring back what was there before. */

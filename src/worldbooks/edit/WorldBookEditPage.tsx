@@ -7,7 +7,6 @@ import { PrivacyGroup } from '../../images/forms/PrivacyGroup'
 import { useController } from '../../kit/NavigatorView'
 import { StoryCopyright } from '../../records/enums'
 import { storyCopyrightLabel } from '../../records/labels'
-import { isYes } from '../../records/record'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { AiCreateButton } from '../../ui/forms/AiCreateButton'
@@ -165,7 +164,7 @@ const Copyright = observer(function Copyright({ form: { content, asksCopyright }
 const Narrator = observer(function Narrator({ form }: FormProps) {
   const { dm } = form.content
   const isCoc = form.mode === 'COC'
-  const prefix = isCoc ? '' : `${isYes(dm?.dmDefault) ? translate('world_book_default_dm') : 'DM'}: `
+  const prefix = isCoc ? '' : `${dm?.dmDefault ? translate('world_book_default_dm') : 'DM'}: `
   return (
     <Section
       title={translate(isCoc ? 'world_book_select_keeper_title' : 'world_book_story_dm_selecte_title')}

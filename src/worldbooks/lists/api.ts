@@ -1,4 +1,4 @@
-import { NewestPopularSort, type RulesetMode } from '../../records/enums'
+import { NewestPopularSort, type RulesetMode, VisibilityLevel } from '../../records/enums'
 import { WorldBookRecord } from '../../records/worldBook'
 import { apiGet } from '../../service/api/ApiService'
 import { pageOf } from '../../service/api/envelope'
@@ -19,7 +19,7 @@ export const fetchWorldBookRecommend = (pageNum: number, sort?: NewestPopularSor
 export const searchWorldBooks = (name: string, pageNum: number) => apiGet('/v1/world/keyword', worldBooks, { name, ...page(pageNum) })
 
 interface WriterQuery {
-  visible?: 'YES' | 'NO'
+  visible?: VisibilityLevel
   userId?: string
   groupId?: string
   sort?: NewestPopularSort
@@ -28,7 +28,7 @@ interface WriterQuery {
 export const fetchWorldBookPage = (pageNum: number, { visible, userId, groupId, sort }: WriterQuery) =>
   apiGet('/v1/world/page', worldBooks, {
     ...page(pageNum),
-    visible,
+    visible: visible && VisibilityLevel[visible],
     userId,
     groupId,
     sortType: sort && NewestPopularSort[sort],
