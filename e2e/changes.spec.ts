@@ -7,7 +7,7 @@ const button = (place: Page | Locator, name: string | RegExp) => place.getByRole
 /** The page before may have a tab of the same name, and leaves a moment later. */
 const openTab = (page: Page, name: string) =>
   expect(() => page.getByRole('tab', { name, exact: true }).filter({ visible: true }).tap({ timeout: 1000 })).toPass()
-const mainTabs = { home: 0, chat: 1, profile: 4 }
+const mainTabs = { home: 0, chat: 1, discover: 3, profile: 4 }
 /** Whatever the language. */
 const turnTo = (page: Page, name: keyof typeof mainTabs) => page.getByRole('navigation').getByRole('button').nth(mainTabs[name]).tap()
 const rows = (page: Page) => page.locator('[data-status=STATUS_CONTENT] li:not([role=tabpanel][inert] *)').filter({ visible: true })
@@ -81,4 +81,24 @@ test('who is followed back is among the mutual follows that were seen before', a
   await button(people, 'Follow Back').filter({ visible: true }).first().tap()
   await openTab(page, 'Mutual')
   await expect(shown).toHaveCount(count + 1)
+})
+
+test('what a blocked author has made is no longer offered, where it was seen before', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/')
+  await turnTo(page, 'discover')
+  const lighthouse = button(page.locator('[data-route="/main"]'), 'The Last Lighthouse')
+  await lighthouse.first().tap()
+  await button(page.locator('[data-route="/world-book-detail"]'), /Tamsin Rook/).tap()
+  const profile = page.locator('[data-route="/other-profile"]')
+  await button(profile, 'More actions').tap()
+  await button(page, 'Block User').tap()
+  await button(page.getByRole('dialog'), 'Block').tap()
+  await expect(page.getByText('You have blocked this user.').last()).toBeVisible()
+  for (const left of ['/other-profile', '/world-book-detail']) {
+    await page.goBack()
+    await expect(page.locator(`[data-route="${left}"]`)).toHaveCount(0)
+  }
+  await expect(button(page, 'The Dragon over Harrowmere').first()).toBeVisible()
+  await expect(lighthouse).toHaveCount(0)
 })

@@ -11,6 +11,7 @@ import {
   useLayoutEffect,
   useRef,
 } from 'react'
+import { Controller } from './controller'
 import { isComposing } from './keys'
 import { animate } from './motion'
 import styles from './NavigatorView.module.css'
@@ -32,7 +33,9 @@ export function useRoute(): OpenRoute {
  */
 export function useController<T extends object>(type: Type<T>, make?: () => T, tag?: string): T {
   const route = useContext(RouteContext)
-  return make && route ? findOrRegister(type, make, route, tag) : find(type, tag, route)
+  const controller = make && route ? findOrRegister(type, make, route, tag) : find(type, tag, route)
+  useEffect(() => (controller instanceof Controller ? controller.appear() : undefined), [controller])
+  return controller
 }
 
 /** While the page is mounted, `handle` is asked first when the user goes back; true means it dealt with it. */

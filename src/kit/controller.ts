@@ -15,6 +15,11 @@ export abstract class Controller {
   private turns = new Map<string, Turn>()
   /** They wait for this one to start; none once it has. */
   private waitingChildren: Controller[] | undefined = []
+  private parent?: Controller
+  /** How many views show it; unknown while none has told. */
+  private views?: number
+  /** What is done once the user sees it again, by whoever asked for it. */
+  private readonly postponed = new Map<() => unknown, Controller>()
 
   /** When the controller is made. */
   onInit() {}
@@ -33,10 +38,36 @@ export abstract class Controller {
   /** For a part with work of its own: it starts together with this controller, and ends with it at the latest. */
   child<C extends Controller>(child: C): C {
     child.own(this.own(() => child.close()))
+    child.parent = this
     if (this.waitingChildren) this.waitingChildren.push(child)
     else if (!child.closed) child.start()
     return child
   }
+
+  /** Called when a view of it comes on screen. Returns the end of that. */
+  appear() {
+    this.views = (this.views ?? 0) + 1
+    for (const [run, asker] of [...this.postponed]) {
+      this.postponed.delete(run)
+      asker.whenSeen(run)
+    }
+    return () => {
+      if (this.views) this.views--
+    }
+  }
+  private get hiddenPart(): Controller | undefined {
+    return this.views === 0 ? this : this.parent?.hiddenPart
+  }
+  get isSeen() {
+    return !this.hiddenPart
+  }
+  /** For requests that nobody waits for: out of sight they are put off, and however often they are, they run once. */
+  whenSeen<T>(run: () => T): T | undefined {
+    const { hiddenPart } = this
+    if (hiddenPart) hiddenPart.postponed.set(run, this)
+    else if (!this.closed) return run()
+  }
+
   after(ms: number, run: () => void) {
     const timer = setTimeout(() => {
       this.endings.delete(clear)

@@ -72,3 +72,26 @@ test('what is new is read by whoever waits for it, until they close', async () =
   await Promise.resolve()
   expect(reread).toHaveBeenCalledOnce()
 })
+
+test('a covered page asks for nothing, and once for all changes when it is seen again, with its parts', async () => {
+  const page = new Page()
+  const part = page.child(new Page())
+  pages.push(page)
+  const [reread, rereadPart] = [vi.fn(), vi.fn()]
+  holdRecords(page, { reread, rereadAfter: ['addDream'] })
+  holdRecords(part, { reread: rereadPart, rereadUnseenAfter: ['addDream'] })
+  const cover = page.appear()
+  const change = async () => {
+    postAppEvent('addDream')
+    await Promise.resolve()
+  }
+  await change()
+  // Whoever sees the part made the change there.
+  expect([reread, rereadPart].map(({ mock }) => mock.calls.length)).toEqual([1, 0])
+  cover()
+  await change()
+  await change()
+  expect([reread, rereadPart].map(({ mock }) => mock.calls.length)).toEqual([1, 0])
+  page.appear()
+  expect([reread, rereadPart].map(({ mock }) => mock.calls.length)).toEqual([2, 1])
+})

@@ -32,18 +32,20 @@ export interface HeldRecord extends Written {
 export interface RecordHolder {
   /** The records, with all that lies in them. They take over by themselves what a newer copy tells. */
   held?(): unknown
-  /** Reads them again without a sign of it: in another language, and after the notices of `rereadAfter`. */
-  reread?(): unknown
+  /** Reads them again without a sign of it: in another language, and after the notices named. Out of sight it waits. */
+  readonly reread?: () => unknown
   readonly rereadAfter?: readonly Addition[]
+  /** Only what was done elsewhere: whoever sees the list may take back there what they did there. */
+  readonly rereadUnseenAfter?: readonly Addition[]
   /** For whoever gains or loses something by a change, or by what is new. */
   changed?(newer: HeldRecord): unknown
   /** It was deleted. */
   gone?(record: HeldRecord): unknown
 }
 
-const news = new Signal<(holder: RecordHolder) => unknown>()
+const news = new Signal<(holder: RecordHolder, controller: Controller) => unknown>()
 /** Said once, by whoever shows records; it ends with their controller. */
-export const holdRecords = (controller: Controller, holder: RecordHolder) => controller.own(news.listen((tell) => tell(holder)))
+export const holdRecords = (controller: Controller, holder: RecordHolder) => controller.own(news.listen((tell) => tell(holder, controller)))
 
 type Change = (held: HeldRecord) => unknown
 function changeCopies(record: HeldRecord, change: Change = (held) => held !== record && held.takeNewer(record)) {
@@ -97,5 +99,12 @@ subscribeAppEvent('deleteGroups', ({ groupIds }) =>
     }),
   ),
 )
-for (const type of additions) subscribeAppEvent(type, () => news.emit((holder) => holder.rereadAfter?.includes(type) && holder.reread?.()))
-reaction(currentLocale, (_, previous) => previous && news.emit((holder) => holder.reread?.()))
+const reread = ({ reread: read }: RecordHolder, controller: Controller) => read && controller.whenSeen(read)
+for (const type of additions)
+  subscribeAppEvent(type, () =>
+    news.emit((holder, controller) => {
+      const isConcerned = holder.rereadAfter?.includes(type) || (!controller.isSeen && holder.rereadUnseenAfter?.includes(type))
+      if (isConcerned) reread(holder, controller)
+    }),
+  )
+reaction(currentLocale, (_, previous) => previous && news.emit(reread))

@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { CategoryLabelChip } from '../../creations/tiles/CategoryLabelChip'
 import { SexIcon } from '../../creations/tiles/SexIcon'
 import { textByLocale, translate } from '../../i18n/translate'
@@ -70,7 +69,6 @@ const Head = observer(function Head({ detail }: DetailProps) {
 const Dreams = observer(function Dreams({ detail }: DetailProps) {
   const { dreams, openAllDreams } = detail
   const { items, status, hasMore } = dreams
-  useEffect(() => dreams.show(), [dreams])
   if (!items.length && status !== 'STATUS_LOADING') return null
   const cells = items.map((dream, place) => (
     <DreamImageCell key={dream.id ?? place} dream={dream} sharedTag={String(place)} onTap={() => dreams.openDream(dream, String(place))} />

@@ -19,7 +19,7 @@ beforeEach(() => void vi.useFakeTimers())
 afterEach(() => vi.useRealTimers())
 async function shownList() {
   const list = register(new ConversationListController())
-  const hide = list.show()
+  const hide = list.appear()
   await vi.waitFor(() => expect(list.status).toBe('STATUS_CONTENT'))
   backEnd.asked = []
   return { list, hide }
@@ -49,7 +49,7 @@ test('replies and deletions refresh the list once while it is shown, and otherwi
   say('a')
   await vi.advanceTimersByTimeAsync(1000)
   expect(backEnd.asked).toHaveLength(1)
-  list.show()
+  list.appear()
   await vi.advanceTimersByTimeAsync(1000)
   expect(backEnd.asked).toHaveLength(2)
   list.close()

@@ -20,9 +20,9 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
 
   abstract openConversation(conversation: C): Promise<void>
 
-  override show() {
+  override appear() {
     if (!this.loaded || this.status === 'STATUS_ERROR') void this.refreshFirstPage()
-    return super.show()
+    return super.appear()
   }
   protected refreshAfter(events: readonly SocketEventIn[]) {
     for (const event of events) this.own(socketService.replies.listen(event, () => this.refreshSoon()))

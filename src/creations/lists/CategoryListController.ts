@@ -1,10 +1,10 @@
 import { translate } from '../../i18n/translate'
+import { UnblockedListController } from '../../people/blocking/UnblockedListController'
 import { CharacterRecord } from '../../records/character'
 import type { CharacterCategory } from '../../records/characterParts'
 import { WorldBookRecord } from '../../records/worldBook'
 import type { HeldRecord } from '../../service/heldRecords'
 import { sessionService } from '../../session/SessionService'
-import { PagedListController } from '../../ui/lists/PagedListController'
 
 function isOwn(record: HeldRecord) {
   const { currentUser } = sessionService
@@ -13,7 +13,7 @@ function isOwn(record: HeldRecord) {
 }
 
 /** The public creations of one category, or of all. */
-export abstract class CategoryListController<T, F extends string = string> extends PagedListController<T> {
+export abstract class CategoryListController<T, F extends string = string> extends UnblockedListController<T> {
   constructor(
     readonly category?: CharacterCategory,
     /** What the user narrows all lists of the same index by. */

@@ -1,15 +1,15 @@
 import { observable, observableRef } from 'mobx'
 import { Controller } from '../../kit/controller'
+import { UnblockedListController } from '../../people/blocking/UnblockedListController'
 import type { CharacterCategory } from '../../records/characterParts'
 import type { PageData } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
 import { holdRecords } from '../../service/heldRecords'
-import { PagedListController } from '../../ui/lists/PagedListController'
 import { TabController } from '../../ui/panels/TabController'
 import type { CategoryListController } from './CategoryListController'
 import { type CategorySource, fetchCategoriesCached } from './categories'
 
-class RecommendedRow<T> extends PagedListController<T> {
+class RecommendedRow<T> extends UnblockedListController<T> {
   constructor(protected readonly fetchPage: (pageNumber: number) => Promise<ApiResult<PageData<T>>>) {
     super()
   }

@@ -1,9 +1,9 @@
 import { observable } from 'mobx'
+import { UnblockedListController } from '../../people/blocking/UnblockedListController'
 import type { NewestPopularSort } from '../../records/enums'
-import { PagedListController } from '../../ui/lists/PagedListController'
 
 /** What the service recommends, in an order that the user chooses. */
-export abstract class RecommendListController<T> extends PagedListController<T> {
+export abstract class RecommendListController<T> extends UnblockedListController<T> {
   @observable accessor sort: NewestPopularSort = 'newest'
 
   override onInit() {

@@ -1,8 +1,8 @@
 import { observable } from 'mobx'
-import { PagedListController } from '../../ui/lists/PagedListController'
+import { UnblockedListController } from '../../people/blocking/UnblockedListController'
 
 /** What was found for a keyword. */
-export abstract class KeywordSearchController<T> extends PagedListController<T> {
+export abstract class KeywordSearchController<T> extends UnblockedListController<T> {
   @observable accessor keyword = ''
 
   constructor() {

@@ -3,6 +3,8 @@ import { contentSourceOf, fetchEntry, isCharacterKind, openCreation } from '../.
 import { isNotBlank } from '../../kit/text'
 import { addFavorite, removeFavorite, reportFavorite } from '../../people/favorites'
 import { CharacterListItem } from '../../records/characterParts'
+import { isAbout } from '../../records/record'
+import { UserRecord } from '../../records/user'
 import { type ApiError, unknownError } from '../../service/api/result'
 import { canBeRead } from '../../service/api/sendOnce'
 import { postAppEvent } from '../../service/events'
@@ -65,6 +67,7 @@ export class BrowseController extends AppController {
     holdRecords(this, {
       held: () => this.items,
       gone: (record) => this.drop((item) => item.isCopyOf(record)),
+      changed: (record) => record instanceof UserRecord && record.blockState === 'BLOCK' && this.drop((item) => isAbout(item, record)),
       reread: () => {
         this.outdated = new Set(this.items)
         this.prepare()

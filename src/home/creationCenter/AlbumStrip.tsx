@@ -1,5 +1,4 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect } from 'react'
 import { textByLocale, translate } from '../../i18n/translate'
 import { AlbumAddTile, AlbumGeneratingTile } from '../../images/albums/AlbumTiles'
 import { albumItem, albumLimit, openAlbumDetail, removeForbiddenAlbum } from '../../images/albums/albumItems'
@@ -52,7 +51,6 @@ const AlbumPlaceholders = observer(function AlbumPlaceholders({ content }: Conte
 
 /** The user's newest pictures, after those that are being drawn. */
 export const AlbumStrip = observer(function AlbumStrip({ content }: ContentProps) {
-  useEffect(() => content.show(), [content])
   return (
     <section>
       <AlbumHeader content={content} />

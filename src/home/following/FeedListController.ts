@@ -1,12 +1,10 @@
+import { UnblockedListController } from '../../people/blocking/UnblockedListController'
 import type { FeedItem } from '../../records/favorites'
-import { UserRecord } from '../../records/user'
 import type { ApiResult } from '../../service/api/result'
-import type { HeldRecord } from '../../service/heldRecords'
-import { PagedListController } from '../../ui/lists/PagedListController'
 import { type FeedKind, fetchFeedPage } from './api'
 
 /** What some people have published lately, of one kind. */
-export class FeedListController extends PagedListController<FeedItem> {
+export class FeedListController extends UnblockedListController<FeedItem> {
   override readonly rereadAfter = ['addEntity', 'unblockOperations'] as const
 
   constructor(
@@ -15,9 +13,6 @@ export class FeedListController extends PagedListController<FeedItem> {
     private readonly authors: () => Promise<ApiResult<readonly string[]>>,
   ) {
     super()
-  }
-  protected override belongs(record: HeldRecord) {
-    return record instanceof UserRecord && record.blockState === 'BLOCK' ? false : undefined
   }
   protected override async fetchPage(pageNumber: number) {
     const authors = await this.authors()

@@ -10,4 +10,8 @@ export class UserSearchController extends KeywordSearchController<UserRecord> {
   protected override fetchPage(pageNumber: number) {
     return fetchUserSearchPage(this.keyword, pageNumber)
   }
+  /** Whoever is blocked can still be found. */
+  protected override belongs() {
+    return undefined
+  }
 }

@@ -9,7 +9,7 @@ import { fetchDreamPage } from './api'
 
 /** The dreams that users have published of one character. */
 export class CharacterDreamListController extends PagedListController<DreamRecord> {
-  override readonly rereadAfter = ['addDream'] as const
+  override readonly rereadAfter = ['addDream', 'chatBGChanged'] as const
   @observable accessor sort: DreamListSearchType = 'newest'
   private readonly roleId: string | undefined
 

@@ -3,8 +3,10 @@ import { PagedListController } from '../../ui/lists/PagedListController'
 import { fetchBlockPage } from './api'
 import { setUserBlocked } from './blocks'
 
-/** Whom the user has blocked. Who is unblocked stays in the list, to be blocked again, until it is loaded anew. */
+/** Whom the user has blocked. Who is unblocked stays while the user sees the list, to be blocked again. */
 export class BlockListController extends PagedListController<UserRelation> {
+  override readonly rereadUnseenAfter = ['blockOperations', 'unblockOperations'] as const
+
   override onInit() {
     void this.loadOnce()
   }

@@ -1,7 +1,6 @@
+import { UnblockedListController } from '../../people/blocking/UnblockedListController'
 import type { FollowListType, FollowRowState } from '../../records/enums'
-import { type FollowEntry, UserRecord } from '../../records/user'
-import type { HeldRecord } from '../../service/heldRecords'
-import { PagedListController } from '../../ui/lists/PagedListController'
+import type { FollowEntry } from '../../records/user'
 import { fetchFollowPage } from './api'
 
 /** What the button of a row in the user's own lists says; those who follow each other need none to find each other. */
@@ -12,8 +11,9 @@ export function followRowStateOf({ user, mutualFollow }: FollowEntry, type: Foll
   return mutualFollow ? 'MUTUAL' : 'FOLLOWED'
 }
 
-/** One of the three lists of a person's follows. */
-export class FollowListController extends PagedListController<FollowEntry> {
+/** One of the three lists of a person's follows. Who is no longer followed stays while the user sees it, to be followed again. */
+export class FollowListController extends UnblockedListController<FollowEntry> {
+  override readonly rereadUnseenAfter = ['followOperations'] as const
   constructor(
     readonly type: FollowListType,
     /** Whose list it is, unless it is the signed-in user's own. */
@@ -26,8 +26,5 @@ export class FollowListController extends PagedListController<FollowEntry> {
   }
   protected override idOf({ user }: FollowEntry) {
     return user.id ?? ''
-  }
-  protected override belongs(record: HeldRecord) {
-    return record instanceof UserRecord && record.blockState === 'BLOCK' ? false : undefined
   }
 }

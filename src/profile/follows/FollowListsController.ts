@@ -2,7 +2,6 @@ import { translate } from '../../i18n/translate'
 import type { ArgumentsOf } from '../../kit/navigator'
 import { setUserFollowed } from '../../people/follows'
 import type { FollowEntry, UserRecord } from '../../records/user'
-import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { TabController } from '../../ui/panels/TabController'
@@ -23,13 +22,6 @@ export class FollowListsController extends AppController {
     this.other = user?.id && user.id !== sessionService.currentUser?.id ? user : undefined
     this.lists = types.map((type) => this.child(new FollowListController(type, this.other?.id)))
     this.tabs.reset(types.length, types.indexOf(type))
-  }
-  override onInit() {
-    // Who is no longer followed stays in the list in sight, to be followed again.
-    const reread = () => {
-      for (const [place, list] of this.lists.entries()) if (place !== this.tabs.index) void list.reread()
-    }
-    holdRecords(this, { reread, rereadAfter: ['followOperations'] })
   }
   get title() {
     return (this.other ?? sessionService.currentUser)?.nickname || translate('Nuvra')

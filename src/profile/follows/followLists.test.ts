@@ -91,12 +91,16 @@ test('who is blocked leaves every list; lists of somebody else have no buttons',
 })
 
 test('whoever is followed back stands among the mutual follows, also where those were seen before', async () => {
-  const { shown, tap } = await openLists({ type: 'FOLLOWEES' })
+  const { page, shown, tap } = await openLists({ type: 'FOLLOWEES' })
+  const [mutual] = page.lists
+  mutual?.appear()()
   backEnd.answers['POST /follow/ben'] = () => {
     people.MUTUAL.push(person('ben', { ifollowHim: 'YES', mutualFollow: 'YES' }))
     return { id: 'ben', following: 'YES' }
   }
   await tap(2, 'ben')
+  await settled()
+  mutual?.appear()
   await settled()
   expect(shown()[0]).toBe('fay:- ben:-')
 })

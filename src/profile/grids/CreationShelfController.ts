@@ -1,6 +1,6 @@
 import type { CreatorQuery } from '../../characters/api'
 import type { CreationGroup } from '../../records/folders'
-import type { HeldRecord } from '../../service/heldRecords'
+import { type HeldRecord, holdRecords } from '../../service/heldRecords'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchGroupList } from '../folders/api'
 import { CreationListController, type CreationScope } from './CreationListController'
@@ -18,9 +18,28 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
   /** Holds for the folders' lists too. */
   protected readonly everyScope: CreationScope = {}
 
+  override onInit() {
+    super.onInit()
+    holdRecords(this, {
+      reread: this.loadFolders,
+      gone: (record) => this.isOfOwner(record) && this.loadFolders(),
+      rereadAfter: ['deleteGroups'],
+    })
+  }
+
+  /** Not every reply names the author. */
+  private isOfOwner(record: HeldRecord): record is C {
+    return this.kind.includes(record) && (this.kind.authorOf(record) ?? this.ownerId) === this.ownerId
+  }
   /** Whether a changed record belongs into one of the lists, as far as that can be told. */
-  belongs(_record: HeldRecord, _scope: CreationScope): boolean | undefined {
-    return undefined
+  belongs(record: HeldRecord, { visible, group }: CreationScope) {
+    if (!this.isOfOwner(record)) return
+    const isIn = [
+      !('draft' in record && record.draft),
+      !visible || (record.visible ? record.visible === visible : undefined),
+      !group || (record.groupId === undefined ? undefined : String(record.groupId) === group.id),
+    ]
+    return isIn.includes(false) ? false : isIn.includes(undefined) ? undefined : true
   }
   fetchPage = (pageNumber: number, scope: CreationScope) => this.kind.fetchPage(pageNumber, this.query(scope))
   protected query({ visible, group }: CreationScope): CreatorQuery {
@@ -30,7 +49,9 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
   protected makeList(scope: CreationScope) {
     return new CreationListController<C>(scope, this)
   }
-  override async loadFolders() {
+  override loadFolders = () => this.whenSeen(this.fetchFolders)
+  private fetchFolders = async () => {
+    if (!this.isOpen) return
     const turn = this.latest('folders')
     if (!this.canLoad) return this.showFolders([])
     const { source, mode } = this.kind

@@ -29,7 +29,7 @@ const labelOf = ({ title, count }: AnyShelfList) => `${title} ${count ?? noNumbe
 const ListTabs = observer(function ListTabs({ shelf, trailing }: ShownShelf) {
   const { lists } = shelf
   useEffect(() => {
-    const ends = lists.map((list) => list.show())
+    const ends = lists.map((list) => list.appear())
     return () => {
       for (const end of ends) end()
     }

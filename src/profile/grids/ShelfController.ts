@@ -1,5 +1,4 @@
 import { observableRef } from 'mobx'
-import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { TabController } from '../../ui/panels/TabController'
 import type { ShelfListController } from './ShelfListController'
@@ -12,7 +11,7 @@ export abstract class ShelfController<L extends AnyShelfList = AnyShelfList> ext
   readonly tabs = new TabController(0, (_, index) => {
     if (this.isOpen) void this.lists[index]?.loadOnce()
   })
-  private isOpen = false
+  protected isOpen = false
 
   /** Those that are always there. */
   protected abstract makeLists(): L[]
@@ -20,8 +19,6 @@ export abstract class ShelfController<L extends AnyShelfList = AnyShelfList> ext
   override onInit() {
     this.lists = this.makeLists().map((list) => this.child(list))
     this.tabs.reset(this.lists.length)
-    const loadFolders = () => this.isOpen && this.loadFolders()
-    holdRecords(this, { reread: loadFolders, gone: loadFolders, rereadAfter: ['deleteGroups'] })
   }
   get currentList(): L | undefined {
     return this.lists[this.tabs.index]
@@ -35,7 +32,7 @@ export abstract class ShelfController<L extends AnyShelfList = AnyShelfList> ext
     void this.loadFolders()
   }
   /** Brings and removes the lists beside those that are always there. */
-  protected async loadFolders() {}
+  protected loadFolders: () => unknown = () => {}
 
   loadMore = () => this.currentList?.loadNextPage()
   /** The list in sight begins anew, the others stay where they are. */

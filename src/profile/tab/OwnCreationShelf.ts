@@ -8,7 +8,7 @@ import type { CharacterRecord } from '../../records/character'
 import type { CharacterMode, GroupMenuAction } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
 import type { WorldBookRecord } from '../../records/worldBook'
-import { type HeldRecord, postChange } from '../../service/heldRecords'
+import { postChange } from '../../service/heldRecords'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -18,7 +18,6 @@ import { guardOwnWorldBook, showOwnWorldBookMenu } from '../../worldbooks/operat
 import { openAddToGroupSheet } from '../folders/addToGroup'
 import { addToGroup, removeFromGroup } from '../folders/api'
 import { showCreateGroupSheet } from '../folders/createGroup'
-import type { CreationScope } from '../grids/CreationListController'
 import { CreationShelfController } from '../grids/CreationShelfController'
 import { type Creation, type CreationKind, characterKind, worldBookKind } from '../grids/creationKinds'
 
@@ -58,17 +57,6 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
   }
   protected override makeLists() {
     return [this.makeList({}), this.makeList({ visible: 'PUBLIC' }), this.makeList({ visible: 'PRIVATE' })]
-  }
-  override belongs(record: HeldRecord, { visible, group }: CreationScope) {
-    const { kind, ownerId } = this
-    // Not every reply names the author.
-    if (!kind.includes(record) || (kind.authorOf(record) ?? ownerId) !== ownerId) return
-    const isIn = [
-      !('draft' in record && record.draft),
-      !visible || (record.visible ? record.visible === visible : undefined),
-      !group || (record.groupId === undefined ? undefined : String(record.groupId) === group.id),
-    ]
-    return isIn.includes(false) ? false : isIn.includes(undefined) ? undefined : true
   }
 
   openCreation = async (creation: C) => {

@@ -27,7 +27,7 @@ export interface PageStatusLook {
 interface PageStatusViewProps extends PageStatusLook {
   status: PageStatus
   /** The list that is shown; it keeps what is near the screen current. */
-  list?: { see(items: readonly unknown[]): void; show(): () => void }
+  list?: { see(items: readonly unknown[]): void; appear(): () => void }
   children: ReactNode
 }
 
@@ -75,7 +75,7 @@ function ErrorState({ errorView, errorTitle = translate('load_failed'), onRetry 
 
 /** A list's content, or in its place that it loads, is empty or has failed. */
 export const PageStatusView = observer(function PageStatusView({ status, list, children, ...look }: PageStatusViewProps) {
-  useEffect(() => list?.show(), [list])
+  useEffect(() => list?.appear(), [list])
   const isEmpty = status === 'STATUS_EMPTY'
   const background = look.backgroundColor ?? (isEmpty ? undefined : 'pageBackground')
   return (

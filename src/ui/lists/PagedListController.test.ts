@@ -84,7 +84,7 @@ test('a changed copy takes the place of its item; one that is not listed changes
 })
 test('a refresh of what is shown keeps its length and stays on screen', async () => {
   const rows = await rowsWithTwoPages()
-  rows.show()
+  rows.appear()
   rows.see(rows.items)
   stored = [...'hgfedcba']
   const refreshed = rows.reread()
@@ -95,7 +95,7 @@ test('a refresh of what is shown keeps its length and stays on screen', async ()
 test('out of sight, changes cost nothing; once it is seen again, the list asks for all of them together', async () => {
   vi.useFakeTimers()
   const rows = await rowsWithTwoPages()
-  const [hideList, hideCount] = [rows.show(), rows.show()]
+  const [hideList, hideCount] = [rows.appear(), rows.appear()]
   hideList()
   stored.unshift('z')
   await rows.reread()
@@ -106,7 +106,7 @@ test('out of sight, changes cost nothing; once it is seen again, the list asks f
   for (const refresh of [rows.reread, rows.refreshSoon, rows.reread]) void refresh()
   await vi.advanceTimersByTimeAsync(1000)
   expect(rows.asked).toEqual([])
-  rows.show()
+  rows.appear()
   await vi.advanceTimersByTimeAsync(1000)
   expect([rows.asked, rows.ids[0]]).toEqual([[1], 'y'])
   vi.useRealTimers()
@@ -138,7 +138,7 @@ test.each([
     const rows = new Rows()
     await rows.refreshFirstPage()
     while (rows.hasMore) await rows.loadNextPage()
-    rows.show()
+    rows.appear()
     rows.see(rows.items.slice(place, place + 2))
     rows.asked = []
     stored = [...now]

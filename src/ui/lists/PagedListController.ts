@@ -37,10 +37,6 @@ export abstract class PagedListController<T> extends Controller implements Recor
   private old: ReadonlySet<T> = new Set()
   /** Items near the screen. */
   private near: readonly T[] = []
-  /** How many views show the list; unknown while none has told. */
-  private views?: number
-  /** Something was changed while nobody saw the list. */
-  private isBehind = false
   private stopRefresh = () => {}
 
   constructor() {
@@ -83,14 +79,6 @@ export abstract class PagedListController<T> extends Controller implements Recor
     if (!this.loaded) await this.refreshFirstPage()
   }
 
-  /** Called when the list, or a count of it, comes on screen. Returns the end of that. */
-  show() {
-    this.views = (this.views ?? 0) + 1
-    if (this.isBehind) void this.reread()
-    return () => {
-      if (this.views) this.views--
-    }
-  }
   /** Asks anew even while another load runs, whose page is then dropped: the filter may have changed since. */
   refreshFirstPage = () => this.run()
   /**
@@ -98,16 +86,14 @@ export abstract class PagedListController<T> extends Controller implements Recor
    * what is near the screen is asked for again at once, the rest when it comes near. Out of sight all of it waits.
    */
   reread = async () => {
-    if (!this.loaded) return
-    this.isBehind = this.views === 0 && this.items.length > 0 && this.canLoad()
-    if (!this.isBehind) await this.refreshPages()
+    if (this.loaded) await (this.canLoad() ? this.whenSeen(this.refreshPages) : this.refreshFirstPage())
   }
   refreshSoon = () => {
     this.stopRefresh()
     this.stopRefresh = this.after(refreshDelay, this.reread)
   }
-  private refreshPages() {
-    if (this.running?.isAnew || !this.items.length || !this.canLoad()) return this.refreshFirstPage()
+  private refreshPages = () => {
+    if (this.running?.isAnew || !this.items.length) return this.refreshFirstPage()
     this.old = new Set(this.items)
     return this.renew(this.oldPages ?? [1, 1])
   }
@@ -136,6 +122,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
   // What becomes of its records elsewhere
 
   readonly rereadAfter: readonly Addition[] = []
+  readonly rereadUnseenAfter: readonly Addition[] = []
   held() {
     return this.items
   }
