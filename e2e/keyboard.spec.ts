@@ -78,6 +78,19 @@ test('the menu of a message opens where the message lies once the keyboard has g
   expect(await edges(page.locator('[data-route="message-menu"] [dir=auto]'))).toEqual(await resting(() => edges(message)))
 })
 
+test('the next field stands above the open keyboard, too', async ({ page, backend }) => {
+  await backend.signIn()
+  const keyboard = await softKeyboard(page, 'iPhone app')
+  await page.goto('/#/format_output')
+  await page.getByRole('button', { name: 'Description', exact: true }).tap()
+  await page.getByRole('textbox', { name: 'Field Name' }).last().tap()
+  await keyboard.open()
+  const next = page.getByRole('textbox', { name: 'Description' })
+  await expect.poll(async () => (await edges(next)).top).toBeLessThan(keyboard.top)
+  await next.tap()
+  await expect.poll(async () => (await edges(next)).bottom).toBeLessThan(keyboard.top)
+})
+
 const longText = 'The sea keeps its own hours.\n'.repeat(40)
 /** Below it nothing is written. */
 const endOfText = (field: Locator) =>

@@ -96,12 +96,13 @@ test('the page that the phone gets shows pictures from its own files and plays w
     const html = (await response.text()).replace(/<meta http-equiv="Content-Security-Policy".+\n/, '')
     await route.fulfill({ response, body: withPolicy(html, 'phone', { VITE_BACK_END: `${baseURL}` }) })
   })
-  await page.goto('/#/custom-character-voice')
+  await page.goto('/#/creation-character-v2')
+  await page.getByRole('button', { name: /^Choose voice/ }).tap()
   const sample = page.getByRole('button', { name: 'Silver' })
   await sample.tap()
   await expect(sample).toHaveAttribute('aria-pressed', 'true')
 
-  await page.goto('/#/character-list')
+  await page.goto('/?again#/character-list')
   const drawn = () =>
     page.evaluate(() => [...document.images].filter(({ src, naturalWidth }) => /^data:|_file_/.test(src) && naturalWidth).length)
   await expect.poll(drawn).toBeGreaterThan(2)

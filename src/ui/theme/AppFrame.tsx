@@ -55,7 +55,13 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
     // The page makes room for the keyboard, maybe over the very field that is typed in.
     const size = new ResizeObserver(showFocusedField)
     if (frame) size.observe(frame)
-    return () => size.disconnect()
+    // An iPhone's shell shows the field that opens the keyboard, and not the next one.
+    const showNext = () => screen.keyboardShown && requestAnimationFrame(showFocusedField)
+    document.addEventListener('focusin', showNext)
+    return () => {
+      size.disconnect()
+      document.removeEventListener('focusin', showNext)
+    }
   }, [])
   return (
     <div
