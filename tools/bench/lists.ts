@@ -10,7 +10,25 @@ const scroll = (list: string) =>
     return lateFrames(await longList(page), pixelsAFrame)
   })
 
+/** By how many pixels the message that the user reads moves when others come at both ends. */
+const movedByOthers = (list: string) =>
+  onPhone(async (page) => {
+    await openList(page, 'kit-bench?count=5000', list)
+    await (await longList(page)).evaluate((scroller) => {
+      scroller.scrollTop = scroller.scrollHeight / 2
+    })
+    await page.waitForTimeout(1000)
+    const message = await page.evaluateHandle(() => document.elementFromPoint(200, 500)?.closest('[data-message]') as Element)
+    const top = () => message.evaluate((element) => element.getBoundingClientRect().top)
+    const before = await top()
+    await page.getByRole('button', { name: 'Add', exact: true }).tap()
+    await page.waitForTimeout(1000)
+    return Math.abs((await top()) - before).toFixed(0)
+  })
+
 export async function benchLists() {
+  const moved = `${await movedByOthers('Messages')} / ${await movedByOthers('Virtua')}`
+  report('pixels that a message is moved by others, here / in virtua', moved, 'here 0')
   const late = { messages: [] as number[], bare: [] as number[] }
   const opening = { long: [] as number[], short: [] as number[] }
   for (let round = 0; round < rounds; round++) {

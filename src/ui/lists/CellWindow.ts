@@ -1,12 +1,12 @@
 import { flushSync } from 'react-dom'
 import { type CellKey, CellLayout, type Grid } from './cellLayout'
+import { ScrollMotion } from './ScrollMotion'
 import { scrollerOf, topWithin } from './scroller'
 
 /** Cells this far outside the visible part exist already. */
 const margin = 300
-/** And stay until they are this far away: a guessed height must not take away a cell that is wanted again at once. */
+/** They stay until they are this far away: otherwise a wrongly guessed height would remove a cell that is needed again at once. */
 const keptMargin = 450
-const restAfter = 150
 const endSlop = 2
 
 export interface WindowOptions {
@@ -39,41 +39,41 @@ interface MountedCell {
 }
 
 /**
- * Keeps only the cells near the screen, places them, and keeps what the user looks at where it is.
- * React draws the cells that are asked for; their places are written here, so that a growing row renders nothing else.
+ * Decides which cells of a list exist (those near the screen), places them, and keeps what the user looks at where it is.
+ * React draws the cells; their places are written here, so that a growing row renders nothing else.
+ *
+ * The library virtua (0.54) could not take its place: it knows neither grids whose cells have heights of their own nor
+ * lists that stay at their end while they grow, and it keeps the user's place only when items come at one end. When a
+ * conversation of 5,000 messages gets older and newer ones in one step, the message that is being read moves by 530 pixels
+ * in virtua and by none here. `npm run bench lists` measures it.
  */
 export class CellWindow {
   readonly layout: CellLayout
   private box?: HTMLElement
   private scroller?: HTMLElement
   private cells: MountedCell[] = []
-  private shown: readonly number[] = []
+  /** The cells near the screen are those from `first` to before `end`. */
   private first = 0
   private end = 0
+  /** The indexes of the cells that exist: these, and one far away in which the user is typing. */
+  private shown: readonly number[] = []
   private viewHeight = 0
   /** Where the list begins within the scrolled content. */
   private start = 0
   private scrollTop = 0
+  /** Where the cells on screen lay when the list was last set right. They are held there. */
   private visibleCells: Place[] = []
   private atEnd: boolean
-  /** Cells came near the screen while the list moves. Reading anything now would cost a layout of its own. */
-  private isPassing = false
-  /** Heights were read that no cell has been moved for. */
-  private hasNews = false
-  /** Other cells were given. Those that stay may have changed with them, and are measured in the same step. */
+  /** The list was given other items. The cells that stay may have changed as well, so all are measured in the same step. */
   private isChanged = false
-  private jump?: Jump
-  private afterJump: (() => void)[] = []
+  private jump?: Jump & { arrived: () => void }
   /**
-   * By how much the cells lie beside their places while the list moves. Those that come in above are seldom as high as
-   * guessed; moving the scroll position for each of them would lay out all cells again, and end a fling on some phones.
+   * By how many pixels the cells lie below their places while the list moves. Cells that come in above are seldom as high
+   * as guessed. To correct the scroll position for each of them would lay out all cells again, and stop a fling on some
+   * phones, so that is done once, when the list has come to rest.
    */
   private shift = 0
-  private touched = false
-  private restTimer?: ReturnType<typeof setTimeout>
-  private scrolledAt = 0
-  /** What the browser rounded off the last move. */
-  private rounding = 0
+  private readonly motion = new ScrollMotion(() => this.comeToRest())
   private readonly sizes: ResizeObserver
 
   constructor(
@@ -92,26 +92,19 @@ export class CellWindow {
     })
   }
 
-  /** Returns the end of the watching; the list may be attached again and remembers its place. */
+  /** Returns a function that detaches the list again. Attached anew, it still knows its place. */
   attach(box: HTMLElement) {
     const scroller = scrollerOf(box)
     this.box = box
     this.scroller = scroller
     this.scrollTop = scroller.scrollTop
     const listening = new AbortController()
-    const listen = (type: string, run: () => void) => scroller.addEventListener(type, run, { passive: true, signal: listening.signal })
-    const setTouched = (touched: boolean) => () => {
-      this.touched = touched
-    }
-    listen('scroll', () => this.onScroll())
-    listen('touchstart', setTouched(true))
-    listen('touchend', setTouched(false))
-    listen('touchcancel', setTouched(false))
+    const { signal } = listening
+    scroller.addEventListener('scroll', () => this.onScroll(), { passive: true, signal })
+    this.motion.follow(scroller, signal)
     this.sizes.observe(scroller)
     return () => {
       listening.abort()
-      clearTimeout(this.restTimer)
-      this.restTimer = undefined
       this.sizes.disconnect()
       this.cells = []
     }
@@ -126,8 +119,8 @@ export class CellWindow {
   setCells(keys: readonly CellKey[], grid: Grid, kept: number) {
     if (!this.layout.setCells(keys, grid, kept)) return
     this.isChanged = true
-    // What is added at the end shows sooner when nothing else is taken away for it.
-    this.look(this.wantedTop(), kept < this.end - 1)
+    // An item that is added at the end, such as a message just sent, shows sooner when no far cells are removed in the same step.
+    this.chooseCells(this.wantedTop(), kept < this.end - 1)
   }
   /** Called while rendering: the cells that should exist, in order. */
   indexesToShow() {
@@ -140,50 +133,53 @@ export class CellWindow {
     this.shown = shown.sort((a, b) => a - b)
     return this.shown
   }
-  /** Served once the cells given in the same step are there; an index without a cell is ignored. */
+  /** May be called together with a change of the items, and then goes to one of the new ones. An index that does not exist is ignored. */
   jumpTo(jump: Jump) {
-    this.jump = jump
-    this.render()
-    return new Promise<void>((done) => {
-      if (this.scroller?.clientHeight) this.afterJump.push(done)
-      else done()
+    const earlier = this.jump
+    const arrival = new Promise<void>((done) => {
+      const arrived = () => {
+        earlier?.arrived()
+        done()
+      }
+      this.jump = { ...jump, arrived }
+      if (!this.scroller?.clientHeight) arrived()
     })
+    this.render()
+    return arrival
   }
   /** The cells on screen, as first index and end. */
   get visible() {
     return this.cellsWithin(0)
   }
 
-  /** How far the list can be scrolled, whatever moves its cells at the moment. */
+  /** The height of all that scrolls. That of the element itself is off while the cells lie beside their places. */
   get scrollHeight() {
     return this.start + this.layout.height
   }
 
-  /** After every change of the cells, their heights or the room for them. */
+  /** Sets the list right after every change of the cells, their heights or the room for them. */
   settle(remeasure = false) {
     const { box, scroller } = this
-    const isPassing = this.isPassing && !remeasure && !this.isChanged && this.mayShift
-    this.isPassing = false
-    if (box && isPassing) {
-      this.readCells(box)
-      return this.placeCells()
-    }
-    if (!box || !scroller?.clientHeight) return
-    // Read first: a list that becomes shorter makes the browser move it, and a look after a change costs a layout.
+    if (!box) return
+    this.readCells(box)
+    // Cells came near the screen while the list moves: to read anything now would cost a layout of its own.
+    if (!remeasure && !this.isChanged && this.mayShift && !this.hasGap) return this.placeCells()
+    if (!scroller?.clientHeight) return
+    // Read before anything is written: the browser scrolls a list that becomes shorter, and reading after writing costs a layout.
     this.readScroll(scroller)
     const filledView = this.fillsView
-    this.readCells(box)
     this.measureCells(remeasure || this.isChanged)
     this.isChanged = false
     this.readView(scroller, box)
     this.placeCells()
-    // The room around a short list changes with it.
+    // A list that does not fill the view may lie at its bottom, and then begins elsewhere once its height changes.
     if (!filledView || !this.fillsView) this.readView(scroller, box)
     this.keepPlace(scroller)
     this.rememberPlace()
-    if ((this.jump || this.isBare) && this.look()) return this.render()
+    if ((this.jump || this.hasGap) && this.chooseCells()) return this.render()
+    const { jump } = this
     this.jump = undefined
-    for (const done of this.afterJump.splice(0)) done()
+    jump?.arrived()
   }
   private get fillsView() {
     return !this.start && this.layout.height > this.viewHeight
@@ -192,8 +188,8 @@ export class CellWindow {
     this.viewHeight = scroller.clientHeight
     this.start = topWithin(scroller, box)
   }
-  /** Something on screen has no cell yet, or one without a place. */
-  private get isBare() {
+  /** Part of the screen is empty: an item there has no cell yet, or one that was not placed. */
+  private get hasGap() {
     const [first, end] = this.visible
     return first < this.first || end > this.end || this.cells.some(({ top, index }) => top === undefined && index >= first && index < end)
   }
@@ -210,19 +206,17 @@ export class CellWindow {
     })
     for (const element of gone.keys()) this.sizes.unobserve(element)
   }
-  /** Those without a place, or all. */
+  /** Measures the cells that were not placed yet, or all. */
   private measureCells(all = false) {
     for (const { element, index, top } of this.cells)
-      if ((all || top === undefined) && this.layout.measure(index, Number.parseFloat(getComputedStyle(element).height) || 0))
-        this.hasNews = true
+      if (all || top === undefined) this.layout.measure(index, Number.parseFloat(getComputedStyle(element).height) || 0)
   }
   private placeCells() {
-    if (this.hasNews) this.layout.place()
-    this.hasNews = false
+    if (this.layout.isOutdated) this.layout.place()
     this.shiftCells()
     this.write()
   }
-  /** Not at once: a size observer complains about elements that appear while it reports. */
+  /** In the next frame, for a ResizeObserver that is given elements while it reports raises an error. */
   private watch(element: HTMLElement) {
     requestAnimationFrame(() => {
       if (this.cells.some((cell) => cell.element === element)) this.sizes.observe(element)
@@ -242,7 +236,7 @@ export class CellWindow {
     }
   }
 
-  /** The scroll position that keeps the promise made to the user: the cell jumped to, the end, or the same cells as before. */
+  /** The scroll position that shows what the user expects: the cell jumped to, the end of the list, or the same cells as before. */
   private wantedTop() {
     const { jump, layout, start, viewHeight } = this
     if (jump && layout.keys[jump.index] !== undefined) {
@@ -262,18 +256,18 @@ export class CellWindow {
     }
     return 0
   }
-  /** The user may leave the place that the list shows. */
+  /** The list keeps the cells on screen where they are, rather than going to a certain cell or to its end. */
   private get isFree() {
     return !this.jump && !(this.options.followsEnd && this.atEnd)
   }
-  /** Near the ends of the list a shift would leave an empty strip, or cells out of reach. */
+  /** Near the ends of the list, shifted cells would leave an empty strip or could not be reached. */
   private get hasRoomToShift() {
     const { scrollTop, start, viewHeight } = this
     const room = viewHeight + Math.abs(this.shift)
     return scrollTop > start + room && scrollTop + viewHeight + room < start + this.layout.height
   }
   private get mayShift() {
-    return !!this.restTimer && this.isFree && this.hasRoomToShift
+    return this.motion.isMoving && this.isFree && this.hasRoomToShift
   }
   private shiftCells() {
     if (!this.mayShift) return
@@ -282,9 +276,8 @@ export class CellWindow {
   }
   private keepPlace(scroller: HTMLElement) {
     const wanted = this.wantedTop()
-    if (this.isFree) return this.moveBy(wanted - this.scrollTop)
+    if (this.isFree) return wanted === this.scrollTop ? undefined : this.moveTo(wanted)
     this.shift = 0
-    this.rounding = 0
     this.write()
     this.moveTo(wanted)
     if (this.jump) this.atEnd = this.isAtEnd(scroller)
@@ -293,23 +286,15 @@ export class CellWindow {
     const { scroller } = this
     if (!scroller) return
     scroller.scrollTop = top
-    this.scrollTop = scroller.scrollTop
+    this.scrollTop = top
+    this.readScrollTop(scroller)
   }
-  private moveBy(distance: number) {
-    if (!distance) return
-    const wanted = this.scrollTop + distance + this.rounding
-    this.moveTo(wanted)
-    const rest = wanted - this.scrollTop
-    this.rounding = Math.abs(rest) < 1 ? rest : 0
+  /** Browsers round the position that they are given. The exact one is kept, or the errors of many small moves would add up. */
+  private readScrollTop({ scrollTop }: HTMLElement) {
+    if (Math.abs(scrollTop - this.scrollTop) >= 1) this.scrollTop = scrollTop
   }
-  private readonly rest = () => {
-    const left = this.scrolledAt + restAfter - performance.now()
-    if (this.touched || left > 0) {
-      this.restTimer = setTimeout(this.rest, this.touched ? restAfter : left)
-      return
-    }
-    this.restTimer = undefined
-    // After a busy moment the list may have been scrolled on already, though the event is still to come.
+  private comeToRest() {
+    // The list may have been scrolled since, though its event has not come yet.
     if (this.scroller) this.readScroll(this.scroller)
     this.endShift()
     if (this.dropFarCells()) this.render()
@@ -319,30 +304,28 @@ export class CellWindow {
     if (!shift) return
     this.shift = 0
     this.write()
-    this.moveBy(-shift)
+    this.moveTo(this.scrollTop - shift)
   }
 
   private onScroll() {
     const { scroller, box } = this
     if (!scroller?.clientHeight || !box) return
     this.readScroll(scroller)
-    this.scrolledAt = performance.now()
-    this.restTimer ??= setTimeout(this.rest, restAfter)
+    this.motion.scrolled()
     this.start = topWithin(scroller, box)
     if (!this.hasRoomToShift) this.endShift()
     this.rememberPlace()
     this.measureCells()
-    const { isBare } = this
-    const isChanged = this.look()
-    this.isPassing = !isBare && (isChanged || this.hasNews)
-    if (isBare) flushSync(this.render)
-    else if (this.isPassing) this.render()
+    const { hasGap } = this
+    const isChanged = this.chooseCells()
+    if (hasGap) flushSync(this.render)
+    else if (isChanged || this.layout.isOutdated) this.render()
   }
   private readScroll(scroller: HTMLElement) {
     const before = this.scrollTop
-    this.scrollTop = scroller.scrollTop
+    this.readScrollTop(scroller)
     const isAtEnd = this.isAtEnd(scroller)
-    // A list that has grown, or lost room to the keyboard, was not scrolled away from its end.
+    // Only scrolling up leaves the end: a list also gets away from it by growing, or when the keyboard takes its room.
     if (isAtEnd || this.scrollTop < before) this.atEnd = isAtEnd
   }
   private isAtEnd({ clientHeight }: HTMLElement) {
@@ -358,8 +341,8 @@ export class CellWindow {
     const top = scrollTop - this.start - this.shift
     return this.viewHeight ? this.layout.cellsBetween(top - distance, top + this.viewHeight + distance) : [0, 0]
   }
-  /** Decides which cells should exist; true when that changed. Those far away go with the next ones that come, or once the list rests. */
-  private look(scrollTop = this.scrollTop, dropsFar = true) {
+  /** Decides which cells should exist; true when that changed. Cells far away go when others come, or once the list has come to rest. */
+  private chooseCells(scrollTop = this.scrollTop, dropsFar = true) {
     const [first, end] = this.cellsWithin(margin, scrollTop)
     const { length } = this.layout.keys
     if (first >= this.first && end <= this.end && this.end <= length) return false

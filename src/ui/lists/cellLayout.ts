@@ -64,14 +64,16 @@ export class CellLayout {
     const known = this.measured.get(this.keys[index] ?? '')
     return known === undefined || Math.abs(known - height) > sameHeight
   }
-  /** True when the height is news; `place` then moves the cells. */
   measure(index: number, height: number) {
     const key = this.keys[index]
-    if (key === undefined || !this.isNewHeight(index, height)) return false
+    if (key === undefined || !this.isNewHeight(index, height)) return
     this.measured.set(key, height)
     this.heights[index] = height
     this.moved = Math.min(this.moved, index)
-    return true
+  }
+  /** Heights have changed since the cells were placed. */
+  get isOutdated() {
+    return this.moved < this.heights.length
   }
   isMeasured = (index: number) => this.measured.has(this.keys[index] ?? '')
   heightOf = (index: number) => this.heights[index] ?? 0
