@@ -162,7 +162,7 @@ describe('sending', () => {
     const chat = openChat()
     await settle()
     expect(chat).toMatchObject({ awaitingReply, replyInProgress: awaitingReply })
-    reply(message('m3', 'assistant'))
+    reply(message('m3', 'assistant', { chatTime: '2026-01-01 12:00:01' }))
     expect(chat).toMatchObject({ awaitingReply: false, replyInProgress: false })
   })
 
@@ -324,6 +324,16 @@ describe('what the user says lives until the back end has it', () => {
     expect([textsOf(chat), chat.inputText]).toEqual([['You are late.'], text])
   })
 
+  test('a line that was never sent is not taken back with those before it', async () => {
+    kept = history(0, 4)
+    const chat = openChat()
+    await settle()
+    isOnline = false
+    say(chat, text)
+    await chat.takeAway(chat.items[2] as never, true, taken)
+    expect(textsOf(chat)).toEqual(['text of m0', 'text of m1', text])
+  })
+
   test('a line that is taken back while its answer is awaited holds up no other', async () => {
     kept = history(0, 4)
     const chat = openChat()
@@ -370,6 +380,13 @@ describe('another device', () => {
     page.resolve(before)
     await settle()
     expect(textsOf(chat).slice(2)).toEqual(['text of m8', 'text of m9'])
+  })
+  test('speaks at the same time: each line stands where the back end has it', async () => {
+    const chat = await open(history(0, 2))
+    const identical = say(chat, 'text of m4')
+    reply(message('m2', 'user'), message('m5', 'assistant'))
+    reply(message('m4', 'user', { identical }), message('m7', 'assistant'))
+    expect(textsOf(chat).slice(2)).toEqual(['text of m2', 'text of m4', 'text of m5', 'text of m7'])
   })
   test('what is refused there takes nothing from here', async () => {
     const chat = await open(history(0, 2))
@@ -507,6 +524,16 @@ describe('history', () => {
     await settle()
     expect(textsOf(chat)).toEqual(['You are late.', 'Hi', 'text of m3'])
     expect(chat.items[0]?.message.id).toBe('m1')
+  })
+  test('that first line stays when the back end only tells of what was said after it', async () => {
+    const chat = openChat()
+    await settle(2000)
+    const identical = say(chat, 'Hi')
+    kept = [message('m1', 'assistant', { content: 'You are late.', identical: '' })]
+    reply(message('m2', 'user', { content: 'Hi', identical }), message('m3', 'assistant'))
+    foreground.emit()
+    await settle()
+    expect(textsOf(chat)).toEqual(['You are late.', 'Hi', 'text of m3'])
   })
 
   test('what was asked for before a reset or for another character never appears', async () => {

@@ -48,8 +48,8 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   protected abstract showReplies(replies: readonly I[]): void
   /** Replies are there that are not fully shown yet. */
   protected abstract get isShowingReplies(): boolean
-  /** What the user said last is not in the history. */
-  protected onUndelivered(_item: I) {}
+  /** It is known what the back end has. */
+  protected onUpdated() {}
 
   get items() {
     return this.history.items
@@ -174,8 +174,9 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   private awaitLateReply() {
     const { lastSaid } = this.history
     if (!lastSaid?.isFromUser || lastSaid.delivery === 'checking' || this.wait.isFor(lastSaid)) return
-    const age = Date.now() - timeOf(lastSaid.message.chatTime)
-    if (age >= 0 && age < this.replyPatience) this.awaitReply(this.replyPatience - age)
+    // The phone's clock may be a little behind.
+    const age = Math.abs(Date.now() - timeOf(lastSaid.message.chatTime))
+    if (age < this.replyPatience) this.awaitReply(this.replyPatience - age)
   }
 
   // What comes back
@@ -213,7 +214,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     if (!takeNews) return false
     // Everything was deleted, here with a reply that was lost or on another device.
     if (hadMessages && !history.newestTime) this.beginAnew()
-    else if (this.lastItem?.isUnsent) this.onUndelivered(this.lastItem)
+    else this.onUpdated()
     return true
   }
   private async onForeground() {
@@ -252,7 +253,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.wait.end()
     this.reading.follow(() => this.history.cut(item, inclusive))
     this.tellLists()
-    if (!this.items.length) void this.history.loadOlder()
+    if (!this.history.newestTime) void this.history.loadOlder()
   }
   get conversationId() {
     return this.items.find(({ message }) => isNotBlank(message.conversationId))?.message.conversationId

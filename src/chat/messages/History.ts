@@ -98,13 +98,14 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     return this.merge(messages, end)
   }
   private merge(messages: readonly M[], place: number) {
-    const oldest = this.oldestTime ?? ''
+    const oldest = (this.hasOlder && this.oldestTime) || ''
     const isLoaded = ({ chatTime }: M) => !chatTime || chatTime >= oldest
     const { items, added } = mergeMessages(this.items, messages.filter(isLoaded), place, (message) => this.source.show(message))
     // What stands further up comes with its page. A line of the user among it has arrived, and is no longer one of the last.
     const further = new Set(messages.flatMap((message) => (isLoaded(message) ? [] : (message.identical ?? []))))
     const isElsewhere = ({ isSaved, message }: I) => !isSaved && further.has(message.identical ?? '')
-    if (added.length || further.size) this.items = further.size ? items.filter((item) => !isElsewhere(item)) : items
+    const shown = further.size ? items.filter((item) => !isElsewhere(item)) : items
+    if (shown.length !== this.items.length || shown.some((item, index) => item !== this.items[index])) this.items = shown
     return added
   }
 
@@ -124,7 +125,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     if (!data || beginning !== this.beginning) return
     return () => {
       this.dropMissing(data, shown)
-      if (!this.newestTime) this.hasOlder = data.isFull
+      this.hasOlder = data.isFull && (this.hasOlder || !this.newestTime)
       const start = data.messages[0]?.chatTime ?? ''
       return this.merge(data.messages, this.items.findLastIndex((item) => item.isSaved && timeOf(item) < start) + 1)
     }
@@ -163,16 +164,18 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     return item
   }
 
-  /** Takes an item and all that follows it out of the conversation, or only what follows. */
+  /** Takes an item and all that follows it out of the conversation, or only what follows. What was never sent stays. */
   cut(item: I, inclusive: boolean) {
     const index = this.items.indexOf(item)
     if (index < 0) return
     const end = inclusive ? index : index + 1
-    for (const removed of this.items.slice(end)) {
+    const after = this.items.slice(end)
+    for (const removed of after) {
+      if (removed.isUnsent) continue
       this.disown(removed)
       removed.close()
     }
-    this.items = this.items.slice(0, end)
+    this.items = [...this.items.slice(0, end), ...after.filter((other) => other.isUnsent)]
   }
   /** What still comes of it is not to be taken for something new. */
   disown({ id, isFromUser, message }: I) {

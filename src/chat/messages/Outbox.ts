@@ -191,6 +191,8 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
         chat.history.unsave(item)
         chat.history.cut(item, false)
       }
+      // The conversation was deleted on another device, and its text is back in the input.
+      if (!chat.history.items.includes(item)) return
       if (!item.isSaved) return this.sendAgain(item)
       if (item.delivery === 'checking') item.delivery = 'unsent'
       stayUnanswered(error)

@@ -30,6 +30,23 @@ function confirm(item: MessageItem, { id, identical, conversationId, chatTime, c
 }
 
 /**
+ * When two devices speak at once, only the back end knows who was first. What it does not have stays behind what it
+ * follows.
+ */
+function inOrder<I extends MessageItem>(items: I[]): I[] {
+  let time = ''
+  let isOrdered = true
+  const placed = items.map((item) => {
+    const own = (item.isSaved && item.delivery === undefined && item.message.chatTime) || time
+    isOrdered &&= own >= time
+    time = own
+    return { item, time }
+  })
+  if (isOrdered) return items
+  return placed.sort((a, b) => a.time.localeCompare(b.time)).map(({ item }) => item)
+}
+
+/**
  * Puts messages of the back end, in their order, into a list from the given place on. Those that the list already
  * shows stay where they are, and what follows them comes behind them.
  */
@@ -54,5 +71,5 @@ export function mergeMessages<M extends ChatMessage, I extends MessageItem<M>>(
     }
   }
   merged.push(...items.slice(merged.length - added.size))
-  return { items: merged, added: [...added.values()] }
+  return { items: inOrder(merged), added: [...added.values()] }
 }

@@ -1,4 +1,5 @@
 import { observable, observableRef } from 'mobx'
+import { readConversation } from '../../chat/messages/ownChanges'
 import { translate } from '../../i18n/translate'
 import type { Turn } from '../../kit/controller'
 import type { CocChapter } from '../../records/cocChapter'
@@ -44,7 +45,7 @@ export class PlayedChapters {
 
   load = async (): Promise<boolean> => {
     const turn = this.story.latest('chapter')
-    const { error, data } = await fetchCurrentAndNextChapter(this.worldBookId)
+    const { error, data } = await readConversation(this.worldBookId, () => fetchCurrentAndNextChapter(this.worldBookId))
     if (!turn.current) return false
     this.hasFailed = !data?.currentChapter
     if (error) {

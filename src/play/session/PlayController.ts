@@ -123,12 +123,15 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   wordsOf({ parts: [line] }: I) {
     return line?.kind === 'player' && !line.dice ? line.text : undefined
   }
-  protected override onUndelivered(item: I) {
-    if (!item.isHidden) return
-    // Nobody sees it, so nobody would send it again.
-    if (item.saidAfter === this.history.newestTime) void this.resend(item)
-    // The story has gone on without it.
-    else this.history.items = this.items.filter((other) => other !== item)
+  /** Nobody sees that a start never arrived, so nobody would send it again. */
+  protected override onUpdated() {
+    const start = this.history.undelivered.find((item) => item.isUnsent && item.isHidden)
+    if (!start) return
+    const { saidAfter = '' } = start
+    const isOpened = this.items.some(({ isHidden, isSaved, message }) => isSaved && (message.chatTime ?? '') > saidAfter && isHidden)
+    // Another device was faster.
+    if (isOpened) this.history.items = this.items.filter((item) => item !== start)
+    else void this.resend(start)
   }
 
   protected showReplies(replies: readonly I[]) {

@@ -193,6 +193,19 @@ describe('moves', () => {
     expect(play.items).toHaveLength(1)
   })
 
+  test.each([
+    ['speaks', { type: 'text', text: 'Hello?' }, 2],
+    ['opens it', { type: 'start', text: '' }, 1],
+  ])('a story whose start was lost is opened all the same, once, when another device %s', async (_what, content, starts) => {
+    const play = openDnd()
+    await settle()
+    reply(said('m1', 'user', content), said('m2', 'assistant', { dmDialog: 'Rain.' }))
+    await settle(1000)
+    reconnect()
+    await settle()
+    expect(moves()).toHaveLength(starts)
+  })
+
   test('a move whose reply never came is taken back and made again', async () => {
     kept = [said('m1', 'assistant', { dmDialog: 'Rain.' })]
     const play = openDnd()

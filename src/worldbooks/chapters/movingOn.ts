@@ -1,3 +1,4 @@
+import { changeConversation, insist } from '../../chat/messages/ownChanges'
 import type { CocChapter } from '../../records/cocChapter'
 import { mayHaveArrived } from '../../service/api/result'
 import { UnsentTexts } from '../../session/UnsentTexts'
@@ -20,8 +21,7 @@ export function isToBeOpened(worldBookId: string, { id, startMsgId }: CocChapter
 export async function moveOnTo(worldBookId: string, chapterId: string) {
   rememberOpening(worldBookId, chapterId)
   const move = () => updateChapterProgress(worldBookId, chapterId, 'IN_PROGRESS')
-  let reply = await move()
-  if (reply.error && mayHaveArrived(reply.error)) reply = await move()
+  const reply = await changeConversation(worldBookId, () => insist(move))
   if (reply.error && !mayHaveArrived(reply.error)) forgetOpening(worldBookId)
   return reply
 }
