@@ -95,15 +95,13 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     )
   }
   override onClose() {
-    this.outbox.leave()
+    this.outbox.close()
     this.dismissMessageToolbar()
     this.history.close()
-    void this.outbox.finish()
   }
   /** Before another conversation takes its place. */
   protected putAside() {
-    this.outbox.leave()
-    this.outbox.close()
+    this.outbox.putAside()
     this.forget()
   }
   protected forget() {
@@ -113,6 +111,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   }
   /** After the back end has deleted the conversation, or its end. What never reached it goes back to the input. */
   beginAnew({ isEmpty = true } = {}) {
+    if (this.closed) return
     this.outbox.takeBack(this.history.undelivered.filter((item) => item.isUnsent || item.delivery === 'checking'))
     const [first] = this.items
     if (first) this.history.cut(first, true)
@@ -194,7 +193,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.outbox.keep()
     const replies = added.filter((item) => !item.isFromUser)
     if (!replies.length || this.closed) return
-    this.reading.hasNews = this.reading.awayFromLatest
+    this.reading.onReplies()
     this.showReplies(replies)
     void announceReplies(this, replies)
   }

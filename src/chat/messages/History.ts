@@ -26,18 +26,23 @@ const timeOf = ({ message }: MessageItem) => message.chatTime ?? ''
 export class History<M extends ChatMessage, I extends MessageItem<M>> {
   /** Oldest first. */
   @observableRef accessor items: readonly I[] = []
-  @observable accessor hasOlder = true
-  /** The newest messages have not arrived yet. */
-  @observable accessor isPending = true
+  /** How much of it has arrived. */
+  @observable accessor loaded: 'nothing' | 'a part' | 'all' = 'nothing'
   @observable accessor hasFailed = false
-  private load?: Promise<void>
-  /** A new one after everything was forgotten: what was asked for before is of no use any more. */
-  private beginning = {}
+  /** The page that is on its way. Another object once everything was forgotten: what was asked for before comes too late. */
+  private asked: { page?: Promise<void> } = {}
   /** By id, and by what ties an answer to its line. */
   private readonly takenBack = new Set<string | undefined>()
 
   constructor(private readonly source: HistorySource<M, I>) {}
 
+  /** The newest messages have not arrived yet. */
+  get isPending() {
+    return this.loaded === 'nothing'
+  }
+  get hasOlder() {
+    return this.loaded !== 'all'
+  }
   get lastItem() {
     return this.items.at(-1)
   }
@@ -61,34 +66,32 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   loadOlder = async () => {
     const { partnerId } = this.source
     if (!partnerId || !this.hasOlder) return
-    this.load ??= this.loadPage(partnerId)
-    await this.load
+    this.asked.page ??= this.loadPage(partnerId)
+    await this.asked.page
   }
   loadFirst = async () => {
     if (this.isPending) await this.loadOlder()
   }
   private async loadPage(id: string) {
-    const { beginning, isPending: isFirst } = this
-    let shown = this.savedIds
-    const { error, data } = await readConversation(id, () => {
-      shown = this.savedIds
-      return this.source.fetchBefore(id, isFirst ? undefined : this.oldestTime)
-    })
-    if (beginning !== this.beginning || this.source.closed) return
-    this.load = undefined
+    const { asked, isPending: isFirst } = this
+    const { shown, reply } = await readConversation(id, async () => ({
+      shown: this.savedIds,
+      reply: await this.source.fetchBefore(id, isFirst ? undefined : this.oldestTime),
+    }))
+    if (asked !== this.asked || this.source.closed) return
+    asked.page = undefined
+    const { error, data } = reply
     this.hasFailed = !!error
     if (error) return this.source.onHistoryFailed(error)
     if (isFirst) this.dropMissing(data, shown)
     const { items, added } = mergeMessages(this.items, data.messages, 0, (message) => this.source.show(message))
     this.items = items
-    this.hasOlder = data.isFull && added.length > 0
-    this.isPending = false
+    this.loaded = data.isFull && added.length ? 'a part' : 'all'
     if (isFirst) this.source.onFirstPage(data.messages)
   }
   /** It is known that the back end has nothing. */
   beginEmpty() {
-    this.hasOlder = false
-    this.isPending = false
+    this.loaded = 'all'
     this.source.onFirstPage([])
   }
 
@@ -101,11 +104,10 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     const oldest = (this.hasOlder && this.oldestTime) || ''
     const isLoaded = ({ chatTime }: M) => !chatTime || chatTime >= oldest
     const { items, added } = mergeMessages(this.items, messages.filter(isLoaded), place, (message) => this.source.show(message))
+    if (items.length !== this.items.length || items.some((item, index) => item !== this.items[index])) this.items = items
     // What stands further up comes with its page. A line of the user among it has arrived, and is no longer one of the last.
-    const further = new Set(messages.flatMap((message) => (isLoaded(message) ? [] : (message.identical ?? []))))
-    const isElsewhere = ({ isSaved, message }: I) => !isSaved && further.has(message.identical ?? '')
-    const shown = further.size ? items.filter((item) => !isElsewhere(item)) : items
-    if (shown.length !== this.items.length || shown.some((item, index) => item !== this.items[index])) this.items = shown
+    const further = new Set(messages.flatMap((message) => (isLoaded(message) ? [] : message.identical || [])))
+    this.drop(this.undelivered.filter(({ isSaved, message }) => !isSaved && further.has(message.identical ?? '')))
     return added
   }
 
@@ -114,18 +116,16 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
    * messages in line with it, which in turn yields those that were not there; nothing when the back end could not be asked.
    */
   async fetchNews(read: typeof readConversation = readConversation): Promise<(() => I[]) | undefined> {
-    const { beginning } = this
+    const { asked } = this
     const { partnerId: id } = this.source
     if (!id) return
-    let shown = this.savedIds
-    const { data } = await read(id, () => {
-      shown = this.savedIds
-      return this.fetchNewest(id)
-    })
-    if (!data || beginning !== this.beginning) return
+    const { shown, reply } = await read(id, async () => ({ shown: this.savedIds, reply: await this.fetchNewest(id) }))
+    const { data } = reply
+    if (!data || asked !== this.asked) return
     return () => {
       this.dropMissing(data, shown)
-      this.hasOlder = data.isFull && (this.hasOlder || !this.newestTime)
+      if (!data.isFull) this.loaded = 'all'
+      else if (!this.newestTime) this.loaded = 'a part'
       const start = data.messages[0]?.chatTime ?? ''
       return this.merge(data.messages, this.items.findLastIndex((item) => item.isSaved && timeOf(item) < start) + 1)
     }
@@ -153,9 +153,16 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     const missing = new Set(this.items.filter(isMissing))
     // A line that was given back to be said again is still to be said.
     for (const item of missing) if (item.delivery !== undefined) missing.delete(this.unsave(item))
-    if (!missing.size) return
-    for (const item of missing) item.close()
-    this.items = this.items.filter((item) => !missing.has(item))
+    this.drop(missing)
+  }
+  drop(gone: Iterable<I>) {
+    const all = new Set(gone)
+    for (const item of all) item.close()
+    if (all.size) this.items = this.items.filter((item) => !all.has(item))
+  }
+  /** Also one that stood further up. */
+  putLast(item: I) {
+    this.items = [...this.items.filter((other) => other !== item), item]
   }
   /** The back end has given a line back. */
   unsave(item: I) {
@@ -169,13 +176,9 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     const index = this.items.indexOf(item)
     if (index < 0) return
     const end = inclusive ? index : index + 1
-    const after = this.items.slice(end)
-    for (const removed of after) {
-      if (removed.isUnsent) continue
-      this.disown(removed)
-      removed.close()
-    }
-    this.items = [...this.items.slice(0, end), ...after.filter((other) => other.isUnsent)]
+    const gone = this.items.slice(end).filter((other) => !other.isUnsent)
+    for (const removed of gone) this.disown(removed)
+    this.drop(gone)
   }
   /** What still comes of it is not to be taken for something new. */
   disown({ id, isFromUser, message }: I) {
@@ -188,11 +191,9 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   forget() {
     this.close()
     this.items = []
-    this.hasOlder = true
-    this.isPending = true
+    this.loaded = 'nothing'
     this.hasFailed = false
-    this.load = undefined
-    this.beginning = {}
+    this.asked = {}
   }
   close() {
     for (const item of this.items) item.close()

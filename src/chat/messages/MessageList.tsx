@@ -49,16 +49,17 @@ const AheadSign = observer(function AheadSign({ chat }: { chat: Conversation }) 
 })
 
 const ToLatest = observer(function ToLatest({ chat }: { chat: Conversation }) {
+  const { below } = chat.reading
   return (
     <PressFade
-      className={`${styles.toLatest} ${chat.reading.awayFromLatest ? styles.shown : ''}`}
+      className={`${styles.toLatest} ${below === 'nothing' ? '' : styles.shown}`}
       label={translate('chat_to_latest_message')}
-      disabled={!chat.reading.awayFromLatest}
+      disabled={below === 'nothing'}
       fingerSized
       onPressed={chat.reading.toLatest}
     >
       <AssetImage name="assets/images/icons/icon_arrow_down.png" size={18} />
-      {chat.reading.hasNews && <span className={styles.news} />}
+      {below === 'new messages' && <span className={styles.news} />}
     </PressFade>
   )
 })

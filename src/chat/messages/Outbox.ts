@@ -53,7 +53,6 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
   private stopListening = () => {}
   /** Gives the connection what was just said, if anything was. Also called before the conversation is left. */
   private sendSaid = () => {}
-  private work: Promise<unknown> | undefined
 
   constructor(private readonly chat: Sender<M, I>) {}
 
@@ -81,25 +80,22 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
       if (own?.delivery !== undefined) own.delivery = delivery
       if (own) continue
       const item = Object.assign(this.chat.show(this.messageOf(line)), { delivery, saidAfter: line.saidAfter })
-      history.items = [...history.items, item]
+      history.putLast(item)
     }
   }
   keep() {
     // The words of one that is only just leaving still stand in the input.
     this.kept?.keepSaid(this.chat.history.undelivered.filter(({ delivery }) => delivery !== 'leaving').map(lineOf))
   }
-  /** Before the page closes, or shows another conversation. */
-  leave() {
+  /** The page closes. What is still being sent again goes on, and is kept until it has left. */
+  close() {
     this.sendSaid()
     this.keep()
-  }
-  /** What is still being sent again is kept to its end, though the page has closed. */
-  async finish() {
-    await this.work
-    this.close()
-  }
-  close() {
     this.stopListening()
+  }
+  /** The page shows another conversation next. */
+  putAside() {
+    this.close()
     this.kept = undefined
     this.typed = ''
   }
@@ -131,10 +127,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     setTimeout(send, frameAtMost)
   }
   private showLast(item: I) {
-    const { history, reading } = this.chat
-    reading.follow(() => {
-      history.items = [...history.items.filter((other) => other !== item), item]
-    }, true)
+    this.chat.reading.follow(() => this.chat.history.putLast(item), true)
   }
   private send(item: I) {
     item.delivery = this.chat.transmit(item) ? socketService.connectionId : 'unsent'
@@ -199,11 +192,10 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     })
   }
   /** Runs a change with the newest state of the conversation, if that can be learned. Nothing else changes it meanwhile. */
-  private changeAfterNews(change: (isKnown: boolean) => Promise<void>) {
+  private async changeAfterNews(change: (isKnown: boolean) => Promise<void>) {
     const { chat } = this
-    const run = () => changeConversation(chat.partnerId ?? '', async () => change(await chat.update(readWithin)))
-    this.work = chat.history.loadFirst().then(run)
-    return this.work
+    await chat.history.loadFirst()
+    await changeConversation(chat.partnerId ?? '', async () => change(await chat.update(readWithin)))
   }
 
   /** The connection that took it still stands, and its answer is not overdue. */
@@ -230,9 +222,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
   takeBack(lines: readonly I[]) {
     if (!lines.length) return
     const { history, reading } = this.chat
-    reading.follow(() => {
-      history.items = history.items.filter((item) => !lines.includes(item))
-    })
+    reading.follow(() => history.drop(lines))
     this.keep()
     this.type(joinTexts([...lines.map((item) => this.chat.wordsOf(item)), this.typed]))
     this.chat.tellLists()

@@ -13,11 +13,10 @@ const loadBefore = 600
 /** Where in a conversation the user reads. */
 export class ReadingPlace<M extends ChatMessage, I extends MessageItem<M>> {
   readonly list = new MessageListController()
-  @observable accessor awayFromLatest = false
+  /** What stands below it. */
+  @observable accessor below: 'nothing' | 'read messages' | 'new messages' = 'nothing'
   /** An older page is on its way though nobody pulled for it. */
   @observable accessor loadsAhead = false
-  /** Something was said below what the user is reading. */
-  @observable accessor hasNews = false
   /** The user reads on towards the newest message, and needs little of what stands above. */
   @observable accessor readsOn = false
   private lastRemaining = 0
@@ -37,8 +36,8 @@ export class ReadingPlace<M extends ChatMessage, I extends MessageItem<M>> {
 
   onScroll = () => {
     const { offset, remaining, isNearEnd } = this.list
-    this.awayFromLatest = !isNearEnd
-    if (isNearEnd) this.hasNews = false
+    if (isNearEnd) this.below = 'nothing'
+    else if (this.below === 'nothing') this.below = 'read messages'
     // Measured from the end: older messages that arrive above are no movement.
     const moved = this.lastRemaining - remaining
     this.lastRemaining = remaining
@@ -53,9 +52,11 @@ export class ReadingPlace<M extends ChatMessage, I extends MessageItem<M>> {
     await this.history.loadOlder()
     this.loadsAhead = false
   }
+  onReplies() {
+    if (this.below !== 'nothing') this.below = 'new messages'
+  }
   forget() {
-    this.awayFromLatest = false
-    this.hasNews = false
+    this.below = 'nothing'
     this.readsOn = false
   }
 }

@@ -8,7 +8,6 @@ import { nav } from '../../kit/navigator'
 import { CharacterListItem } from '../../records/characterParts'
 import type { ChatMessage } from '../../records/chat'
 import type { DiceType } from '../../records/enums'
-import type { WorldBookRecord } from '../../records/worldBook'
 import { refusals } from '../../service/api/refusals'
 import { connectError, success } from '../../service/api/result'
 import { appConfig } from '../../service/config'
@@ -30,17 +29,19 @@ const noChapter = 3024
 
 /** One story that is played: the player's moves go out, and the replies of the one who leads the game are told part after part. */
 export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M>> extends ConversationController<M, I> {
-  /** The record that the opener shows too. */
-  readonly worldBook: WorldBookRecord
-  readonly isForNewbieGuide: boolean
   protected readonly replyPatience = 150_000
   /** Replies that are still to be told; the first one is being told. */
   @observableRef private accessor untold: readonly I[] = []
 
   constructor(readonly args: PlayRouteArg) {
     super()
-    this.worldBook = args.worldBook
-    this.isForNewbieGuide = args.isForNewbieGuide === true
+  }
+  /** The record that the opener shows too. */
+  get worldBook() {
+    return this.args.worldBook
+  }
+  get isForNewbieGuide() {
+    return this.args.isForNewbieGuide
   }
   override onInit() {
     super.onInit()
@@ -103,7 +104,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     this.tellAll()
     this.wait.end()
     // It takes the place of an earlier start that never arrived.
-    this.history.items = this.items.filter(({ isSaved, isHidden }) => isSaved || !isHidden)
+    this.history.drop(this.history.undelivered.filter(({ isHidden, isSaved }) => isHidden && !isSaved))
     this.move(startMove)
   }
   transmit({ message }: I) {
@@ -130,7 +131,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     const { saidAfter = '' } = start
     const isOpened = this.items.some(({ isHidden, isSaved, message }) => isSaved && (message.chatTime ?? '') > saidAfter && isHidden)
     // Another device was faster.
-    if (isOpened) this.history.items = this.items.filter((item) => item !== start)
+    if (isOpened) this.history.drop([start])
     else void this.resend(start)
   }
 

@@ -197,7 +197,7 @@ describe('moves', () => {
     ['speaks', { type: 'text', text: 'Hello?' }, 2],
     ['opens it', { type: 'start', text: '' }, 1],
   ])('a story whose start was lost is opened all the same, once, when another device %s', async (_what, content, starts) => {
-    const play = openDnd()
+    openDnd()
     await settle()
     reply(said('m1', 'user', content), said('m2', 'assistant', { dmDialog: 'Rain.' }))
     await settle(1000)

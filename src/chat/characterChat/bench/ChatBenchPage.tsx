@@ -42,8 +42,7 @@ class BenchChat extends ChatController {
     super()
     this.character = character
     this.history.items = Array.from({ length: count }, (_, index) => new CountedItem(message(index, sentence(index)), character))
-    this.history.isPending = false
-    this.history.hasOlder = false
+    this.history.loaded = 'all'
   }
   private replies = 0
   reply = () => {
