@@ -18,13 +18,16 @@ import { chatErrorText } from './errorTexts'
 import { History } from './History'
 import type { MessageItem } from './MessageItem'
 import { Outbox } from './Outbox'
-import { changeConversation, changedConversations, insist, readConversation } from './ownChanges'
+import { changeConversation, changedConversations, insist } from './ownChanges'
 import { ReadingPlace } from './ReadingPlace'
 import { ReplyWait } from './ReplyWait'
 
 const focusDelay = 150
 
-/** A conversation that goes on. Its parts know the messages, the reader's place, what the user says and how long a reply may take. */
+/**
+ * A chat or a play that the user takes part in. `history` holds its messages, `reading` the place that the user has
+ * scrolled to, `outbox` what the user types and says, and `wait` tells whether a reply is still expected.
+ */
 export abstract class ConversationController<M extends ChatMessage, I extends MessageItem<M>> extends AppController {
   readonly history: History<M, I> = new History<M, I>(this)
   readonly reading: ReadingPlace<M, I> = new ReadingPlace(this.history)
@@ -48,7 +51,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   protected abstract showReplies(replies: readonly I[]): void
   /** Replies are there that are not fully shown yet. */
   protected abstract get isShowingReplies(): boolean
-  /** It is known what the back end has. */
+  /** The newest messages are the same as the back end's. */
   protected onUpdated() {}
 
   get items() {
@@ -57,7 +60,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   get lastItem() {
     return this.history.lastItem
   }
-  /** What must be there before the conversation can go on has not arrived. */
+  /** Something is still missing without which the conversation cannot go on, such as its newest messages. */
   get isStarting() {
     return this.history.isPending
   }
@@ -67,7 +70,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   async startAgain() {
     await this.history.loadOlder()
   }
-  /** Out of sight, errors are not told. */
+  /** Errors are only shown for a conversation that the user is looking at. */
   get isOnScreen() {
     return !this.closed
   }
@@ -87,7 +90,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.own(foreground.listen(() => void this.onForeground()))
     this.own(changedConversations.listen(({ id, by }) => id && id === this.partnerId && by !== this && void this.update()))
     this.onEvent('messageToolBarNeedDismiss', closeMessageOperationsMenu)
-    // Not in the step that shows a new message.
+    // A moment later, so that writing to the phone's storage does not delay the frame that shows a new message.
     this.react(
       () => this.items,
       () => this.outbox.keep(),
@@ -109,7 +112,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.reading.forget()
     this.wait.end()
   }
-  /** After the back end has deleted the conversation, or its end. What never reached it goes back to the input. */
+  /** The back end has deleted the conversation, or its end. Lines that never reached it go back to the input. */
   beginAnew({ isEmpty = true } = {}) {
     if (this.closed) return
     this.outbox.takeBack(this.history.undelivered.filter((item) => item.isUnsent || item.delivery === 'checking'))
@@ -127,7 +130,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.reading.toLatest()
     this.reading.readsOn = true
     this.awaitLateReply()
-    // They may have been answered long ago, further up than this page reaches.
+    // Lines that wait to be sent may have been answered long ago, further up than this page reaches.
     if (this.lastItem?.isUnsent || this.outbox.doubtful.length) void this.update()
   }
   onHistoryFailed(error: ApiError) {
@@ -198,20 +201,28 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     void announceReplies(this, replies)
   }
 
-  /** Learns what the back end has. False when it could not be asked. */
-  async update(read = readConversation): Promise<boolean> {
-    const { history, outbox } = this
+  /** Compares the newest messages with the back end's. False when it could not be asked. */
+  async update(): Promise<boolean> {
+    const { history } = this
     if (history.isPending) {
-      if (read === readConversation) await history.loadFirst()
+      await history.loadFirst()
       return !history.isPending
     }
+    const takeNews = await history.fetchNews()
+    return !this.closed && this.takeNews(takeNews)
+  }
+  /** The same inside `changeConversation`, whose end `update` would wait for. It also works once the page has closed. */
+  async updateInChange(): Promise<boolean> {
+    const { history } = this
+    return !history.isPending && this.takeNews(await history.fetchNews((_id, ask) => ask()))
+  }
+  private takeNews(take: (() => I[]) | undefined): boolean {
+    const { history, outbox } = this
     const hadMessages = !!history.newestTime
-    const takeNews = await history.fetchNews(read)
-    if (this.closed && read === readConversation) return false
-    if (takeNews) this.takeIn(this.reading.follow(takeNews))
+    if (take) this.takeIn(this.reading.follow(take))
     outbox.markUnsent()
-    if (!takeNews) return false
-    // Everything was deleted, here with a reply that was lost or on another device.
+    if (!take) return false
+    // All of it was deleted: on another device, or from here by a request whose reply was lost.
     if (hadMessages && !history.newestTime) this.beginAnew()
     else this.onUpdated()
     return true
@@ -228,7 +239,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.tell(connectError)
   }
   private async onConnected() {
-    // It never left, and the user still waits for it.
+    // Without a connection the last line could not leave. The user still waits for its answer, so it is sent now.
     const waiting = this.lastItem?.isUnsent && this.wait.isFor(this.lastItem) ? this.lastItem : undefined
     if (!(await this.update())) return
     if (waiting?.isUnsent) void this.resend(waiting)
@@ -237,10 +248,10 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
 
   // Changing what the back end has
 
-  /** Yields why it could not be done. */
+  /** Sends a request that changes the conversation in the back end. Yields the error when it failed. */
   async change(request: () => Promise<ApiResult<undefined>>): Promise<ApiError | undefined> {
     const { error } = await whileLoading(changeConversation(this.partnerId ?? '', () => insist(request)))
-    // What is refused may have been done on another device.
+    // It may have been refused because another device has already done the same.
     if (error) void this.update()
     else changedConversations.emit({ id: this.partnerId, by: this })
     return error

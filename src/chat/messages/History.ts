@@ -22,7 +22,7 @@ export interface HistorySource<M extends ChatMessage, I> {
 
 const timeOf = ({ message }: MessageItem) => message.chatTime ?? ''
 
-/** The messages of one conversation, with a character or with the leader of a game, and the way back through them. */
+/** The messages of one conversation, with a character or with a game master, and the way back through them. */
 export class History<M extends ChatMessage, I extends MessageItem<M>> {
   /** Oldest first. */
   @observableRef accessor items: readonly I[] = []
@@ -31,7 +31,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   @observable accessor hasFailed = false
   /** The page that is on its way. Another object once everything was forgotten: what was asked for before comes too late. */
   private asked: { page?: Promise<void> } = {}
-  /** By id, and by what ties an answer to its line. */
+  /** Ids of messages that were taken back, and `identical` of the user's lines among them, which their answers also bear. */
   private readonly takenBack = new Set<string | undefined>()
 
   constructor(private readonly source: HistorySource<M, I>) {}
@@ -46,18 +46,18 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   get lastItem() {
     return this.items.at(-1)
   }
-  /** Lines that were not sent stand behind it. */
+  /** The last message that has left this phone, or came to it. */
   get lastSaid() {
     return this.items.findLast((item) => !item.isUnsent)
   }
-  /** Of the user, and not in the back end as far as anybody knows. */
+  /** Lines of the user that the back end is not known to have. */
   get undelivered() {
     return this.items.filter((item) => item.delivery !== undefined)
   }
   get newestTime() {
     return this.items.findLast((item) => item.isSaved)?.message.chatTime
   }
-  /** Only messages that the back end knows have a place in its history. */
+  /** The back end is asked for what came before this time, so messages that only this phone has do not count. */
   private get oldestTime() {
     return this.items.find((item) => item.isSaved)?.message.chatTime
   }
@@ -160,11 +160,11 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     for (const item of all) item.close()
     if (all.size) this.items = this.items.filter((item) => !all.has(item))
   }
-  /** Also one that stood further up. */
+  /** Shows an item at the end, wherever it stood before. */
   putLast(item: I) {
     this.items = [...this.items.filter((other) => other !== item), item]
   }
-  /** The back end has given a line back. */
+  /** The back end no longer has this line. */
   unsave(item: I) {
     item.id = undefined
     item.message.id = undefined
@@ -180,11 +180,11 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     for (const removed of gone) this.disown(removed)
     this.drop(gone)
   }
-  /** What still comes of it is not to be taken for something new. */
+  /** An answer to it that still arrives is not to be taken for something new. */
   disown({ id, isFromUser, message }: I) {
     this.takenBack.add(id).add(isFromUser ? message.identical : undefined)
   }
-  /** It answers or repeats what is gone by now. The back end may have dropped it too, or kept it. */
+  /** It repeats or answers a message that was taken back. The back end may have deleted it as well, or kept it. */
   isOfTakenBack({ id, identical }: M) {
     return (!!id && this.takenBack.has(id)) || (!!identical && this.takenBack.has(identical))
   }

@@ -11,14 +11,11 @@ import { conversationTexts, type UnsentTexts } from '../../session/UnsentTexts'
 import { rewindChat } from '../api'
 import type { History } from './History'
 import type { MessageItem } from './MessageItem'
-import { changeConversation, insist, type readConversation } from './ownChanges'
+import { changeConversation, insist } from './ownChanges'
 import type { ReadingPlace } from './ReadingPlace'
 import type { ReplyWait } from './ReplyWait'
 
 const frameAtMost = 200
-
-/** Within a change of this phone: nothing else changes the conversation meanwhile. */
-const readWithin: typeof readConversation = (_id, ask) => ask()
 
 interface Sender<M extends ChatMessage, I extends MessageItem<M>> {
   readonly partnerId: string | undefined
@@ -39,8 +36,8 @@ interface Sender<M extends ChatMessage, I extends MessageItem<M>> {
   tellLists(): void
   tell(error: ApiError): void
   awaitReply(): void
-  /** Learns what the back end has. False when it could not be asked. */
-  update(read?: typeof readConversation): Promise<boolean>
+  /** Compares the newest messages with the back end's while this phone changes them. False when it could not be asked. */
+  updateInChange(): Promise<boolean>
 }
 
 /**
@@ -51,12 +48,12 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
   @observable accessor typed = ''
   private kept?: UnsentTexts
   private stopListening = () => {}
-  /** Gives the connection what was just said, if anything was. Also called before the conversation is left. */
+  /** Sends the line that was just said, unless that is done. It waits for a frame, but not longer than the page is open. */
   private sendSaid = () => {}
 
   constructor(private readonly chat: Sender<M, I>) {}
 
-  /** Brings back what was typed and said here before. What was typed before joins what is typed already. */
+  /** Brings back what was typed and said here earlier. What the user has typed by now is put behind the earlier text. */
   open() {
     const { event, partnerId } = this.chat
     if (!partnerId) return
@@ -84,7 +81,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     }
   }
   keep() {
-    // The words of one that is only just leaving still stand in the input.
+    // The text of a line that is just leaving is still in the input, and is kept there.
     this.kept?.keepSaid(this.chat.history.undelivered.filter(({ delivery }) => delivery !== 'leaving').map(lineOf))
   }
   /** The page closes. What is still being sent again goes on, and is kept until it has left. */
@@ -140,7 +137,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     this.send(item)
   }
 
-  /** Again what never reached the back end. */
+  /** Sends a line again that never reached the back end. */
   async resend(item: I) {
     const { chat } = this
     const isChecking = chat.history.undelivered.some(({ delivery }) => delivery === 'checking')
@@ -179,7 +176,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
       const { error } = await insist(() => rewindChat(before))
       if (error) {
         // It may be gone all the same.
-        await chat.update(readWithin)
+        await chat.updateInChange()
       } else {
         chat.history.unsave(item)
         chat.history.cut(item, false)
@@ -195,7 +192,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
   private async changeAfterNews(change: (isKnown: boolean) => Promise<void>) {
     const { chat } = this
     await chat.history.loadFirst()
-    await changeConversation(chat.partnerId ?? '', async () => change(await chat.update(readWithin)))
+    await changeConversation(chat.partnerId ?? '', async () => change(await chat.updateInChange()))
   }
 
   /** The connection that took it still stands, and its answer is not overdue. */
@@ -203,22 +200,22 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     const { delivery } = item
     return delivery === 'leaving' || delivery === 'checking' || (delivery === socketService.connectionId && this.chat.wait.isFor(item))
   }
-  /** Lines of which nobody has heard. */
+  /** Lines that were sent, but nobody knows whether they have arrived. */
   get doubtful() {
     return this.chat.history.undelivered.filter((item) => !item.isUnsent && !this.isOnItsWay(item))
   }
-  /** What the history does not have, or could not be asked for, waits for the user. */
+  /** Called once the back end was asked: lines that it did not tell of are shown as not sent. */
   markUnsent() {
     const { doubtful, chat } = this
     for (const item of doubtful) {
       item.delivery = 'unsent'
-      // It may still arrive, so only the user decides to send it again.
+      // It may still arrive. So it is not sent again by itself: the user decides.
       if (chat.wait.isFor(item)) chat.wait.end()
     }
     if (doubtful.length) chat.tellLists()
   }
 
-  /** Lines that never arrived, and that the user thinks better of, go back to the input. */
+  /** Puts the text of lines that never arrived back into the input, where it can be changed. */
   takeBack(lines: readonly I[]) {
     if (!lines.length) return
     const { history, reading } = this.chat
@@ -227,7 +224,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     this.type(joinTexts([...lines.map((item) => this.chat.wordsOf(item)), this.typed]))
     this.chat.tellLists()
   }
-  /** So does the one that the back end has just refused, where it can be changed. Those that wait to be sent again stay. */
+  /** The same with the line that the back end has just refused. Others that were not sent stay where they are. */
   takeBackRefused() {
     const { history, wait } = this.chat
     const refused = history.undelivered.filter((item) => typeof item.delivery === 'number' && wait.isFor(item))

@@ -1,6 +1,5 @@
 import type { CharacterRecord } from '../../records/character'
 import { ChatController } from '../characterChat/ChatController'
-import type { readConversation } from '../messages/ownChanges'
 
 interface Place {
   /** Whether this chat is the one that the user looks at. */
@@ -14,8 +13,8 @@ export class ChatItemViewController extends ChatController {
     super()
   }
   /** Out of sight it begins no history. */
-  override async update(read?: typeof readConversation) {
-    return (this.isOnScreen || !this.history.isPending) && super.update(read)
+  override async update() {
+    return (this.isOnScreen || !this.history.isPending) && super.update()
   }
   override get isOnScreen(): boolean {
     return this.place.isSeen(this)

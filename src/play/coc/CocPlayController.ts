@@ -39,7 +39,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     super.onInit()
     this.onReply('world_book_coc_message', (messages) => this.handleReplies(messages))
     this.onEvent('socketIOConnected', () => this.chapters.hasFailed && void this.startAgain())
-    // A chapter begins, perhaps on another device: its record was read before.
+    // A chapter begins, perhaps on another device. Its record was read before that, and does not name its first message.
     this.react(
       () => this.items.findLast((item) => item.isSaved && item.isChapterStart)?.id,
       (id) => id && this.currentChapter && this.currentChapter.startMsgId !== id && void this.chapters.load(),
@@ -77,7 +77,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
   override onFirstPage(messages: readonly RichChatMessage[]) {
     super.onFirstPage(messages)
-    // Lines are short, and one page of them may leave nothing to scroll.
+    // Lines are short: one page of them may not fill the screen.
     void this.history.loadOlder()
   }
   /** Brings a line to the top of the list, once it has what was added to it. */

@@ -2,7 +2,7 @@ import { observable, observableRef } from 'mobx'
 import { readConversation } from '../../chat/messages/ownChanges'
 import { translate } from '../../i18n/translate'
 import type { Turn } from '../../kit/controller'
-import type { CocChapter } from '../../records/cocChapter'
+import type { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
 import type { CocTurnReply } from '../../records/cocTurn'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -26,9 +26,7 @@ const isCompletedBy = ({ playerAwareness }: CocTurnReply) => {
 
 /** How far the player has come in an investigation. */
 export class PlayedChapters {
-  /** The pages over the story change the same record. */
-  @observableRef accessor current: CocChapter | undefined
-  next: CocChapter | undefined
+  @observableRef private accessor loaded: CurrentAndNextChapter | undefined
   @observable accessor hasFailed = false
   /** Runs while the chapter is marked as completed, and stays until the player has heard of it. */
   completion: Promise<unknown> | undefined
@@ -39,6 +37,13 @@ export class PlayedChapters {
     /** The player has entered the chapter, whose story is still to be opened, whatever was played before. */
     public isNew: boolean,
   ) {}
+  /** The pages over the story change the same record. */
+  get current(): CocChapter | undefined {
+    return this.loaded?.currentChapter
+  }
+  get next(): CocChapter | undefined {
+    return this.loaded?.nextChapter
+  }
   private get worldBookId() {
     return this.story.partnerId ?? ''
   }
@@ -52,23 +57,22 @@ export class PlayedChapters {
       showToast(error.message)
       return false
     }
-    const { currentChapter, nextChapter } = data
+    const { currentChapter } = data
     if (currentChapter) this.tries = 0
     else showToast(translate('world_book_coc_no_chapter_error'))
-    this.current = currentChapter
-    this.next = nextChapter
+    this.loaded = data
     if (currentChapter && isToBeOpened(this.worldBookId, currentChapter)) this.isNew = true
     this.story.onChapterLoaded()
     return true
   }
-  /** Asks anew for what is missing. */
+  /** Asks for the chapter unless it is there. */
   async loadMissing() {
     if (this.current && !this.hasFailed) return
     this.hasFailed = false
     this.tries = 0
     await this.load()
   }
-  /** For what needs the chapter: looked for a few times, until there is a reason to look again. */
+  /** The chapter, which is asked for when it is missing. After a few vain tries only `loadMissing` asks again. */
   async need(): Promise<CocChapter | undefined> {
     while (!this.story.closed && !this.current && this.tries < mostTries) {
       this.tries++

@@ -27,7 +27,7 @@ import type { PlayItem } from './PlayItem'
 
 const noChapter = 3024
 
-/** One story that is played: the player's moves go out, and the replies of the one who leads the game are told part after part. */
+/** A story that the user plays. Replies of the game master are told part after part, one reply after the other. */
 export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M>> extends ConversationController<M, I> {
   protected readonly replyPatience = 150_000
   /** Replies that are still to be told; the first one is being told. */
@@ -80,7 +80,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     super.onFirstPage(messages)
     this.openStory()
   }
-  /** Its start is under way at least. */
+  /** The story has been opened, or its opening is under way. */
   protected get hasBegun() {
     return this.items.some(({ isSaved, isHidden }) => isSaved || isHidden)
   }
@@ -98,12 +98,12 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     if (this.replyInProgress) return
     this.move(moveOf(rollDie(die)))
   }
-  /** What the player has typed, or was offered: the input keeps another text. */
+  /** What the player has typed, or was offered. An offer leaves the text in the input alone. */
   sendText = (text: string) => this.move(textMove(text), text === this.inputText.trim() ? this.inputText : undefined)
   sendStart() {
     this.tellAll()
     this.wait.end()
-    // It takes the place of an earlier start that never arrived.
+    // An earlier start that never arrived is not needed any more.
     this.history.drop(this.history.undelivered.filter(({ isHidden, isSaved }) => isHidden && !isSaved))
     this.move(startMove)
   }
@@ -120,7 +120,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     if (!lastItem?.isFromUser || this.replyInProgress) return
     await (lastItem.isSaved ? this.outbox.sayAgain(lastItem) : this.resend(lastItem))
   }
-  /** Dice can be thrown again. */
+  /** None for dice, which can be thrown again. */
   wordsOf({ parts: [line] }: I) {
     return line?.kind === 'player' && !line.dice ? line.text : undefined
   }
