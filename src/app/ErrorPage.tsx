@@ -12,7 +12,10 @@ import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 import styles from './ErrorPage.module.css'
 
-/** Browsers of before 2026 remember code that did not come, and after an update it has another name: a new start finds it. */
+/**
+ * Loads the app anew. Browsers from before 2026 do not try again to fetch a module that failed to load, and after an update
+ * its file has another name.
+ */
 async function startAnew() {
   await fetch(location.href, { cache: 'no-store' })
   location.reload()
@@ -20,7 +23,7 @@ async function startAnew() {
 const fetchAgain = (route: OpenRoute) =>
   whileLoading(nav.fetchAgain(route).catch(startAnew)).catch(() => showToast(translate('connect_error')))
 
-/** Takes the place of a page that failed while it was drawn, or whose code did not come. */
+/** Shown in place of a page that threw an error or could not be loaded. */
 export const ErrorPage = observer(function ErrorPage({ error, route }: { error: unknown; route: OpenRoute }) {
   useEffect(() => {
     logError(`Page error: ${route.name}`, error)

@@ -34,7 +34,7 @@ const trials: Record<string, () => unknown> = {
   'Export the log': exportLogFile,
 }
 
-/** For development: what otherwise happens only now and then. */
+/** For development: shows notices and dialogs that otherwise appear only now and then. */
 export default observer(function TrialPage() {
   const { heard } = useController(TrialController)
   return (

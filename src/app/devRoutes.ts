@@ -2,7 +2,7 @@ import { type LinkQuery, nav, pagesOf } from '../kit/navigator'
 import { register } from '../kit/registry'
 import { startLogo } from '../signin/launch/StartLogoOverlay'
 
-// For development, checks and measurements: pages that no user sees, and every route by its address.
+// For development, tests and measurements: some pages that users never see, and a way to open any route by its address.
 
 declare module '../kit/navigator' {
   interface Routes {

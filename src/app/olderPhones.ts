@@ -1,4 +1,4 @@
-// What the compiler lets the app use, though web views of before 2024 may lack it.
+// JavaScript functions that the app uses and web views from before 2024 may lack.
 import 'core-js/es/array/find-last'
 import 'core-js/es/array/find-last-index'
 import 'core-js/es/array/to-reversed'
@@ -14,7 +14,7 @@ AbortSignal.timeout ??= (time) => {
   return controller.signal
 }
 
-/** Nothing in what is inert can be touched, read out or reached by the Tab key. */
+/** Older web views do not know `inert`. This makes sure that nothing inside such elements can be touched, read out or focused. */
 function followInert() {
   const sheet = document.head.appendChild(document.createElement('style'))
   sheet.textContent = '[inert], [inert] * { pointer-events: none !important }'

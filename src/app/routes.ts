@@ -29,5 +29,5 @@ const pages = {
   ...webPages,
   ...worldBookPages,
 }
-// A route that is declared but stands in no table would open the web page. It does not compile.
+// Does not compile if a declared route has no page. Opening such a route would show the web page instead.
 nav.addRoutes(pages satisfies Record<Exclude<RouteName, DevRoute | `/test-${string}`>, unknown>)

@@ -7,7 +7,7 @@ import './routes'
 
 export async function run() {
   await startApp()
-  // Drawn once, with its first page. Until then the page that loads the app shows the start logo's background.
+  // Renders only once the first page is known. Until then, index.html shows the background of the start logo.
   await when(() => !!nav.top)
   createRoot(document.getElementById('root') as HTMLElement).render(<RootApp />)
 

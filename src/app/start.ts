@@ -15,7 +15,7 @@ import { socketService } from '../session/SocketService'
 import { deepLinks, initThirdPartySdks, mayInitSdksAtStart } from '../session/sdks'
 import { showToast } from '../ui/feedback/toast'
 
-/** Everything that the first screen needs; what it can do without goes on beside it. */
+/** Prepares what the first screen needs. Everything else starts beside it. */
 export async function startApp() {
   logUncaughtErrors()
   Object.assign(fullStorage, { free: forgetStoredLabels, tell: () => showToast(translate('storage_full_notice')) })
@@ -30,7 +30,7 @@ export async function startApp() {
 
   nav.onLeave = () => void leaveApp()
   nav.followHistory()
-  // The first screen asks for what it shows before anything is drawn.
+  // Opened at once, so that the first screen requests its data before anything is drawn.
   void sessionService.goToStartRoute()
   backPressed.listen(() => nav.back())
   foreground.listen(() => socketService.resume())
@@ -44,16 +44,16 @@ export async function startApp() {
   setTimeout(() => void removeLeftovers().catch(() => {}), 3000)
 }
 
-/** After the first screen. The screens that ask for pictures bring it along, should one open earlier. */
+/** Loaded after the first screen, unless a screen for drawing pictures opens earlier and loads it. */
 const followImageJobs = async () => {
   await untilUserRests()
   await import('../images/jobs/AlbumJobManager').catch(() => {})
 }
 
-/** What nobody caught is at least there to read when a user sends the log. */
+/** Writes uncaught errors to the log, which users can send to the support. */
 function logUncaughtErrors() {
   addEventListener('error', ({ error, message }) => {
-    // Nothing is wrong where a size is told a frame later, as WebKit does at nearly every start.
+    // Not an error: it only says that a size change was reported a frame later, which WebKit does at nearly every start.
     if (!message.startsWith('ResizeObserver loop')) void logError('Uncaught error', error ?? message)
   })
   addEventListener('unhandledrejection', ({ reason }) => void logError('Uncaught error', reason))

@@ -5,5 +5,5 @@ import { listOfRecords, optionalRecordOf } from '../service/api/envelope'
 
 export const fetchBannerList = () => apiGet('/v1/banner/list', listOfRecords(Banner))
 
-/** Yields what was shared: only its `roleId` and `type` are set. */
+/** Returns what was shared. Only `roleId` and `type` are set. */
 export const fetchShareTarget = (shareId: string) => apiGet(apiPath`/v1/share/${shareId}`, optionalRecordOf(CharacterListItem))

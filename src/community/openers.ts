@@ -10,7 +10,7 @@ declare module '../kit/navigator' {
   }
 }
 
-/** Links are given by the back end; one that leads nowhere opens the service's home page. */
+/** The back end provides the links. One that leads nowhere opens the service's home page. */
 export function openBannerLink({ name, routePath, routeArguments }: Banner) {
   return nav.openLink(routePath, { ...routeArguments, ...(name?.trim() && { title: name }) })
 }

@@ -13,12 +13,12 @@ import { fetchShareTarget } from './api'
 
 const shareLinkExpiredError = new ApiError(() => translate('share_link_expired_notice'), -1001)
 
-/** Follows a scanned or opened link. Yields what the user should be told when it leads nowhere. */
+/** Follows a scanned or opened link. Returns an error to show if it leads nowhere. */
 export async function resolveShareLink(link: string): Promise<ApiError | undefined> {
   if (!link) return shareLinkExpiredError
   const query = parseAddress(link, 'https://link')?.searchParams
   const value = (name: string) => query?.getAll(name).at(-1)
-  // Somebody new has a session before they have said who they are; their invitation is still wanted then.
+  // New users have a session before their profile is complete, and can still enter an invitation then.
   if (sessionService.currentUser?.gender) {
     const shareId = value('uuid')
     return shareId ? whileLoading(findShared(shareId)).then(open) : shareLinkExpiredError
@@ -28,7 +28,7 @@ export async function resolveShareLink(link: string): Promise<ApiError | undefin
   pendingInvitation.code = code
   postAppEvent('invitationCodeParsed')
 }
-/** A link that opens the app comes before the session has started. */
+/** A link that has opened the app arrives before the session has started. */
 export async function followOpeningLink(link: string) {
   await when(() => sessionService.session?.phase !== 'waiting')
   await resolveShareLink(link)

@@ -19,7 +19,7 @@ export const deleteWorldBook = (id: string | undefined) =>
     () => canBeRead(fetchWorldBook(id)),
   )
 
-/** Without a sign of it: whoever shows the character or world then shows how it is now. */
+/** Reads a character or world again, without showing it. All views of it are then updated. */
 export async function readAgain(shown: CharacterRecord | WorldBookRecord) {
   const { data } = await (shown instanceof CharacterRecord ? fetchCharacter(shown.id) : fetchWorldBook(shown.id))
   if (data) tellRead(data)

@@ -17,7 +17,7 @@ export const contentSourceOf = (kind: EntityKind | undefined): ContentSource =>
 
 type Creation = CharacterRecord | WorldBookRecord
 
-/** The whole of what an entry stands for; nothing when the entry is of no kind that the app knows. */
+/** The character or world that an entry stands for. Returns nothing if the app does not know the kind. */
 export async function fetchEntry({ roleId, type }: CharacterListItem): Promise<ApiResult<Creation | undefined> | undefined> {
   if (isCharacterKind(type)) return fetchCharacter(roleId)
   return isWorldBookKind(type) ? fetchWorldBook(roleId) : undefined

@@ -6,7 +6,7 @@ declare module '../kit/navigator' {
     '/main': { arguments: undefined }
     '/browse': { arguments: undefined }
     '/discovery': { arguments: undefined }
-    /** With a first query, which is not run yet. */
+    /** With a keyword to begin with, for which nothing is searched yet. */
     '/search': { arguments: string | undefined }
     '/user-recommendation': { arguments: UserRecord }
     '/creation-center-entrance': { arguments: undefined }

@@ -2,13 +2,13 @@ import { notByLink, pagesOf } from '../kit/navigator'
 import { isRegistered, register } from '../kit/registry'
 
 const loadMain = () => import('./main/MainPage')
-// Most users come back signed in: the page arrives while the app still reads its settings and texts.
+// Most users are signed in when they return, so the main page is loaded while the app still reads its settings and texts.
 loadMain().catch(() => {})
 
 export const homePages = pagesOf({
   '/main': {
     load: loadMain,
-    // The feed asks first: it is what the user sees.
+    // The feed's controller comes first, because its request is the one that the user is waiting for.
     bind: (_, { BrowseController, MainShellController }) => {
       register(new BrowseController())
       register(new MainShellController())

@@ -2,7 +2,7 @@ import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
 import { english, type Language, languageOf, phoneLocale } from './locale'
 import type { TextKey } from './tables/en'
 
-// The start needs this before the rest of the app is there.
+// In a file of its own, because the start needs it before the rest of the app has loaded.
 
 /** What the user can choose; System follows the phone. */
 export const appLanguages = ['System', 'Chinese', 'English', 'Japanese'] as const
@@ -30,7 +30,7 @@ export const serverNameOf = (locale: Intl.Locale): ServerLanguage => serverNames
 
 export interface Texts {
   table: Record<TextKey, string>
-  /** Where a language says one thing otherwise than several. */
+  /** Texts for the number one, if the language has a singular. */
   forOne?: Partial<Record<TextKey, string>>
 }
 export const loadTexts: Record<Language, () => Promise<Texts>> = {

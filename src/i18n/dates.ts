@@ -26,7 +26,7 @@ function parseDateText(text: string, isUtc: boolean): Date | undefined {
   return new Date(Date.UTC(...parts) - offset)
 }
 
-/** In milliseconds, of a text that is in UTC where it names no zone. */
+/** The time in milliseconds. A text without a time zone is in UTC. */
 export const timeOf = (text = '') => parseDateText(text, true)?.getTime() ?? 0
 
 /**

@@ -38,7 +38,7 @@ function choose(choice: AppLanguage) {
 /** The back end's name of a language: for the LANGUAGE header and the `language` of a request, that of the app. */
 export const serverLanguageName = (locale = currentLocale()): ServerLanguage => serverNameOf(locale ?? english)
 
-/** Picks the user's language from the names that the back end sends. A blank keeps the line's height where it is missing. */
+/** Picks the name in the user's language. If it is missing, a space keeps the height of the line. */
 export function localizedEntryText(names: readonly { language?: string; name?: string }[] | undefined): string {
   const language = serverLanguageName(localeOf(setting.chosen))
   return names?.find((entry) => entry.language === language)?.name ?? ' '

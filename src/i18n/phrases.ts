@@ -7,7 +7,7 @@ const isEnding = /^[\u3041-\u309f]{1,3}$/
 const closes = /[、。！？…：\s]$/
 const opens = /[（「『おご御]$/
 
-/** Marks where a line may end, for browsers that would break Japanese anywhere. */
+/** Marks where a line may end, for browsers that would break Japanese texts anywhere. */
 export function markPhrases(text: string) {
   let marked = ''
   let before = ''
@@ -20,7 +20,7 @@ export function markPhrases(text: string) {
   return marked
 }
 
-/** The texts of Japanese, each marked when it is first asked for, where the browser does not find the phrases itself. */
+/** The Japanese texts. In browsers that do not find phrases by themselves, each text is marked when it is first used. */
 export function inPhrases() {
   if (globalThis.CSS?.supports('word-break', 'auto-phrase') !== false) return ja
   const marked = new Map<string, string>()

@@ -6,7 +6,7 @@ import { zh } from './tables/zh'
 const tables = { en, zh, ja }
 const keys = Object.keys(en) as TextKey[]
 
-/** The text that must hold the emphasised words of `key`; those of the invitation fill places instead. */
+/** The text that must contain the emphasised words of `key`. */
 function emphasised(key: TextKey): TextKey | undefined {
   const text = key
     .replace(/^(coc_chapter_map_\w+_dialog)__?desc_bold_part(\d?)$/, (_, dialog, part) => `${dialog}_desc${part || 1}`)

@@ -22,7 +22,7 @@ const currentLanguage = () => speaker.speech?.language
 export const isChineseLocale = () => currentLanguage() === 'zh'
 export const isJapaneseLocale = () => currentLanguage() === 'ja'
 
-/** Every open screen changes at once, when the language's texts are there. */
+/** Changes the language. All screens follow at once, when its texts have loaded. */
 export async function speak(locale: Intl.Locale) {
   wanted = locale
   const language = languageOf(locale)
@@ -50,13 +50,13 @@ export function translateWithArgs(key: TextKey, ...args: (string | number)[]): s
   return translate(key).replace(/%s/g, (place) => String(args[next++] ?? place))
 }
 
-/** The text beside a number, or around it where the text has a place for it. */
+/** A text with a number. The number comes first, unless the text has a place for it. */
 export function translateForCount(key: TextKey, count = 0): string {
   const text = count === 1 ? speaker.speech?.forOne?.[key] : undefined
   return (text ?? translate(key)).replace('%s', String(count))
 }
 
-/** A size, picture name or format that one language needs otherwise than English. Texts stand in the tables. */
+/** Chooses a value by language, such as a size, a picture or a format. Texts belong in the tables. */
 export function textByLocale<T>(value: T, variants: Partial<Record<Exclude<Language, 'en'>, T>>): T {
   const language = currentLanguage()
   return (language && language !== 'en' ? variants[language] : undefined) ?? value

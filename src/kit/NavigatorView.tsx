@@ -28,8 +28,8 @@ export function useRoute(): OpenRoute {
   return route
 }
 /**
- * The controller that this page's route made, else the newest of its kind. A part of a page that loads after the page says
- * how its controller is made; that one too closes with the page.
+ * The controller that this page's route registered, or else the newest of its kind. A view that loads later than its page
+ * passes `make` to create its controller, which then closes with the page as well.
  */
 export function useController<T extends object>(type: Type<T>, make?: () => T, tag?: string): T {
   const route = useContext(RouteContext)
@@ -74,7 +74,7 @@ class Boundary extends Component<BoundaryProps, { error?: unknown }> {
   }
 }
 
-/** The focus goes to the layer that comes on top, and back to where it was when that layer is on top again. */
+/** Moves the focus into the layer that comes on top, and back to where it was once the layer is closed. */
 function useFocusInside(box: RefObject<HTMLElement | null>, route: OpenRoute, isTop: boolean) {
   useLayoutEffect(() => {
     const view = box.current
@@ -82,27 +82,27 @@ function useFocusInside(box: RefObject<HTMLElement | null>, route: OpenRoute, is
     const { opener } = route
     route.opener = undefined
     if (view.contains(document.activeElement)) return
-    // Without a ring that it did not have: the Enter key of a phone's keyboard would bring one.
+    // Without a focus ring, unless there was one before: otherwise the Enter key of a phone's keyboard would bring it up.
     if (opener && view.contains(opener.element))
       opener.element.focus({ preventScroll: true, focusVisible: opener.focusVisible } as FocusOptions)
     if (!view.contains(document.activeElement)) view.focus({ preventScroll: true })
   }, [box, route, isTop])
 }
 
-/** A page is called after its title, or else like the app, and what lies over it after its heading. */
+/** What a screen reader calls a layer: a page by its title, or else by the app's name, and a sheet or dialog by its heading. */
 function useSpokenName(box: RefObject<HTMLElement | null>, { id, look, phase }: OpenRoute) {
   useLayoutEffect(() => {
     const heading = box.current?.querySelector(look.kind === 'page' ? 'h1:not([inert] *)' : 'h1, h2')
     const name = heading?.textContent || look.label || (look.kind === 'page' && document.title)
     if (name) box.current?.setAttribute('aria-label', name)
     if (!heading) return
-    // The heading tells its parts apart, and may change.
+    // Refers to the heading itself, so that the name follows when its text changes.
     heading.id ||= `heading-${id}`
     box.current?.setAttribute('aria-labelledby', heading.id)
   }, [box, id, look, phase])
 }
 
-/** Something within the sheet has been scrolled, and a finger there scrolls it back first. */
+/** Something inside the sheet is scrolled down, so a finger there must first scroll it back up. */
 function isScrolled(target: Element, sheet: Element) {
   for (let view: Element | null = target; view && view !== sheet; view = view.parentElement) if (view.scrollTop > 0) return true
   return false
@@ -197,11 +197,14 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
 const edge = 24
 const farEnoughAside = 60
 let edgePress: { x: number; y: number } | undefined
-/** What leaves no movement to the browser, such as a picture that is being cropped, moves with the finger itself. */
+/** True for elements such as a picture that is being cropped: they react to the finger themselves, so it must not move the page. */
 function followsFinger(element: Element | null): boolean {
   return !!element && (getComputedStyle(element).touchAction === 'none' || followsFinger(element.parentElement))
 }
-/** A swipe from the left edge closes what is on top. Pointer events break off where the browser could also scroll. */
+/**
+ * A swipe from the left edge closes the top layer. This uses touch events because pointer events are cancelled as soon as
+ * the browser might scroll.
+ */
 const edgeSwipeHandlers = {
   onTouchStart({ touches, target }: React.TouchEvent) {
     const finger = touches[0]

@@ -1,5 +1,5 @@
-// The phone's clock may be set at any time; that of the page stands still while the phone sleeps, which it does only behind
-// a hidden page.
+// The phone's clock may be set to another time at any moment. `performance.now()` never jumps, but it stands still while the
+// phone sleeps. The phone sleeps only while the page is hidden, so what the clock gained on it meanwhile was sleep.
 
 const ahead = () => Date.now() - performance.now()
 let lastAhead = ahead()

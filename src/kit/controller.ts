@@ -3,7 +3,7 @@ import { runAfterNextFrame } from './frame'
 
 configure({ enforceActions: 'never' })
 
-/** One asking of a question; a later asking, or the controller's end, makes it stale. */
+/** Belongs to one request. It is no longer `current` once the same request was made again or the controller has closed. */
 export interface Turn {
   readonly current: boolean
 }
@@ -13,7 +13,7 @@ export abstract class Controller {
   closed = false
   private endings = new Set<() => void>()
   private turns = new Map<string, Turn>()
-  /** They wait for this one to start; none once it has. */
+  /** Children that were added before this controller has started, and start with it. None are collected after that. */
   private waitingChildren: Controller[] | undefined = []
   private parent?: Controller
   /** How many views show it; unknown while none has told. */
@@ -27,7 +27,7 @@ export abstract class Controller {
   onReady() {}
   onClose() {}
 
-  /** Keeps an ending until the controller closes; the returned function runs it earlier. */
+  /** Runs `end` when the controller closes. The returned function runs it earlier. */
   own(end: () => void): () => void {
     if (this.closed) end()
     else this.endings.add(end)
@@ -35,7 +35,7 @@ export abstract class Controller {
       if (this.endings.delete(end)) end()
     }
   }
-  /** For a part with work of its own: it starts together with this controller, and ends with it at the latest. */
+  /** Adds a controller for a part of the page. It starts together with this one, and closes with it at the latest. */
   child<C extends Controller>(child: C): C {
     child.own(this.own(() => child.close()))
     child.parent = this
@@ -44,7 +44,7 @@ export abstract class Controller {
     return child
   }
 
-  /** Called when a view of it comes on screen. Returns the end of that. */
+  /** Called when a view of it comes on screen. Returns a function that ends this. */
   appear() {
     this.views = (this.views ?? 0) + 1
     for (const [run, asker] of [...this.postponed]) {
@@ -80,7 +80,7 @@ export abstract class Controller {
     const timer = setInterval(run, ms)
     return this.own(() => clearInterval(timer))
   }
-  /** After a failure: nobody has to ask again for what only a lost connection kept away. */
+  /** Call it when loading has failed. Without a connection, it loads again as soon as there is one, so that nobody has to tap "retry". */
   whenOnline(load: () => void) {
     if (navigator.onLine !== false) return
     addEventListener('online', load, { once: true })
@@ -90,8 +90,8 @@ export abstract class Controller {
     return this.own(reaction(read, then, options))
   }
   /**
-   * Ask before a request, and look at `current` after it: false once the same question was asked again.
-   * Replies to writes are always handled and need no turn.
+   * Call it before a request and check `current` after it: it is false once the same question was asked again, and the reply
+   * is out of date. Requests that change something need none, as their replies always count.
    */
   latest(question = ''): Turn {
     const { turns } = this
@@ -104,7 +104,7 @@ export abstract class Controller {
     turns.set(question, turn)
     return turn
   }
-  /** Whatever the question is answered from now on comes too late, though it is not asked again. */
+  /** Makes replies that are still on their way count as out of date, though nothing new is asked. */
   cancel(question = '') {
     this.turns.delete(question)
   }

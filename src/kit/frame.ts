@@ -6,7 +6,7 @@ export function runAfterNextFrame(run: () => void) {
 
 const restAfter = 800
 
-/** Once nothing moves under the user's finger: code that arrives meanwhile would make it stutter. */
+/** Resolves once the user has not touched the screen for a moment: code that loads during a movement would make it stutter. */
 export function untilUserRests() {
   return new Promise<void>((done) => {
     const listening = new AbortController()

@@ -1,17 +1,18 @@
-// JSON whose whole numbers above 2^53 keep every digit, as bigint, and whose maps can keep the order of their keys.
-// JavaScript's own reader rounds the one and puts keys such as "1" first, so both pass it as marked texts.
+// Reads and writes JSON without two losses of JavaScript's own reader: whole numbers above 2^53 keep every digit, as bigint,
+// and maps can keep the order of their keys, of which it puts those like "1" first. Both are passed through it as texts that
+// begin with a mark.
 
 import { randomAlphanumeric } from './text'
 
 export type JsonMap = Record<string, unknown>
 export const isMap = (value: unknown): value is JsonMap => typeof value === 'object' && value !== null && !Array.isArray(value)
 
-/** Not to be guessed, for texts of others must not pass as marked ones. */
+/** It is random, so that no text in the data can pass for a marked one. */
 const mark = randomAlphanumeric(16)
 const isMarked = (text: string) => text.startsWith(mark)
 const unmarked = (text: string) => text.slice(mark.length)
 
-/** The integer that the digits write, as bigint where a number would lose some. */
+/** Returns a bigint where a number would lose digits. */
 export function exactInteger(digits: string): number | bigint {
   const value = Number(digits)
   return Number.isSafeInteger(value) ? value : BigInt(digits)
@@ -52,7 +53,7 @@ function isEscaped(text: string, index: number) {
   return (index - start) % 2 === 1
 }
 
-/** Changes maps and lists in place: a reviver takes three times as long. */
+/** Changes maps and lists in place, which takes a third of the time of a `JSON.parse` reviver. */
 function restoreLongIntegers(container: object) {
   const parts = container as JsonMap
   for (const key in parts) {
@@ -68,7 +69,7 @@ const isNumberKey = /^"\d+"\s*:$/
 
 /** As `parseJson`, with a Map for every map, its keys in the order of the text. */
 export function parseOrderedJson(text: string): unknown {
-  // First of all, for the search for keys goes astray in a text that breaks off, and takes the square of its length.
+  // Parsed first, to refuse broken text: the search for keys would take very long in a text that breaks off.
   const value = parseJson(text)
   const marked = text.replace(numberKey, (found) => (isNumberKey.test(found) ? `"${mark}${found.slice(1)}` : found))
   return toMaps(marked === text ? value : parseJson(marked))

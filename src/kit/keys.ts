@@ -1,2 +1,2 @@
-/** The key belongs to the Chinese or Japanese that is being composed. WebKit tells of the last one by its code alone. */
+/** The key press belongs to Chinese or Japanese text that is still being composed. WebKit marks the last one only by the code 229. */
 export const isComposing = (event: KeyboardEvent) => event.isComposing || event.keyCode === 229

@@ -22,7 +22,7 @@ export interface RouteSpec<N, Module = unknown> {
   load: () => Promise<Module & { default: Page<N extends RouteName ? ArgumentsOf<N> : never> }>
   /** Registers the page's controllers, which close with the route. The page's module exports them, so that they load with it. */
   bind?: (args: N extends RouteName ? ArgumentsOf<N> : never, module: Module) => unknown
-  /** Without it a link opens the page as if nothing was given. */
+  /** Turns a link's query into the page's arguments. Without it, a link opens the page without any. */
   fromLink?: FromLink<N>
   transition?: Transition
   duration?: number
@@ -33,7 +33,7 @@ export interface RouteSpec<N, Module = unknown> {
 }
 type Modules = { [N in RouteName]?: unknown }
 type Pages<M extends Modules> = { [N in keyof M]: RouteSpec<N, M[N]> }
-/** A page that has to be given something says how a link gives it. */
+/** A page with required arguments must say how a link provides them. */
 type LinkReader<N> = N extends RouteName ? (undefined extends ArgumentsOf<N> ? object : { fromLink: FromLink<N> }) : never
 /** Some routes with their pages. What `bind` is given is the module that `load` fetches. */
 export const pagesOf = <M extends Modules>(pages: { [N in keyof M]: RouteSpec<N, M[N]> & LinkReader<N> }): Pages<M> => pages
@@ -76,9 +76,9 @@ export class OpenRoute {
   @observable accessor phase: 'opening' | 'open' | 'closing' = 'opening'
   /** How often its page was fetched anew. */
   @observable accessor attempts = 0
-  /** Another route took its place and removes it once at rest. */
+  /** Another route takes its place: it is removed once that one has finished its transition. */
   replaced = false
-  /** What had the focus when another route came over this one. */
+  /** The element that had the focus before another route covered this one. */
   opener?: { element: HTMLElement; focusVisible: boolean }
   /** Asked when the user goes back, the newest first, until one answers that it has dealt with it. */
   readonly backHandlers: (() => boolean)[] = []
@@ -90,7 +90,7 @@ export class OpenRoute {
     readonly answer: (result?: unknown) => void,
     public replaces: readonly OpenRoute[],
   ) {}
-  /** What was opened over a page belongs to it, and leaves with it. */
+  /** Also closes whatever was opened over it. */
   readonly close = (result?: unknown) => {
     if (this.look.kind === 'page' && nav.openRoutes.includes(this)) nav.closeRoutesUntil((route) => route === this)
     nav.closeRoute(result, this)
@@ -107,9 +107,9 @@ class Navigator {
   private loading?: string
   private arrival: Promise<unknown> = Promise.resolve()
   private generation = 0
-  /** Going back from the last page: set by the app, which may close. */
+  /** Called when the user goes back from the last page. The app sets it, and may close itself. */
   onLeave = () => {}
-  /** While the app waits for something, there is no way back either. */
+  /** True while the app waits for something that must not be interrupted. */
   isBlocked = () => false
   private moves = typeof document !== 'undefined'
 
@@ -141,12 +141,12 @@ class Navigator {
     const replacing = () => this.openRoutes.slice(this.openRoutes.findLastIndex(test) + 1)
     return this.open(name, args, { allowDuplicate: true, replacing }) as Promise<ResultOf<N> | undefined>
   }
-  /** For what comes from outside. A link that leads to no page opens the web page, which reads it in its own way. */
+  /** For links from outside the app. One that matches no page is opened in the web page's view. */
   openLink(name: string, query: LinkQuery = {}) {
     const args = this.readLink(name, query)
     return args === false ? this.open(pageOfOtherLinks, this.readLink(pageOfOtherLinks, query), {}) : this.open(name, args, {})
   }
-  /** What the page is given, or false when the link does not open it. */
+  /** The page's arguments, or false when the page does not accept the link. */
   private readLink(name: string, query: LinkQuery): unknown {
     const spec = this.table.get(name)
     if (!spec) return false
@@ -177,7 +177,7 @@ class Navigator {
     if (!spec) throw new Error(`No route ${name}`)
     return spec
   }
-  /** After `PageNotFetched`. Whoever opened the page still gets its result. */
+  /** Tries again after `PageNotFetched`. Whoever opened the page still gets its result. */
   async fetchAgain(route: OpenRoute) {
     const { load, bind } = this.specOf(route.name)
     const module = await load()
@@ -232,7 +232,7 @@ class Navigator {
 
   private rememberFocus() {
     const element = typeof document === 'undefined' ? undefined : (document.activeElement as HTMLElement | null)
-    // A menu that has just closed has not given the focus back yet.
+    // The menu that was just closed has not returned the focus yet.
     if (!this.top || this.top.opener || !element) return
     this.top.opener = { element, focusVisible: element.matches(':focus-visible') }
   }
@@ -244,7 +244,10 @@ class Navigator {
     route.answer(result)
     if (!this.moves) this.settled(route)
   }
-  /** For a controller whose work is done. The user may have left its page by then, or opened another one over it, which stays. */
+  /**
+   * Closes the controller's page when its work is done. If the user has left the page by then, or opened another one over
+   * it, nothing else is closed.
+   */
   closePageOf(controller: object, result?: unknown) {
     const page = ownerOf(controller)
     if (page instanceof OpenRoute) this.closeRoute(result, page)
@@ -279,7 +282,7 @@ class Navigator {
     for (const old of replaces) this.remove(old)
   }
   private remove(route: OpenRoute) {
-    // It may leave before it has come to rest.
+    // A route may be closed before its opening transition has ended.
     this.removeReplaced(route)
     this.stack = this.stack.filter((other) => other !== route)
     closeOwned(route)
@@ -294,10 +297,11 @@ class Navigator {
         .catch(() => {})
   }
 
-  // One spare history entry stands for "something can be closed"; the browser's depth never mirrors the stack.
+  // The browser's history holds a single extra entry while there is something to close, so that the phone's back gesture
+  // reaches the app. It never mirrors the stack of pages.
   private armed = false
   private followsHistory = false
-  /** Whenever something new wants to be asked. */
+  /** Call it whenever a route or a back handler was added. */
   syncHistory() {
     if (!this.followsHistory || this.armed || (this.openRoutes.length < 2 && !this.top?.backHandlers.length)) return
     this.armed = true

@@ -1,14 +1,14 @@
 export interface Pull {
-  /** Asked when a finger touches `target`. */
+  /** Whether the gesture may start on the element that a finger touches. */
   isEnabled(target: Element): boolean
   /** How far the finger has pulled the content away from its edge. */
   move(distance: number): void
-  /** Hears the speed of the whole pull, in pixels a millisecond. */
+  /** Called when the finger lifts, with the average speed of the pull in pixels a millisecond. */
   release(speed: number): void
 }
 interface Edge {
   isReached(scroller: HTMLElement): boolean
-  /** The finger's way, split into that away from the edge and that aside. */
+  /** Splits the finger's movement into the part away from the edge and the part across. */
   measure(dx: number, dy: number): { away: number; aside: number }
 }
 export const topEdge: Edge = {
@@ -20,7 +20,7 @@ export const rightEdge: Edge = {
   measure: (dx, dy) => ({ away: -dx, aside: Math.abs(dy) }),
 }
 
-/** Takes over a finger that drags on where the scroller has reached its edge. Returns the end of the watching. */
+/** Takes over a finger that drags on where the scroller has reached its edge. Returns a function that ends this. */
 export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
   let from: { x: number; y: number; time: number } | undefined
   let distance = 0
@@ -29,7 +29,7 @@ export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
   const start = ({ touches, target, timeStamp }: TouchEvent) => {
     const finger = touches[0]
     const pulls = finger && touches.length === 1 && edge.isReached(scroller) && pull.isEnabled(target as Element)
-    // Safari uses the finger's object again.
+    // The values are copied because Safari reuses the touch object.
     from = pulls ? { x: finger.clientX, y: finger.clientY, time: timeStamp } : undefined
   }
   const move = (event: TouchEvent) => {
@@ -53,7 +53,7 @@ export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
     pull.release(type === 'touchend' ? distance / time : 0)
   }
 
-  // The browser waits for this listener before it scrolls, so it is there only while the content can be pulled.
+  // A listener that may cancel the touch delays scrolling, so it is only there while the content can be pulled.
   let watches = false
   const watchAtEdge = () => {
     const should = edge.isReached(scroller)

@@ -31,7 +31,7 @@ const lookUp = (type: Type<unknown>, tag?: string, of?: object) =>
 
 export const isRegistered = (type: Type<unknown>, tag?: string) => !!lookUp(type, tag)
 
-/** The entry of the asking route when it has one, else the newest. */
+/** Prefers the controller that belongs to the given route, and otherwise takes the newest. */
 export function find<T>(type: Type<T>, tag?: string, of?: object): T {
   const entry = (of && lookUp(type, tag, of)) ?? lookUp(type, tag)
   if (!entry) throw new Error(`${type.name} ${tag ?? ''} is not registered`)

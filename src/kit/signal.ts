@@ -2,7 +2,7 @@
 export class Signal<T> {
   private listeners = new Set<(value: T) => void>()
 
-  /** Returns the end of the listening. */
+  /** Returns a function that ends this. */
   listen(listener: (value: T) => void): () => void {
     const own = (value: T) => listener(value)
     this.listeners.add(own)
@@ -14,7 +14,7 @@ export class Signal<T> {
       try {
         listener(value)
       } catch (error) {
-        // One listener's fault is reported, and kept from the others.
+        // An error in one listener is reported, but does not keep the others from being called.
         queueMicrotask(() => {
           throw error
         })
@@ -23,7 +23,7 @@ export class Signal<T> {
   }
 }
 
-/** Broadcasts by name. `M` tells what each one carries, to those who send it as to those who listen. */
+/** Several signals, by name. `M` says what each of them carries, so the compiler checks both senders and listeners. */
 export class Signals<M> {
   private readonly signals: { [K in keyof M]?: Signal<M[K]> } = {}
 

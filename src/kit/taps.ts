@@ -1,12 +1,12 @@
 import type { MouseEvent, PointerEvent, TouchEvent } from 'react'
 import { nav, type OpenRoute } from './navigator'
 
-/** Presses that follow each other so soon, at one place, belong together. WebKit on phones does not count them. */
+/** Taps closer together than this, at one place, count as a double tap. WebKit on phones does not count them itself. */
 const longestPause = 350
 const fingertip = 20
 
 let last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
-/** What lay on top when the first of them began. */
+/** The route that was on top when the first of these taps began. */
 let aim: OpenRoute | undefined
 let isPressed = false
 let isResting = false
@@ -21,8 +21,9 @@ export function rememberPress({ timeStamp: time, clientX: x, clientY: y }: Point
 
 const slip = 5
 /**
- * A finger that taps slips by a little. Chromium tells of it only once it goes on; iPhones do at once, and send no click when
- * somebody takes that for the start of a drag and cancels it.
+ * A finger that taps always moves a little. Chromium reports that only when the movement goes on. iPhones report it at once,
+ * and send no click if a handler takes it for the start of a drag and cancels it; so the first small movement is kept from
+ * the handlers.
  */
 export function holdBackSlip(event: TouchEvent) {
   const finger = event.touches[0]
@@ -31,8 +32,8 @@ export function holdBackSlip(event: TouchEvent) {
 }
 
 /**
- * The second of two quick taps was meant for what the first one has closed or covered. So is the end of a long press, under
- * which a sheet has opened.
+ * Ignores the second of two quick taps when the first one has opened or closed something: it was meant for what is now gone.
+ * The same goes for lifting the finger after a long press that has opened a sheet.
  */
 export function dropSecondTap(event: MouseEvent) {
   // Keys and screen readers press without a pointer.
@@ -42,7 +43,7 @@ export function dropSecondTap(event: MouseEvent) {
   event.preventDefault()
   event.stopPropagation()
 }
-/** After typing, a tap is a new one. */
+/** A tap after a key press is never the second half of a double tap. */
 export function forgetTap() {
   last.time = Number.NEGATIVE_INFINITY
 }

@@ -1,8 +1,8 @@
 export const isNotBlank = (text: string | null | undefined): text is string => !!text?.trim()
 
 /**
- * What a screen shows of a stranger's text has an end: one word of many thousand letters stops older web views for
- * seconds. Cards have room for less.
+ * Cuts long texts that other people wrote: a single word of many thousand letters makes older web views hang for seconds.
+ * Cards have room for less.
  */
 export const shownPart = (text: string | undefined, longest = 500) => (text && text.length > longest ? `${text.slice(0, longest)}…` : text)
 export const longestName = 200
@@ -11,7 +11,7 @@ export function tryParseInt(text: string): number | undefined {
   return /^\s*[+-]?\d+\s*$/.test(text) ? Number(text) : undefined
 }
 
-/** Nothing when it is no address. Phones of a few years ago lack `URL.parse`. */
+/** Returns nothing for a text that is not an address. `URL.parse` is missing on phones of a few years ago. */
 export function parseAddress(address: string, base?: string): URL | undefined {
   try {
     return new URL(address, base)

@@ -9,7 +9,7 @@ import type { ApiResult } from '../service/api/result'
 import { postChange } from '../service/heldRecords'
 import { showToast } from '../ui/feedback/toast'
 
-// A favourite goes by the id of the character or world book, never by its own. Replies carry that record as it is after the change.
+// A favourite is identified by the id of its character or world, not by its own. Replies contain that record as it is after the change.
 
 const modeFor = (source: ContentSource, mode?: CharacterMode) => (source === 'AI_ROLE' ? mode : undefined)
 
@@ -29,7 +29,7 @@ export function reportFavorite({ error }: ApiResult<FavoriteItem>, wasFavorite: 
 type Collectable = CharacterRecord | WorldBookRecord
 
 const changing = new WeakSet<Collectable>()
-/** Adds or removes, by what the record says now. It says so at once, and takes it back when the back end refuses. */
+/** Adds the record to the favourites, or removes it if it is one. The change is shown at once, and undone if the back end refuses it. */
 export async function toggleFavorite(record: Collectable) {
   const { id, isCollect: before } = record
   if (!id || changing.has(record)) return

@@ -13,7 +13,7 @@ export const sendFollow = (userId: string | undefined) => apiPost(apiPath`/v1/fo
 export const unfollowUser = (userId: string | undefined) => apiDelete(apiPath`/v1/follow/${userId}`, recordOf(UserRecord))
 export const fetchFollowStatus = (userId: string | undefined) => apiGet(apiPath`/v1/follow/follow/${userId}/status`, recordOf(FollowStatus))
 
-/** Follows and says so. What comes of it for lists is the caller's part. */
+/** Follows somebody and tells the user. The caller has to update lists. */
 export async function followUser(userId: string | undefined): Promise<boolean> {
   const { error, data } = await whileLoading(sendFollow(userId))
   if (data) tellRead(data)
@@ -25,7 +25,7 @@ export async function followUser(userId: string | undefined): Promise<boolean> {
 export const openOtherProfile = (user: UserRecord | string) => nav.openRoute('/other-profile', user)
 
 const changing = new Set<string>()
-/** Follows somebody, or ends it. Every screen shows it at once, and takes it back should the back end refuse. */
+/** Follows or unfollows somebody. The change is shown everywhere at once, and undone if the back end refuses it. */
 export async function setUserFollowed(user: UserRecord, following: boolean) {
   const { id, following: before = false } = user
   if (!id || changing.has(id)) return
@@ -38,7 +38,7 @@ export async function setUserFollowed(user: UserRecord, following: boolean) {
     return showToast(error.message)
   }
   showToast(translate(following ? 'followed_success' : 'cancel_followed_success'))
-  // An empty reply says no more than that it is done.
+  // An empty reply only means that it worked.
   postAppEvent('userInfoChanged', { userInfo: data.id ? data : user.copy({ following }) })
   postAppEvent('followOperations')
 }

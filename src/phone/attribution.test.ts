@@ -9,7 +9,7 @@ vi.mock('appsflyer-capacitor-plugin', () => {
       tell = listener
     },
     initSDK: async () => 'ok',
-    // Answers as late as its server does.
+    // The SDK answers only when its server has.
     startSDK() {
       for (const deepLink of [undefined, {}, { link: 7 }, { link: 'https://nuvra.example/?invitationCode=A1' }]) tell({ deepLink })
       return new Promise(() => {})

@@ -14,7 +14,7 @@ const timeout = (ms: number) => new Promise<never>((_, fail) => setTimeout(() =>
 export async function setUpAttribution({ key, appId, onDeepLink }: Options) {
   if (!isNative) return
   const { AppsFlyer, AFConstants } = await plugin()
-  // The link that opened the app is told as soon as the SDK starts, and only once.
+  // Listens before the SDK starts, because the SDK reports the link that opened the app at once, and only once.
   await AppsFlyer.addListener(AFConstants.UDL_CALLBACK, ({ deepLink }) => {
     const link = (deepLink as { link?: unknown } | undefined)?.link
     if (typeof link === 'string') onDeepLink(link)
@@ -29,7 +29,7 @@ export async function setUpAttribution({ key, appId, onDeepLink }: Options) {
   }
   try {
     console.info('Register Appsflyer result:', await Promise.race([AppsFlyer.initSDK(options), timeout(initTimeout)]))
-    // Answers only once its server has, for which nobody waits.
+    // Not awaited, because the SDK answers only when its server has.
     AppsFlyer.startSDK().catch((error) => console.error('AppsFlyer start SDK error:', error))
   } catch (error) {
     console.error('Register Appsflyer exception, error:', error)

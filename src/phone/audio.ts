@@ -1,12 +1,12 @@
 export type VoicePlaybackState = 'idle' | 'loadding' | 'playing'
 type Report = (state: VoicePlaybackState) => void
 
-/** The app's one voice: whatever starts ends what sounded before it. */
+/** Plays one sound at a time: each new one stops the last. */
 class AudioPlayer {
   private sound?: HTMLAudioElement
   private report: Report = () => {}
 
-  /** Call it from the user's tap, for phones refuse a sound that nobody asked for. Returns its end. */
+  /** Must be called while handling a tap: phones refuse sounds that the user did not ask for. Returns a function that stops the sound. */
   play(address: string, report: Report): () => void {
     this.stop()
     const sound = new Audio(address)
@@ -24,7 +24,7 @@ class AudioPlayer {
       hasStarted = true
       tell('playing')
     }
-    // Before the start this only says that the sound is still loading.
+    // Before the sound has started, this event only means that it is still loading.
     sound.onwaiting = () => hasStarted && tell('idle')
     sound.onended = end
     sound.onerror = end

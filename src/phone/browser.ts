@@ -5,7 +5,7 @@ const plugin = () => import('@capacitor/inappbrowser')
 
 const isWebAddress = (address: string) => /^https?:\/\//i.test(address) && !!parseAddress(address)
 
-/** Shows a web page over the app, in a browser of its own. Other addresses, and a phone without a browser, do nothing. */
+/** Opens a web page in a browser over the app. Does nothing for other kinds of addresses, or where there is no browser. */
 export async function launchExternalUrl(address: string) {
   if (!isWebAddress(address)) return
   try {
@@ -15,7 +15,7 @@ export async function launchExternalUrl(address: string) {
   } catch {}
 }
 
-/** Some pages know by their cookies who saw them. */
+/** Deletes the cookies of web pages, so that they do not recognise the last user. */
 export async function forgetWebPages() {
   if (isNative) await (await import('@capacitor/core')).CapacitorCookies.clearAllCookies()
 }
@@ -24,14 +24,17 @@ export interface WebViewEvents {
   onLoaded: () => void
   onClosed: () => void
 }
-/** On the phone only: a web view without the app's plugins and storage, over the whole app. Returns its end. */
+/**
+ * Opens a web view over the whole app that has no access to the app's plugins and storage. Phones only. Returns a function
+ * that closes it.
+ */
 export async function openSeparateWebView(address: string, closeLabel: string, { onLoaded, onClosed }: WebViewEvents) {
   const { DefaultWebViewOptions, InAppBrowser } = await plugin()
   const loaded = await InAppBrowser.addListener('browserPageLoaded', onLoaded)
   const closed = await InAppBrowser.addListener('browserClosed', onClosed)
   const end = async () => {
     await Promise.all([loaded.remove(), closed.remove()])
-    // An iPhone gives no answer when the user has closed it.
+    // Not awaited: an iPhone does not answer when the user has closed it already.
     InAppBrowser.close().catch(() => {})
   }
   try {

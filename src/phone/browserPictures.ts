@@ -1,15 +1,15 @@
 import { KeptPictures, type OnProgress } from './keptPictures'
 
-// How a browser keeps pictures: in its database, under their address. Runs in a worker.
+// Keeps pictures in the browser's database, by their address. Runs in a worker.
 
 const silenceLimit = 20_000
 export const largestPicture = 50_000_000
 const reportsFrom = 300
 
-/** Begins the message of an error that means: the host answered, but not with a picture. */
+/** Error messages that begin so mean that the host answered, but not with a picture. */
 export const refused = 'refused:'
 
-/** Another window, or the page before this one, may hold the database, and a browser then never answers. */
+/** A limit for opening the database: if another window, or the page before a reload, still holds it, the browser may never answer. */
 const longestWait = 2000
 
 const settled = <T>(request: IDBRequest<T>) =>
@@ -36,7 +36,7 @@ const files = async (mode: IDBTransactionMode) =>
   (await openDatabase()).transaction('files', mode, { durability: 'relaxed' }).objectStore('files')
 
 let keptAddresses: Promise<Set<IDBValidKey>> | undefined
-/** A look into the database would wait for all the pictures that are just being written there. */
+/** The stored addresses are kept in memory, since a look into the database would wait for all pictures that are being written. */
 function addresses() {
   keptAddresses ??= files('readonly').then(async (store) => new Set(await settled(store.getAllKeys())))
   return keptAddresses
@@ -48,7 +48,7 @@ async function find(address: string) {
   return kept?.blob
 }
 
-/** Gives up when the host is silent for too long, when the bytes end early and when they never end. */
+/** Fails when the host is silent for too long, when the picture is cut off, or when it has no end. */
 async function fetchPicture(address: string, report: OnProgress): Promise<Blob> {
   const stop = new AbortController()
   const began = performance.now()

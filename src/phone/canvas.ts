@@ -15,7 +15,7 @@ export function contextOf(canvas: AnyCanvas, options?: CanvasRenderingContext2DS
   return context
 }
 export type PictureType = 'image/png' | 'image/webp' | 'image/jpeg'
-/** A web view that cannot write the type, as Safari cannot write WebP, writes PNG. */
+/** Web views that cannot write this type write PNG, as Safari does for WebP. */
 export function bytesOf(canvas: AnyCanvas, type: PictureType = 'image/png'): Promise<Blob> {
   const quality = 0.85
   if ('convertToBlob' in canvas) return canvas.convertToBlob({ type, quality })

@@ -9,7 +9,7 @@ interface Picture {
   width: number
   height: number
 }
-/** Reads the code in a picture that is drawn no longer than `side`: a large one takes its time. */
+/** Looks for a code in the picture, scaled down to `side`: searching a large one takes long. */
 async function readCode({ source, width, height }: Picture, side: number): Promise<string | undefined> {
   const scale = Math.min(1, side / Math.max(width, height))
   const canvas = document.createElement('canvas')
@@ -17,7 +17,7 @@ async function readCode({ source, width, height }: Picture, side: number): Promi
   canvas.height = Math.max(1, Math.round(height * scale))
   const paper = canvas.getContext('2d', { willReadFrequently: true })
   if (!paper) return
-  // Under a see-through picture, where there would be black.
+  // White, since transparent parts of the picture would otherwise turn black.
   paper.fillStyle = '#fff'
   paper.fillRect(0, 0, canvas.width, canvas.height)
   paper.drawImage(source, 0, 0, canvas.width, canvas.height)
@@ -28,7 +28,7 @@ async function readCode({ source, width, height }: Picture, side: number): Promi
 export const readCodeInVideo = async (video: HTMLVideoElement) =>
   video.videoWidth ? readCode({ source: video, width: video.videoWidth, height: video.videoHeight }, 640) : undefined
 
-/** A code may fill a photo or be a small part of it. Rejects when the file is no picture. */
+/** Tries several sizes, because a code may fill the photo or be a small part of it. Rejects when the file is not a picture. */
 export async function readCodeInPhoto(photo: Blob): Promise<string | undefined> {
   const source = await createImageBitmap(photo)
   try {

@@ -1,4 +1,4 @@
-/** Bytes as an address of their own, which needs no loading and no release. */
+/** Returns a `data:` address, which needs no loading and need not be released. */
 export const dataAddressOf = (bytes: Blob) =>
   new Promise<string>((resolve, reject) => {
     const reader = new FileReader()

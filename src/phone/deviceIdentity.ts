@@ -12,13 +12,13 @@ async function phoneId(): Promise<string | undefined> {
 // Browsers make UUIDs only on secure pages.
 const newId = () => crypto.randomUUID?.() ?? randomAlphanumeric(32)
 
-/** Who signs in with nothing but this phone. Kept for good: whoever loses it loses the account. */
+/** Identifies users who sign in with nothing but this phone. It must never be lost, or they lose their account. */
 export async function readOrCreateDeviceId(): Promise<string> {
   const kept = await readSecure(key)
   if (kept) return kept
   const phone = await phoneId().catch(() => undefined)
   const id = phone || newId()
-  // The phone will say the same again; a made-up one is worth nothing unless it is kept.
+  // An id from the phone itself will be the same next time, so a failure to store it can be ignored. One that was made up must be stored.
   await writeSecure(key, id).catch((error) => {
     if (!phone) throw error
   })

@@ -3,7 +3,7 @@ interface Wanted {
   capture?: string
 }
 
-/** One file that the user chooses, or none when they thought better of it. */
+/** Returns the file that the user chose, or nothing if they cancelled. */
 export const askForFile = (wanted: Wanted) =>
   new Promise<File | undefined>((resolve) => {
     const input = Object.assign(document.createElement('input'), { type: 'file', hidden: true, ...wanted })
@@ -13,7 +13,7 @@ export const askForFile = (wanted: Wanted) =>
     }
     input.onchange = end
     input.oncancel = end
-    // WebKit forgets an input outside the page while the user is still looking for a file.
+    // Added to the page, or WebKit may delete the input while the user is still choosing a file.
     document.body.append(input)
     input.click()
   })

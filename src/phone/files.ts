@@ -5,7 +5,7 @@ const filesystem = () => import('@capacitor/filesystem')
 // In a browser the files live as long as the page.
 const inMemory = new Map<string, string>()
 
-// On the phone they lie in the cache, which no backup copies, and from which a file can be handed to other apps.
+// On the phone, files are kept in the cache folder: no backup copies it, and files in it can be shared with other apps.
 
 /** Appends to a text file. */
 export async function appendText(path: string, text: string) {
@@ -13,7 +13,7 @@ export async function appendText(path: string, text: string) {
   const { Directory, Encoding, Filesystem } = await filesystem()
   await Filesystem.appendFile({ path, data: text, directory: Directory.Cache, encoding: Encoding.UTF8 })
 }
-/** Through the phone's sheet. A browser saves it. */
+/** Opens the phone's share sheet. A browser downloads the file instead. */
 export async function shareTextFile(path: string, title: string) {
   if (!isNative) return save(path)
   const { Directory, Filesystem } = await filesystem()
@@ -30,13 +30,13 @@ function save(path: string) {
   link.click()
   setTimeout(() => URL.revokeObjectURL(link.href), 10_000)
 }
-/** With its missing parents; one that exists is fine. */
+/** Also makes missing parent folders. It is fine if the folder exists. */
 export async function makeFolder(path: string) {
   if (!isNative) return
   const { Directory, Filesystem } = await filesystem()
   await Filesystem.mkdir({ path, directory: Directory.Cache, recursive: true }).catch(() => {})
 }
-/** With all that lies in it. */
+/** Deletes the folder and everything in it. */
 export async function removeFolder(path: string) {
   if (!isNative) {
     for (const file of inMemory.keys()) if (file.startsWith(`${path}/`)) inMemory.delete(file)
@@ -46,7 +46,7 @@ export async function removeFolder(path: string) {
   await Filesystem.rmdir({ path, directory: Directory.Cache, recursive: true })
 }
 
-/** Photos that the camera left behind, and the logs of earlier versions, which held whole conversations. */
+/** Deletes photos that the camera plugin left behind, and logs of earlier versions, which contained whole conversations. */
 export async function removeLeftovers() {
   if (!isNative) return
   const { Directory, Filesystem } = await filesystem()

@@ -24,7 +24,7 @@ beforeEach(() => Object.assign(phone, { saved: [], refusal: '' }))
 
 const [gif, webp] = ['GIF89a', 'RIFF....WEBP']
 test.each([
-  // An iPhone calls every file that it keeps for the app a page.
+  // An iPhone gives every file that it keeps for the app the type of a web page.
   ['ios', webp, 'Photos drawn as PNG'],
   ['ios', gif, 'Photos GIF89a'],
   ['android', webp, 'shared/Pictures/Nuvra/nuvra-1.png drawn as PNG'],

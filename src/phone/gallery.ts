@@ -4,7 +4,7 @@ import { isNative, platform } from './platform'
 
 const album = 'Nuvra'
 
-/** What the files of the formats begin with that every gallery shows. The phone does not know the types of those it keeps. */
+/** The first bytes of the formats that every gallery can show. The phone does not store the type of a picture. */
 const beginnings = { png: '\x89PNG', jpg: '\xff\xd8\xff', gif: 'GIF8' }
 
 async function fileOf(picture: Blob) {
@@ -15,7 +15,7 @@ async function fileOf(picture: Blob) {
 }
 type PictureFile = Awaited<ReturnType<typeof fileOf>>
 
-/** Into the folder that the phone's apps share: what lies in the app's own goes with the app. */
+/** Saves to the folder that all apps share. Files in the app's own folder would be deleted with the app. */
 async function saveOnAndroid({ name, bytes }: PictureFile) {
   const { Directory, Filesystem } = await import('@capacitor/filesystem')
   const place = { path: `Pictures/${album}/${name}`, directory: Directory.ExternalStorage, recursive: true }
@@ -35,7 +35,7 @@ function downloadInBrowser({ name, bytes }: PictureFile) {
 
 const refusals = new Set(['accessDenied', 'OS-PLUG-FILE-0007'])
 
-/** False when the user lets the app save no pictures. */
+/** Returns false when the user does not allow the app to save pictures. */
 export async function saveToPhoneGallery(picture: Blob): Promise<boolean> {
   const file = await fileOf(picture)
   try {

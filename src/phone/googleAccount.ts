@@ -1,33 +1,33 @@
 import type { FirebaseAuthenticationPlugin, SignInResult } from '@capacitor-firebase/authentication'
 import { isNative } from './platform'
 
-/** Reached through the bridge alone: the plugin's part for browsers would bring all of Firebase along. */
+/** Calls the plugin through the bridge, because importing its JavaScript would load all of Firebase. */
 async function authentication() {
   const { registerPlugin } = await import('@capacitor/core')
   const plugin = registerPlugin<FirebaseAuthenticationPlugin>('FirebaseAuthentication')
-  // The bridge's object answers to every name, so a promise must not hold it bare.
+  // Wrapped in an object: the plugin has a method of every name, also `then`, so a promise would treat it as another promise.
   return { plugin }
 }
 
 export interface ServiceAccount {
   idToken?: string
-  /** What the service calls the user and shows of them. */
+  /** The user's name and picture at the service. */
   profile?: { nickname?: string; avatar?: string }
 }
 async function accountFrom(signIn: Promise<SignInResult>): Promise<ServiceAccount | undefined> {
   try {
     const { user, credential } = await signIn
-    // Whether it leads to a session or not, the plugin is not to keep it.
+    // The plugin need not stay signed in, whether or not the sign-in to the app succeeds.
     signOutGoogleAccount().catch(() => {})
     const profile = user && { nickname: user.displayName ?? undefined, avatar: user.photoUrl ?? undefined }
     return { idToken: credential?.idToken, profile: profile ?? undefined }
   } catch (error) {
-    // 12501 is how older Play services say it, 1001 how Apple does, in the phone's language.
+    // The user has cancelled. Older Play services report that as 12501, and Apple as 1001 with a text in the phone's language.
     if (/cancel|^12501\b|AuthorizationError\D+1001\b/i.test((error as Error).message)) return
     throw error
   }
 }
-/** None when the user thought better of it. */
+/** Returns nothing if the user cancelled. */
 export async function askGoogleAccount() {
   const { plugin } = await authentication()
   return accountFrom(plugin.signInWithGoogle())

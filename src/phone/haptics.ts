@@ -1,6 +1,6 @@
 import { isNative } from './platform'
 
-/** A short tap against the hand: light for switches, medium for dialogs. */
+/** Makes the phone vibrate for a moment: light for switches, medium for dialogs. */
 export async function hapticTap(style: 'light' | 'medium') {
   if (!isNative) return
   const { Haptics, ImpactStyle } = await import('@capacitor/haptics')

@@ -1,4 +1,4 @@
-// The rules for keeping pictures, wherever they are kept.
+// The rules for keeping downloaded pictures, whether in the phone's files or in a browser's database.
 
 export type OnProgress = (fraction: number) => void
 export interface KeptFile {
@@ -9,7 +9,7 @@ export interface KeptFile {
 export interface PictureStore<File> {
   has: (address: string) => Promise<boolean>
   find: (address: string) => Promise<File | undefined>
-  /** The picture may be read before it is kept. */
+  /** Returns the file as soon as it was downloaded. It may still have to be stored. */
   download: (address: string, onProgress: OnProgress) => Promise<{ file: File; kept?: Promise<unknown> }>
   keep: (address: string, bytes: Blob) => Promise<unknown>
   keyOf: (address: string) => string
@@ -28,17 +28,17 @@ export class KeptPictures<File> {
   constructor(private readonly store: PictureStore<File>) {}
 
   has = (address: string) => this.store.has(address).catch(() => false)
-  /** Reads a picture that is kept, or downloads it. What cannot be read is not kept. */
+  /** Reads a stored picture, or downloads it. Files that cannot be read are not kept. */
   async read<T>(address: string, reader: (file: File) => Promise<T>, onProgress?: OnProgress): Promise<T> {
     const kept = await this.store.find(address).catch(() => undefined)
-    // A kept picture may have been damaged, or taken away by the phone.
+    // A stored picture may be damaged, or the phone may have deleted it. Then it is downloaded again.
     if (kept) return this.readOrRemove(address, kept, reader).catch(() => this.readNew(address, reader, onProgress))
     return this.readNew(address, reader, onProgress)
   }
   private async readNew<T>(address: string, reader: (file: File) => Promise<T>, onProgress?: OnProgress) {
     const { clearings } = this
     const result = await this.readOrRemove(address, await this.download(address, onProgress), reader)
-    // Whoever cleared the store meanwhile meant this one too.
+    // The store was cleared during the download, which was meant to include this picture.
     if (clearings !== this.clearings) void this.remove(address)
     return result
   }
@@ -50,20 +50,20 @@ export class KeptPictures<File> {
       throw error
     }
   }
-  /** Whoever asks while a download runs gets the same one. */
+  /** Several requests for one picture share a download. */
   private download(address: string, onProgress?: OnProgress): Promise<File> {
     const running = this.underway.get(address)
     if (running) return running
     const download = this.store.download(address, onProgress ?? (() => {}))
     const file = download.then((done) => done.file)
     this.underway.set(address, file)
-    // A full or forbidden store only means that the next run downloads again.
+    // Errors are ignored: if the picture cannot be stored, the next run downloads it again.
     const keep = download.then((done) => done.kept).catch(() => {})
     void keep.then(() => this.underway.delete(address))
     if (++this.downloads % downloadsBetweenTidying === 0) void this.tidy()
     return file
   }
-  /** The oldest go first when too much has gathered. */
+  /** Deletes the oldest pictures when there are too many. */
   private async tidy() {
     const kept = await this.list()
     let total = kept.reduce((sum, file) => sum + file.size, 0)

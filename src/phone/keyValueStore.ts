@@ -1,22 +1,25 @@
 import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
 import { readStorage, writeStorage } from './storage'
 
-// What the app remembers between runs. Reads answer at once from memory; writes reach the phone's storage in the
-// background, one after another, so that a later state never precedes an earlier one.
+// What the app remembers between runs. Values are read from memory at once. They are written to the phone's storage in the
+// background, one after another, so that an older value never replaces a newer one.
 
-/** A key that begins so is stored by itself: a long text changes with every letter, and the others need not be written again. */
+/**
+ * Keys that begin with this are stored separately. They hold long texts that change with every letter, and the other values
+ * should not be written again each time.
+ */
 export const alone = 'text '
-/** All others lie there together. */
+/** All other values are stored together under this key. */
 const shared = 'store'
 const itemOf = (key: string) => (key.startsWith(alone) ? key : shared)
 
 let values: JsonMap = {}
-/** Until then nothing is written, for it would replace what nobody has seen. */
+/** Nothing is written before the storage has been read, or values that nobody has seen would be overwritten. */
 let isRead = false
 const changed = new Set<string>()
 let isWriting = false
 
-/** What happens when no room is left: `free` gives up what can be had again, and where that does not help the user is told, once. */
+/** Called when the storage is full: `free` deletes what can be downloaded again. If that does not help, `tell` informs the user, once. */
 export const fullStorage = { free: () => {}, tell: () => {} }
 let isToldFull = false
 
@@ -24,7 +27,7 @@ export async function initStorage() {
   values = {}
   changed.clear()
   isRead = false
-  // One that cannot be read now may be readable in a moment.
+  // Tries several times, because the storage may be readable a moment later.
   for (let tries = 0; !(await read()) && tries < 2; tries++) await new Promise((resolve) => setTimeout(resolve, 200))
 }
 async function read(): Promise<boolean> {
@@ -49,7 +52,7 @@ function parsed(text: string) {
 export const readStoredValue = (key: string): unknown => values[key] ?? undefined
 export const storedKeys = (beginning: string) => Object.keys(values).filter((key) => key.startsWith(beginning) && values[key] != null)
 
-/** Writing no value makes the key read as missing. */
+/** Writing `undefined` deletes the key. */
 export function writeStoredValue(key: string, value: unknown) {
   values[key] = value ?? undefined
   changed.add(itemOf(key))
@@ -63,7 +66,7 @@ async function persist() {
       changed.delete(item)
       if (!(await write(item))) failed.push(item)
     }
-  // They are tried again with the next change.
+  // What could not be written is tried again with the next change.
   for (const item of failed) changed.add(item)
   isWriting = false
 }

@@ -4,15 +4,16 @@ interface Notice extends Event {
   keyboardHeight?: number
 }
 
-/** An iPhone's shell tells of the keyboard before it moves, so that the page can move along. */
+/** On iPhones, the native side announces the keyboard before it moves, so that the page can move along with it. */
 export const isToldAhead = platform === 'ios'
 
-/** What the keyboard covers of an iPhone's app, which its shell tells and the visual viewport does not. */
+/** The height that the keyboard covers on iPhones. The native side reports it; the visual viewport does not. */
 let covered = 0
 
 /** The part of the window that no keyboard covers. */
 export function visiblePart(): { top: number; height: number } {
-  // Android makes the window lower. Newer web views then take the keyboard off the visual viewport once more, if only for a moment.
+  // On Android, the window itself gets smaller. Newer web views then also subtract the keyboard from the visual viewport, if
+  // only for a moment, so the viewport is not used there.
   if (platform !== 'web') return { top: 0, height: innerHeight - covered }
   return visualViewport ? { top: visualViewport.offsetTop, height: visualViewport.height } : { top: 0, height: innerHeight }
 }

@@ -5,7 +5,7 @@ export const foreground = new Signal<void>()
 /** The phone's back button or gesture. */
 export const backPressed = new Signal<void>()
 
-// Plugins stay inside their module until they are used: a promise that yields one would call its `then`.
+// Returns the module, not the plugin: the plugin has a method of every name, also `then`, so a promise would treat it as another promise.
 const app = () => import('@capacitor/app')
 
 export async function followLifecycle() {
@@ -17,7 +17,7 @@ export async function followLifecycle() {
   await App.addListener('resume', () => foreground.emit())
   await App.addListener('backButton', () => backPressed.emit())
 }
-/** As Android itself leaves an app. Phones of Apple have no way out but the user's own. */
+/** Does what Android's own back button does in the last page. iPhones have no such function. */
 export async function leaveApp() {
   if (platform === 'android') await (await app()).App.minimizeApp()
 }

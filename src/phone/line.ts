@@ -6,10 +6,10 @@ const plugin = () => import('@capgo/capacitor-social-login')
 const providerId = 'line'
 const line = { provider: 'oauth2', providerId } as const
 
-/** The plugin would keep the user's tokens, and let whoever comes next in with them. */
+/** Signs out of the plugin, which would otherwise keep the user's tokens and sign in the next user with them. */
 const forgetAccount = async () => (await plugin()).SocialLogin.logout(line)
 
-/** Knows the app by its id. After an address on the web, only a server with LINE's secret could finish the sign-in. */
+/** The address at which LINE returns to the app. With a web address, only a server that has LINE's secret could finish the sign-in. */
 const wayBack = async () => `line3rdp.${(await readPackageInfo()).id}://authorize/`
 
 export async function setUpLine(channelId: string) {
@@ -18,21 +18,21 @@ export async function setUpLine(channelId: string) {
     clientId: channelId,
     authorizationBaseUrl: 'https://access.line.me/oauth2/v2.1/authorize',
     accessTokenEndpoint: 'https://api.line.me/oauth2/v2.1/token',
-    // As LINE's own SDK asks, whose tokens are signed with a key that anybody can look up.
+    // The same as in LINE's own SDK. Such tokens can be checked with a public key.
     additionalTokenParameters: { id_token_key_type: 'JWK' },
     resourceUrl: 'https://api.line.me/v2/profile',
     redirectUrl: await wayBack(),
     scope: 'openid profile',
-    // Elsewhere it opens the phone's own browser by itself.
+    // On other phones, the plugin opens the phone's own browser by itself.
     androidUseCustomTabs: true,
   }
   await (await plugin()).SocialLogin.initialize({ oauth2: { [providerId]: options } })
-  // Earlier versions left them, and so does a sign-in during which the app was ended.
+  // There may be tokens of earlier versions of the app, or of a sign-in during which the app ended.
   await forgetAccount()
 }
 
 let hasAppFailed = false
-/** The LINE app may take the sign-in over, but not on iPhones, which sign in as in a private window. */
+/** Whether the LINE app may handle the sign-in. Not on iPhones, where the sign-in happens in a private window. */
 const mayTakeOver = () => platform === 'android' && !hasAppFailed
 
 async function login() {
@@ -40,7 +40,10 @@ async function login() {
   const additionalParameters = mayTakeOver() ? undefined : { disable_auto_login: 'true' }
   return SocialLogin.login({ provider: 'oauth2', options: { providerId, scopes: ['profile', 'openid'], additionalParameters } })
 }
-/** When the LINE app fails it comes back with an answer to another question, and would do so each time. */
+/**
+ * If the LINE app fails, it returns with an answer that belongs to another request, and would do so each time. So the
+ * browser is used from then on.
+ */
 async function loginWithoutApp(error: unknown) {
   if (!mayTakeOver() || !/state mismatch/i.test((error as Error).message)) throw error
   hasAppFailed = true
@@ -49,7 +52,7 @@ async function loginWithoutApp(error: unknown) {
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : undefined)
 
-/** None when the user thought better of it. */
+/** Returns nothing if the user cancelled. */
 export async function askLineAccount(): Promise<ServiceAccount | undefined> {
   try {
     const { result } = await login().catch(loginWithoutApp)

@@ -1,6 +1,6 @@
 const patience = 1500
 
-/** Another app, or another window, comes to the front. */
+/** Whether another app or window comes to the front. */
 async function isLeft(): Promise<boolean> {
   const events = new AbortController()
   const { signal } = events
@@ -12,7 +12,7 @@ async function isLeft(): Promise<boolean> {
   return left.finally(() => events.abort())
 }
 
-/** Begins a mail in the user's own app for it. False when none has opened, of which a page is told nothing. */
+/** Starts a mail in the user's own mail app. Returns false if none has opened, which can only be guessed. */
 export function writeMail(address: string, { subject, body }: { subject: string; body: string }): Promise<boolean> {
   const left = isLeft()
   const link = document.createElement('a')

@@ -8,7 +8,7 @@ interface PackageDownload {
   address: string
   name: string
   signal: AbortSignal
-  /** Told how much has arrived, from 0 to 1, where the host says how much there is. */
+  /** Called with the progress from 0 to 1, if the host says how large the file is. */
   onProgress: (fraction: number) => void
 }
 /** Hands the package to the phone's installer, which refuses one that bears another signature than this app. */
@@ -20,12 +20,12 @@ const checkSize = (received: number, total: number) => {
 const aborted = (signal: AbortSignal) =>
   new Promise<never>((_, reject) => signal.addEventListener('abort', () => reject(signal.reason), { once: true }))
 
-/** The phone itself downloads, so that any host may serve the package. */
+/** The phone downloads the package, not the web view, so any host can serve it. */
 async function downloadOnPhone({ address, name, signal, onProgress }: PackageDownload): Promise<Install> {
   const { Directory, Filesystem } = await filesystem()
   const directory = Directory.Cache
   await Filesystem.rmdir({ path: folder, directory, recursive: true }).catch(() => {})
-  // The phone cannot be told to stop, so a cancelled download may still be writing: each has a folder of its own.
+  // The phone cannot cancel a download, so a cancelled one may still be writing. Each has its own folder.
   const ownFolder = `${folder}/${Date.now()}`
   const file = { path: `${ownFolder}/${name}`, directory }
   await Filesystem.mkdir({ path: ownFolder, directory, recursive: true })

@@ -2,7 +2,7 @@ import { browserPictures } from './browserPictures'
 import type { KeptFile, OnProgress } from './keptPictures'
 import { bytesAt, cropAvatar, fittedPicture, type Room, softCopy, topLeftSquare } from './pictureTools'
 
-/** What can be made of a picture beside the page: copies, as addresses of their own, or a file. */
+/** What a worker can make from a picture: copies, as `data:` addresses, or a file. */
 export type Drawing = { kind: 'fitted'; room: Room } | { kind: 'soft'; width: number } | { kind: 'topLeftSquare' }
 export type ResultOf<T extends Drawing> = { fitted: string; soft: string; topLeftSquare: Blob }[T['kind']]
 

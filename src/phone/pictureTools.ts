@@ -12,7 +12,7 @@ export interface Area {
   height: number
 }
 
-/** The bytes of what an image element shows from this source. The phone may have emptied its folder. */
+/** The bytes of a picture from the address that an image element uses. Fails if the phone has deleted the file. */
 export async function bytesAt(source: string): Promise<Blob> {
   const reply = await fetch(source)
   if (!reply.ok) throw new Error('The file is gone')
@@ -32,7 +32,7 @@ async function withPicture<T>(bytes: Blob, use: (picture: ImageBitmap) => T | Pr
 export interface Room {
   width: number
   height: number
-  /** It may stick out of its place, instead of leaving some of it free. */
+  /** The picture may be cut off by its place, rather than leaving some of it empty. */
   covers: boolean
 }
 function fitInto(room: Room, picture: ImageBitmap, ground?: string) {
@@ -49,7 +49,7 @@ function fitInto(room: Room, picture: ImageBitmap, ground?: string) {
   return canvas
 }
 
-/** Below it something can be seen to shine through. Compressed pictures fall short of 255 here and there. */
+/** Pictures with a lower alpha value than this somewhere are transparent. In compressed opaque pictures, it is not always exactly 255. */
 const seenAsOpaque = 250
 function isOpaque(canvas: AnyCanvas) {
   const { data } = contextOf(canvas).getImageData(0, 0, canvas.width, canvas.height)
@@ -57,7 +57,7 @@ function isOpaque(canvas: AnyCanvas) {
   return true
 }
 let writesWebp = true
-/** In the format that takes the least room. A photo as PNG takes fifteen times as much as in the others. */
+/** In the smallest format. As PNG, a photo takes fifteen times as much room. */
 async function smallBytesOf(canvas: AnyCanvas): Promise<Blob> {
   if (writesWebp) {
     const bytes = await bytesOf(canvas, 'image/webp')
@@ -70,18 +70,18 @@ async function smallBytesOf(canvas: AnyCanvas): Promise<Blob> {
 export const fittedPicture = async (bytes: Blob, room: Room) =>
   dataAddressOf(await withPicture(bytes, (picture) => smallBytesOf(fitInto(room, picture))))
 
-/** As large as any drawing can follow. */
+/** The largest size that is useful for drawing from a photo. */
 const photoRoom: Room = { width: 2048, height: 2048, covers: false }
-/** A photo drawn anew, for the file itself also tells where it was taken, when and with what. */
+/** Draws the photo again, because the original file also contains where, when and with what it was taken. */
 export const barePhoto = (bytes: Blob) =>
-  // On white, for a JPEG turns what shines through black.
+  // On white, because transparent parts would turn black in a JPEG.
   withPicture(bytes, (picture) => bytesOf(fitInto(photoRoom, picture, '#fff'), 'image/jpeg'))
 
 const ownSize: Room = { width: Number.POSITIVE_INFINITY, height: Number.POSITIVE_INFINITY, covers: false }
 /** The whole picture, for those who do not know its format. */
 export const pngOf = (bytes: Blob) => withPicture(bytes, (picture) => bytesOf(fitInto(ownSize, picture)))
 
-/** Runs of this length, three times over, come close to a bell curve. */
+/** Averaging this many neighbours three times comes close to a Gaussian blur. */
 const reach = 4
 
 /** Replaces each value by the mean of its neighbours along one direction; edges go on outward. */
@@ -107,7 +107,7 @@ export const softCopy = (bytes: Blob, width: number) =>
     const height = Math.max(1, Math.min(4 * width, Math.round((width * picture.height) / picture.width)))
     const canvas = makeCanvas(width, height)
     const context = contextOf(canvas, { willReadFrequently: true })
-    // What shines through would betray nothing, but look broken.
+    // A background for transparent parts, which would look broken.
     context.fillStyle = '#1f1f25'
     context.fillRect(0, 0, width, height)
     context.drawImage(picture, 0, 0, width, height)

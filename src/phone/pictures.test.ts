@@ -1,7 +1,8 @@
 import { expect, test, vi } from 'vitest'
 import { readPicture } from './pictures'
 
-// How an iPhone downloads: with progress in a session of its own, which nobody ends, and as much as the host sends.
+// How an iPhone downloads: with progress reports it opens a session for each picture that is never closed, and it accepts
+// any amount of data.
 const phone = vi.hoisted(() => ({ sessions: 0, files: new Map<string, number>() }))
 vi.mock('./platform', () => ({ isNative: true, platform: 'ios' }))
 vi.mock('@capacitor/core', () => ({ Capacitor: { convertFileSrc: (uri: string) => uri } }))

@@ -6,15 +6,15 @@ import { type Drawing, type PictureTask, type ResultOf, runPictureTask } from '.
 import { isNative, platform } from './platform'
 import { WorkerCalls } from './workerCalls'
 
-// Pictures of the back end, kept on the device under their address. On the phone they are files that the phone itself
-// downloads, so that any host may serve them; a browser keeps them in its database.
+// Stores pictures from the back end on the device, by their address. On phones, the phone itself downloads them as files, so
+// any host can serve them. A browser keeps them in its database.
 
 export type { Drawing }
 
 const worker = new WorkerCalls<PictureTask>(
   () => new Worker(new URL('./pictures.worker.ts', import.meta.url), { type: 'module', name: 'pictures' }),
 )
-/** Beside the page where the web view can draw there. */
+/** In a worker, if the web view can draw there. */
 const ask = <R>(task: PictureTask, onProgress?: OnProgress) =>
   canvasInWorkers ? worker.ask<R>(task, onProgress) : (runPictureTask(task, onProgress) as Promise<R>)
 
@@ -25,10 +25,10 @@ const silenceLimit = 20_000
 const limits = {
   connectTimeout: silenceLimit,
   readTimeout: silenceLimit,
-  // A download that runs cannot be stopped, so no more than this is asked for.
+  // A running download cannot be stopped, so this limits how much is requested.
   headers: { Range: `bytes=0-${largestPicture - 1}` },
 }
-/** An iPhone would open a connection of its own for every picture, and never close it. */
+/** On iPhones, progress reports would open a connection for every picture that is never closed. */
 const progress = platform === 'android'
 const plugins = async () => ({ ...(await import('@capacitor/filesystem')), ...(await import('@capacitor/core')) })
 
@@ -82,7 +82,7 @@ const phonePictures = new KeptPictures<string>({
     progressOf.set(address, onProgress)
     try {
       await Filesystem.downloadFile({ url: address, path: part, directory, progress, ...limits })
-      // Under its own name only once it is complete.
+      // The file gets its real name only when it is complete.
       await Filesystem.rename({ from: part, to: `${folder}/${name}`, directory, toDirectory: directory })
     } finally {
       progressOf.delete(address)
@@ -118,13 +118,13 @@ export const isRefused = (error: unknown) => error instanceof Error && error.mes
 
 export const isKept = (address: string) => (isNative ? phonePictures.has(address) : ask<boolean>({ kind: 'isKept', address }))
 
-/** Makes something of a picture, all of it beside the page. */
+/** Creates a copy or a part of a picture, in a worker. */
 export function drawPicture<T extends Drawing>(address: string, drawing: T, onProgress?: OnProgress): Promise<ResultOf<T>> {
   if (!isNative) return ask({ kind: 'drawKept', address, drawing }, onProgress)
   return phonePictures.read(address, (source) => ask<ResultOf<T>>({ kind: 'drawFile', source, drawing }), onProgress)
 }
 
-/** Hands over what an image element shows the picture from, for as long as the reader works. */
+/** Calls the reader with an address for an image element, which is valid until the reader has finished. */
 export async function readPicture<T>(address: string, reader: (source: string) => Promise<T>, onProgress?: OnProgress): Promise<T> {
   if (isNative) return phonePictures.read(address, reader, onProgress)
   const source = URL.createObjectURL(await ask<Blob>({ kind: 'bytes', address }, onProgress))
@@ -138,7 +138,7 @@ export async function readPicture<T>(address: string, reader: (source: string) =
   }
 }
 
-/** For a picture that the phone has sent to this address: nobody downloads it again. */
+/** For a picture that the user has uploaded, so that it need not be downloaded again. */
 export async function keepPicture(address: string, bytes: Blob) {
   await (isNative ? phonePictures.keep(address, bytes) : ask<void>({ kind: 'keep', address, bytes })).catch(() => {})
 }

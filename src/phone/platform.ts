@@ -2,7 +2,7 @@ interface NativeBridge {
   isNativePlatform(): boolean
   getPlatform(): string
 }
-// The phone's shell puts its bridge on the window before the app's code runs; a browser has none.
+// On phones, the native side defines this object before the app's code runs. In a browser, it does not exist.
 const bridge = (globalThis as { Capacitor?: NativeBridge }).Capacitor
 
 export const isNative = !!bridge?.isNativePlatform()

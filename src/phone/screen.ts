@@ -5,13 +5,13 @@ export async function lockPortrait() {
   const { ScreenOrientation } = await import('@capacitor/screen-orientation')
   await ScreenOrientation.lock({ orientation: 'portrait' })
 }
-/** The phone's text size never changes the app's texts. */
+/** Keeps the phone's text size from changing the app's texts. */
 export async function fixTextScale() {
   if (!isNative) return
   const { TextZoom } = await import('@capacitor/text-zoom')
   await TextZoom.set({ value: 1 })
 }
-/** Takes away the start screen, under which the app has drawn its own. */
+/** Removes the phone's start screen. The app has drawn its own below it. */
 export async function uncoverApp() {
   if (!isNative) return
   const { SplashScreen } = await import('@capacitor/splash-screen')

@@ -14,7 +14,7 @@ export async function readSecure(key: string): Promise<string | undefined> {
     return undefined
   }
 }
-/** What stays here does not come along to another phone, nor into its backups. */
+/** With `staysHere`, the value is not copied to another phone or to backups. */
 export async function writeSecure(key: string, value: string, { staysHere = false } = {}) {
   if (!isNative) return localStorage.setItem(prefix + key, value)
   const plugin = await secureStorage()

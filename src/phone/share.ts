@@ -7,7 +7,7 @@ interface SharedLink {
   url: string
 }
 
-/** The phone's own sheet. A browser without one copies the link or the text, which the result tells. */
+/** Opens the phone's share sheet. A browser without one copies the link or text instead, and the result says so. */
 export async function openShareSheet(shared: SharedLink | { text: string }): Promise<'opened' | 'copied'> {
   if (isNative) {
     const { Share } = await import('@capacitor/share')

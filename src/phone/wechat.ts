@@ -4,7 +4,7 @@ import { isNative } from './platform'
 const plugin = () => import('@capgo/capacitor-wechat')
 
 export async function setUpWeChat(appId: string, universalLink: string) {
-  // Without an account of its own the SDK ends the whole app.
+  // Without an app id, the SDK crashes the whole app.
   if (isNative && appId) await (await plugin()).CapacitorWechat.initialize({ appId, universalLink })
 }
 export async function isWeChatInstalled(): Promise<boolean> {
@@ -12,8 +12,8 @@ export async function isWeChatInstalled(): Promise<boolean> {
 }
 
 /**
- * Asks WeChat who the user is. Yields a code for the back end, or none when the user thought better of it.
- * An answer that lacks the question's own state belongs to none that this app has asked.
+ * Signs in with WeChat. Returns a code for the back end, or nothing if the user cancelled. An answer without the `state` of
+ * this request belongs to another one.
  */
 export async function askWeChatForCode(): Promise<string | undefined> {
   const { CapacitorWechat } = await plugin()

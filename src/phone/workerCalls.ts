@@ -1,5 +1,5 @@
-// Work that would hold up the screen is asked of a worker: one question, one answer, and reports on the way.
-// Waking a thread costs more than the message itself, so what comes up together travels together.
+// Runs slow tasks in a worker: each gets one answer, and can report progress. Waking a thread takes longer than sending the
+// message, so tasks that come together are sent together.
 
 interface Question<T> {
   id: number
@@ -17,7 +17,7 @@ interface Waiting {
   onReport?: (value: number) => void
 }
 
-/** Hands over everything that was put in until `start` calls back. */
+/** Collects values until `start` calls back, and then sends them all. */
 function collect<T>(send: (all: T[]) => void, start: (flush: () => void) => void) {
   let gathered: T[] = []
   const flush = () => {
@@ -67,7 +67,7 @@ export class WorkerCalls<T> {
   }
 }
 
-/** About a frame: a row of pictures wakes the page once. */
+/** About one frame, so that a row of pictures wakes the page only once. */
 const answersWait = 16
 
 /** For the worker's side. */

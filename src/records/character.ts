@@ -58,7 +58,7 @@ export class CategoryLabel extends record({
     const { categoryId, name, type } = this
     return { categoryId, name, type }
   }
-  /** Its name depends on the language in which it was read. */
+  /** Labels are compared by their ids as well, because names depend on the language in which they were read. */
   isSameLabel(other: CategoryLabel) {
     return this.equals(other) || (!!this.categoryId && this.categoryId === other.categoryId && this.type === other.type)
   }
@@ -108,7 +108,7 @@ export class CharacterRecord extends record({
   accessScope: filled(lenient(oneOf(DreamAccessScope)), 'EVERYONE'),
   visibleFields: readOnly(keyed('visibleField', jsonText(listOf(nested(() => VisibleField))))),
   responseFormat: keyed('responseSchema', readOnly(local<ResponseFormatField>())),
-  /** The format as it came, which may hold more than the form shows. */
+  /** The format as text, exactly as received. It may hold more than the form can show. */
   responseSchema: readOnly(text),
   visibleFieldText: readOnly(keyed('visibleField', lenient(text))),
   age: integer,

@@ -22,7 +22,7 @@ export class CharacterListItem extends record({
     if (isMap(json) && 'id' in json) this.fromCharacter(CharacterRecord.fromJson(json))
     else super.read(json)
   }
-  /** Fills the item, which may be on show already. */
+  /** Fills this item, rather than making a new one, so that a view that shows it is updated. */
   fromCharacter({ id, aiName, image, categoryLabels, creator, heat, isCollect, backStory, isSandbox }: CharacterRecord): this {
     const type: EntityKind = isSandbox ? 'SANDBOX' : 'NORMAL'
     return Object.assign(this, { roleId: id, aiName, image, categoryLabels, creator, heat, isCollect, introduction: backStory, type })
@@ -34,7 +34,7 @@ export class CharacterListItem extends record({
   fromCreation(creation: CharacterRecord | WorldBookRecord): this {
     return creation instanceof CharacterRecord ? this.fromCharacter(creation) : this.fromWorldBook(creation)
   }
-  /** An item stands for a character or a world book, and follows it. */
+  /** An item represents a character or world, and is updated with it. */
   override isCopyOf(other: object) {
     if (other instanceof CharacterListItem) return other.roleId === this.roleId
     const kind = this.type === 'COC' || this.type === 'DND' ? WorldBookRecord : CharacterRecord

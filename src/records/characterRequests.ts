@@ -7,7 +7,7 @@ import type { ResponseFormatField } from './responseFormat'
 
 const sentText = whenSet(text)
 
-/** What the forms of new and of existing characters send alike. Only what is set is sent. */
+/** The fields that are sent both for new characters and for changes. Fields that are not set are left out. */
 class CharacterSaveRequest extends record({
   aiName: sentText,
   aiDescription: sentText,
@@ -75,7 +75,7 @@ export class CharacterUpdateRequest extends record(
     id: sentText,
     labelNames: whenSet(listOf(text)),
     speechId: sentText,
-    /** For the choice of a voice: what the character is, and how it speaks so far. */
+    /** Not sent: the page where a voice is chosen needs them. */
     aiSex: local<CharacterSex>(),
     voice: local<VoiceRecord>(),
   },

@@ -14,7 +14,7 @@ export class ChatMessage extends record({
   /** The sender: "user" or "assistant". */
   role: text,
   roleId: text,
-  /** Ties a local copy to the server's copy. */
+  /** An id that the app gives each message it sends. The back end's copy has the same one, so the two can be matched. */
   identical: text,
   updateTime: text,
   version: integer,
@@ -68,7 +68,7 @@ export class WorldBookConversation extends record({
   version: integer,
   worldBook: whenSet(nested(() => WorldBookRecord)),
   lastMessage: whenSet(nested(() => ChatMessage)),
-  /** The user's own. The world, once read by itself, may count those of everybody. */
+  /** The user's own number of turns. The same field of a world that was read by itself may count those of all players. */
   turnCount: local<number>(),
 }) {
   override read(json: unknown) {

@@ -82,7 +82,7 @@ export class CocChapterDraft extends record({
   seedImageId: whenSet(text),
   scenes: filled(local<CocScene[]>(), []),
   clues: filled(local<ChapterClue[]>(), []),
-  /** Tells a new chapter from the next one that is written at its place. */
+  /** Tells apart two new chapters that are written at the same position, one after the other. */
   draftId: local<string>(),
   /** The highest number given to an explore point; none before one was asked for. */
   lastPointNumber: local<number>(),
@@ -96,7 +96,7 @@ export class CocChapterDraft extends record({
     )
     const clues = chapterLocations.flatMap((location) => location.clues).map(ChapterClue.fromPlayClue)
     const sources = clueSourcesOf(scenes)
-    // One whose point is gone stays, and needs another.
+    // A clue whose explore point was deleted stays in the list, and the author has to choose another point for it.
     for (const clue of clues) clue.source = sources.find(({ id }) => id === clue.source?.id)
     return CocChapterDraft.of({ id, image, jobId, name, objective, openingSetting, plot, roleId, sort, scenes, clues })
   }

@@ -18,12 +18,12 @@ import {
   truth,
 } from './record'
 
-// The answer of the AI host to one turn of COC play. Its readers throw on what they cannot use: the AI writes it, so
-// every caller needs a fallback.
+// The AI host's answer to one turn of COC play. The AI writes this JSON, so it may not fit: reading it can throw, and every
+// caller needs a fallback.
 
 const flag = filled(truth, false)
 const wholeNumber = /^[+-]?\d+$/
-/** The AI writes numbers also as texts. */
+/** The AI sometimes writes numbers as texts. */
 const numberOr = (initial: number) => {
   const kind: Kind<number> = { ...integer, read: (value) => (wholeNumber.test(String(value).trim()) ? Number(value) : undefined) }
   return filled(kind, initial)

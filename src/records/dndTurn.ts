@@ -1,7 +1,7 @@
 import { integer, lenient, listOf, nested, number, record, strictList, text, truth } from './record'
 
-// The answer of the AI DM to one turn of DND play. Its readers throw on what they cannot use: the AI writes it, so
-// every caller needs a fallback.
+// The AI DM's answer to one turn of DND play. The AI writes this JSON, so it may not fit: reading it can throw, and every
+// caller needs a fallback.
 
 export class DndChapterInfo extends record({ isObjectiveComplete: truth, objectiveProgress: lenient(number) }) {}
 export class ExploreStateEntry extends record({ name: text, description: text }) {}

@@ -1,10 +1,10 @@
-// Each enumeration is its members in their order, and the type of one member. A list holds members that travel by
-// their names; a map gives each member the text it travels as.
+// Each enumeration is declared as a value, its members in order, and a type for one member. In a list, a member is sent
+// under its own name; in a map, each member is followed by the text that is sent for it.
 
 export type Enumeration = readonly string[] | Readonly<Record<string, string>>
 export type Member<E> = E extends readonly (infer M)[] ? M : keyof E
 
-/** The member that travels as the text. */
+/** The member that is sent as this text. */
 export function enumByValue<E extends Enumeration>(enumeration: E, text: string | undefined): Member<E> | undefined {
   const isList = Array.isArray(enumeration)
   const members: string[] = isList ? enumeration : Object.keys(enumeration)

@@ -4,7 +4,7 @@ import { integer, local, nested, record, text, yesNo } from './record'
 import { UserRecord } from './user'
 import { WorldBookRecord } from './worldBook'
 
-/** An entry about a character or a world book, told by its source; one about anything else has neither. */
+/** An entry about a character or a world book; `source` says which. Entries about anything else have neither. */
 class ContentEntry extends record({
   createTime: text,
   deleted: yesNo,

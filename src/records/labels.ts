@@ -38,7 +38,7 @@ import type {
   WorldMessageAction,
 } from './enums'
 
-// Each label is looked up when it is asked for, so that it follows the language.
+// Returns functions rather than texts, so that labels change with the language.
 const labelled =
   <M extends string>(keys: Record<M, TextKey>) =>
   (member: M): string =>

@@ -2,20 +2,20 @@ import { createAtom, type IAtom } from 'mobx'
 import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
 import { type Enumeration, enumByValue, type Member } from './enums'
 
-/** How one field travels. */
+/** How one field of a record is read from JSON and written to it. */
 export interface Kind<T> {
-  /** Gets a value that is neither missing nor null, and throws when its kind is wrong. */
+  /** Never called with a missing value or null. Throws when the value has the wrong type. */
   read(value: unknown, key: string): T | undefined
   write(value: T): unknown
-  /** Whether a map without the key fails the read. */
+  /** Reading fails when the key is missing. */
   isRequired?: boolean
-  /** What the field holds while nothing was set, so that it is never unset. */
+  /** The field's default value. */
   initial?(): T
   /** The JSON key where it is not the field's name. */
   key?: string
-  /** Where the field appears: both ways, null included, unless told otherwise. */
+  /** Whether the field is read and written. By default it is both, and written as null when it is not set. */
   travels?: 'writtenWhenSet' | 'readOnly' | 'never'
-  /** A value of this JavaScript type needs no further reading. */
+  /** Values of this JavaScript type are taken over without calling `read`, which is faster. */
   plain?: 'string' | 'boolean'
 }
 /** A kind whose field always holds a value. */
@@ -36,17 +36,23 @@ interface Reader {
 }
 export interface Written {
   toJson(): JsonMap
-  /** Fills the fields from a value of any kind; a subclass may derive further fields after it. */
+  /** Fills the fields from JSON. Subclasses may override it to derive further fields. */
   read(json: unknown): void
-  /** Takes over every field that is set in the other record. */
+  /** Copies every field that is set in the other record. */
   takeSetFieldsOf(other: object): void
-  /** Read from a reply that tells everything: what it leaves out is empty. Lists may carry shorter records. */
+  /**
+   * Set when the record was read from a reply that has all of its fields, so that one that is missing there is really empty.
+   * Records in lists are often shorter.
+   */
   isWhole?: boolean
-  /** A record of the same character, world, user… */
+  /** Whether the other record is about the same thing: it has the same class and id. */
   isCopyOf(other: object): boolean
-  /** Takes over what a newer copy tells. One that is not whole can fill fields, never empty them. */
+  /** Updates this record from a newer copy. Only a whole copy can empty fields; any other copy may simply leave them out. */
   takeNewer(newer: object): void
-  /** A copy with some other values. It shares the nested records and lists. Spreading a record copies nothing. */
+  /**
+   * Copies the record and changes some values. Nested records and lists are shared. Spreading a record (`{ ...record }`)
+   * does not work, as its fields are getters.
+   */
   copy(changes?: Partial<this>): this
 }
 interface Field extends Required<Pick<Kind<unknown>, 'read' | 'write' | 'key'>>, Omit<Kind<unknown>, 'read' | 'write' | 'key'> {
@@ -54,13 +60,14 @@ interface Field extends Required<Pick<Kind<unknown>, 'read' | 'write' | 'key'>>,
 }
 
 /**
- * Records are shared and changed in place, so a record notifies as a whole through one atom, made when it is first
- * read: an atom a field costs eight times as much. Lists are plain: replace them, a push tells nobody.
+ * Records are shared and changed in place, so views must learn of changes. A record has one MobX atom for all of its fields,
+ * made when it is first read, because one for each field takes eight times as much memory. Lists inside are plain arrays:
+ * replace them, since nobody hears of a `push`.
  */
 class Base implements Written {
-  /** Lies on the prototype of each record class, in the order of `values`. */
+  /** On the prototype of each record class, in the same order as `values`. */
   declare fields: readonly Field[]
-  /** Among the fields. */
+  /** The index of the field `id`. */
   declare idPlace: number
   values: unknown[] = []
   declare isWhole?: boolean
@@ -133,7 +140,8 @@ class Base implements Written {
   }
   valueAt(index: number) {
     const value = this.values[index] ?? this.fields[index]?.initial?.()
-    // A list or record may be changed in place; a plain default stays one, for merges take set fields only.
+    // A default list or record is kept in the field, since callers may change it in place. Plain defaults are not, so that
+    // the field still counts as not set.
     if (typeof value === 'object') this.values[index] = value
     return value
   }
@@ -143,7 +151,7 @@ class Base implements Written {
   }
 }
 
-/** Also a default that was only looked at. */
+/** Whether the field holds nothing. That includes default lists and records that were read but never filled. */
 const isEmpty = (value: unknown): boolean =>
   value === undefined || (Array.isArray(value) && !value.length) || (value instanceof Base && value.values.every(isEmpty))
 
@@ -154,11 +162,11 @@ export function eachRecord(held: unknown, visit: (record: Written) => unknown) {
   for (const part of parts) if (typeof part === 'object') eachRecord(part, visit)
 }
 
-/** Whether an item of a list is the record, or is about it, as a conversation and a favourite are. */
+/** Whether an item of a list is this record or contains it, as conversations and favourites do. */
 export const isAbout = (item: unknown, record: Written) =>
   item instanceof Base && [item, ...item.values].some((part) => part instanceof Base && part.isCopyOf(record))
 
-/** A name that is no field would seem to be kept, and never be sent. */
+/** Throws for names that are not fields: they would seem to be saved but would never be sent. */
 function assign(made: Base, values: object) {
   for (const name in values) if (!(name in made)) throw new TypeError(`${made.constructor.name} has no field ${name}`)
   return Object.assign(made, values)
@@ -190,7 +198,7 @@ export function record(fields: Fields, parent: RecordClass<object> = Base) {
   return Made as unknown
 }
 
-/** How each field of a record travels, by its name; nothing for other objects. */
+/** The kind of each field, by name. Returns nothing when the object is not a record. */
 export const kindsOf = (made: object): ReadonlyMap<string, Kind<unknown>> | undefined =>
   made instanceof Base ? new Map(made.fields.flatMap((field) => (field.travels === 'never' ? [] : [[field.name, field]]))) : undefined
 
@@ -228,7 +236,7 @@ export const number: Kind<number> = {
   read: (value, key) => (typeof value === 'bigint' ? Number(value) : typeof value === 'number' ? value : failRead(key, 'a number')),
   write: same,
 }
-/** An integer that names something and so must keep every digit. */
+/** For integers that are ids and may exceed 2^53, so every digit counts. */
 export const longInteger: Kind<number | bigint> = {
   read: (value, key) => (typeof value === 'bigint' ? value : integer.read(value, key)),
   write: same,
@@ -294,16 +302,16 @@ export function jsonText<T>(kind: Kind<T>): Kind<T> {
 
 // Ways of a field
 
-/** Holds `initial` from the start, and wherever the value read is missing or of no use. */
+/** A field with a default value, which also replaces values that are missing or cannot be used. */
 export const filled = <T>(kind: Kind<T>, initial: NoInfer<T>): Filled<T> => ({
   ...kind,
   // Each record has a list of its own.
   initial: () => (Array.isArray(initial) ? (initial.slice() as T) : initial),
   filled: true,
 })
-/** A map without the key fails the read. */
+/** Reading fails when the key is missing. */
 export const required = <T>(kind: Kind<T>): Filled<T> => ({ ...kind, filled: true, isRequired: true })
-/** A nested record that is there even when its key is missing. */
+/** A nested record that always exists, though it may be empty. */
 export const always = <R extends Written>(type: () => RecordClass<R>): Filled<R> => ({
   ...nested(type),
   initial: () => new (type())(),
@@ -325,8 +333,8 @@ export const whenSet = <K extends Kind<unknown>>(kind: K): K => ({ ...kind, trav
 export const readOnly = <K extends Kind<unknown>>(kind: K): K => ({ ...kind, travels: 'readOnly' })
 /** A text that is left out when it is empty. */
 export const unlessEmpty = whenSet<Kind<string>>({ ...text, write: (value) => value || undefined })
-/** A field of the app alone. */
+/** A field that only the app uses: it is never read or written. */
 export const local = <T>(): Kind<T> => ({ read: () => undefined, write: same, travels: 'never' })
 
-/** For the few records whose reader takes nothing but a map. */
+/** For the few records that must not be read from anything but a map. */
 export const mustBeMap = (json: unknown, name: string): JsonMap => (isMap(json) ? json : failRead(name, 'a map'))

@@ -11,7 +11,7 @@ const subKeys: Kind<VisibleField[]> = {
   travels: 'writtenWhenSet',
 }
 export class VisibleField extends record({ name: text, visible: truth, subKeys }) {
-  /** A list has the entries of what it lists, so that players do not see there what is hidden from them. */
+  /** A list repeats the fields of its elements here, so that fields hidden inside them stay hidden from players. */
   static fromField({ name, visible, children, arrayItem }: ResponseFormatField): VisibleField {
     const parts = arrayItem?.children ?? children
     return VisibleField.of({ name, visible, subKeys: parts.length ? parts.map(VisibleField.fromField) : undefined })
@@ -20,7 +20,7 @@ export class VisibleField extends record({ name: text, visible: truth, subKeys }
 
 const fields: Kind<ResponseFormatField[]> = local()
 const field: Kind<ResponseFormatField> = local()
-/** The children and choices are replaced, not changed, for the views to follow. */
+/** To change `children` or `enumValues`, replace the whole list: views are not told of changes inside it. */
 export class ResponseFormatField extends record({
   name: filled(local<string>(), ''),
   type: local<FieldValueType>(),

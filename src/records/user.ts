@@ -125,7 +125,7 @@ export class FollowEntry extends record({
   socialCount: integer,
   user: always(() => UserRecord),
 }) {
-  /** What the entry tells of the person is kept with them, where a follow changes it. */
+  /** Copies what the entry says about the person into their record, where it is updated when somebody follows them. */
   override read(json: unknown) {
     super.read(json)
     const { user, ifollowHim, socialCount } = this
@@ -145,7 +145,7 @@ export class UserRelation extends record({
 }) {
   override read(json: unknown) {
     super.read(json)
-    // The entry itself tells it.
+    // Such a relation means that the user has blocked this person.
     if (this.user?.id && this.user.id === this.toUserId) this.user.blockState = 'BLOCK'
   }
   get isBlocked() {

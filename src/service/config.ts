@@ -5,10 +5,10 @@ import { readMessageStreamingEnabled, readServerLine, saveMessageStreamingEnable
 
 export const storedServerChannel = (): ServerChannel => ServerChannel.find((channel) => channel === readServerLine()) ?? 'channel0'
 
-/** What holds for the whole run and for every screen. */
+/** Settings that apply to every screen. */
 class AppConfig {
   readonly releaseChannel = settings.releaseChannel
-  /** From the shops outside China. */
+  /** Built for an app store outside China. */
   readonly isOverseas = ['APP_STORE_OVERSEAS', 'GOOGLE_PLAY'].includes(settings.releaseChannel)
   sdksInitialised = false
   @observable accessor serverChannel: ServerChannel = 'channel0'

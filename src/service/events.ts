@@ -6,7 +6,10 @@ import type { DreamImage } from '../records/imageJobs'
 import type { UserRecord } from '../records/user'
 import type { WorldBookRecord } from '../records/worldBook'
 
-/** What each notice carries. Whoever changed something posts it; open screens refresh themselves. */
+/**
+ * The events that parts of the app post when they have changed something, with what each one carries. Open screens listen
+ * and update themselves.
+ */
 export interface BusEvents {
   addCocChapter: { cocChapter: CocChapter }
   addDream: undefined

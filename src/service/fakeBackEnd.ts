@@ -6,7 +6,10 @@ interface Request {
   query: URLSearchParams
   body: unknown
 }
-/** The data of the reply, a promise of it, or what makes it from the request. A Response travels as it is. */
+/**
+ * What a request is answered with: the reply's data, a promise of it, or a function that makes it from the request. A
+ * Response is returned as it is.
+ */
 type Answer = object | string | null | ((request: Request) => unknown)
 
 export const refusal = (code: number, msg?: string) => Response.json({ code, msg })

@@ -9,9 +9,10 @@ import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
 import { postAppEvent, subscribeAppEvent } from './events'
 
-// The same character, world or user is on show in many places, often in copies. What becomes of it reaches all of them here.
+// The same character, world or user is often shown in several places, each with its own copy of the record. A change made in
+// one place is passed on to all copies here.
 
-/** Notices of something that only the back end can put in its place. */
+/** After these events, lists must be read again: only the back end knows where the new or moved entry belongs. */
 const additions = [
   'addDream',
   'addEntity',
@@ -30,30 +31,30 @@ export interface HeldRecord extends Written {
 }
 /** A page, list, feed or chat that shows records. */
 export interface RecordHolder {
-  /** The records, with all that lies in them. They take over by themselves what a newer copy tells. */
+  /** The records on show. They are searched at any depth, and copies of a changed record among them are updated. */
   held?(): unknown
-  /** Reads them again without a sign of it: in another language, and after the notices named. Out of sight it waits. */
+  /** Loads the records again without showing that it loads: after a change of the language, and after the events in `rereadAfter`. */
   readonly reread?: () => unknown
   readonly rereadAfter?: readonly Addition[]
   /** Only what was done elsewhere: whoever sees the list may take back there what they did there. */
   readonly rereadUnseenAfter?: readonly Addition[]
-  /** For whoever gains or loses something by a change, or by what is new. */
+  /** Called when a record has changed or is new, for lists to which it may now belong, or no longer. */
   changed?(newer: HeldRecord): unknown
-  /** It was deleted. */
+  /** Called when a record was deleted. */
   gone?(record: HeldRecord): unknown
 }
 
 const news = new Signal<(holder: RecordHolder, controller: Controller) => unknown>()
-/** Said once, by whoever shows records; it ends with their controller. */
+/** Every controller that shows records calls this once. It ends with the controller. */
 export const holdRecords = (controller: Controller, holder: RecordHolder) => controller.own(news.listen((tell) => tell(holder, controller)))
 
 type Change = (held: HeldRecord) => unknown
 function changeCopies(record: HeldRecord, change: Change = (held) => held !== record && held.takeNewer(record)) {
   if (record.id) news.emit((holder) => eachRecord(holder.held?.(), (held) => held.isCopyOf(record) && change(held)))
 }
-/** One that was just read: whoever shows it shows what it tells. */
+/** For a record that was just read from the back end: updates all copies on show. */
 export const tellRead = (record: HeldRecord) => runInAction(() => changeCopies(record))
-/** For what has no notice of its own. */
+/** For a record that was changed: updates all copies, and lists to which it may now belong or no longer. */
 export const tellChanged = (record: HeldRecord, change?: Change) =>
   runInAction(() => {
     changeCopies(record, change)
@@ -61,7 +62,7 @@ export const tellChanged = (record: HeldRecord, change?: Change) =>
   })
 export const tellGone = (record: HeldRecord) => runInAction(() => record.id && news.emit((holder) => holder.gone?.(record)))
 
-/** For whoever has changed a character or world. */
+/** Call it after changing a character or a world. */
 export const postChange = (creation: CharacterRecord | WorldBookRecord) =>
   creation instanceof CharacterRecord
     ? postAppEvent('characterInfoChanged', { character: creation })
@@ -76,7 +77,7 @@ subscribeAppEvent('cocChapterChanged', ({ cocChapter }) => tellChanged(cocChapte
 subscribeAppEvent('albumHasBeAdded', ({ album }) => tellChanged(album))
 subscribeAppEvent('albumHasBeDeleted', ({ albumIds }) => albumIds.forEach((id) => void tellGone(DreamImage.of({ id }))))
 subscribeAppEvent('memoryBank', ({ memoryBank }) => tellChanged(memoryBank))
-// None means that there is none any more.
+// Set directly, because an empty background picture means that it was removed, and `takeNewer` would not empty the field.
 subscribeAppEvent('chatBGChanged', ({ character }) =>
   changeCopies(character, (held) => {
     if (held instanceof CharacterRecord) held.backgroundImage = character.backgroundImage
@@ -88,7 +89,7 @@ for (const [type, blockState] of [
 ] as const)
   subscribeAppEvent(type, ({ userInfo }) =>
     tellChanged(userInfo.copy({ blockState }), (held) => {
-      // Who has blocked the user still does.
+      // `BLOCKED` means that this person has blocked the user, which does not change when the user blocks or unblocks them.
       if (held instanceof UserRecord && held.blockState !== 'BLOCKED') held.blockState = blockState
     }),
   )

@@ -20,7 +20,7 @@ let currentLogFile: string | undefined
 let logUserId: string | undefined
 let chain: Promise<void> = Promise.resolve()
 
-/** Written in every line from now on, also after the session has ended, until the next one starts. */
+/** Every line names this user, also after the session has ended, until the next one starts. */
 export function setLogUserId(id: string | undefined) {
   logUserId = id
 }
@@ -35,13 +35,13 @@ async function writeLogLine(text: string) {
   if (!currentLogFile) await openLogFile()
   await appendText(currentLogFile as string, `[${localTime(new Date())}] [uid:${logUserId ?? 'unauthenticated'}] ${text}\n`)
 }
-/** Queues a line behind the earlier ones. Nobody waits for it but tests. */
+/** Writes one line, after the earlier ones. Only tests wait for the promise. */
 export function appendLogLine(text: string): Promise<void> {
   // A failed write loses that line only: the phone may have emptied its cache, and the folder is made anew.
   chain = chain.then(() => writeLogLine(text)).catch(() => makeFolder(folder))
   return chain
 }
-/** For a user who leaves by choice: the lines name them, and whom they wrote to. The log begins anew. */
+/** Starts a new log when the user logs out, since its lines name them and the people they wrote to. */
 export function forgetLog() {
   logUserId = undefined
   chain = chain
@@ -51,15 +51,16 @@ export function forgetLog() {
   return chain
 }
 
-// The log goes to others, and outlives the session. It tells what happened, and nothing that anybody wrote or chose.
+// Users send the log to the support, and it stays on the phone after they log out. So it says what happened, but never what
+// anybody wrote or chose.
 
-/** Keys whose texts the back end or the app has made, not a person. */
+/** Only texts under these keys are logged in full: the back end or the app makes them, not a person. */
 const tellingKey = /^(id|ids|code|data|language|role|source|visible)$|(Id|Ids|Type|Num|Size|Time)$/
 const word = /^[\w,-]+( [\d:]+)?$/
 
 const entriesText = (entries: [string, string][]) => `{${entries.map(([key, value]) => `${key}: ${value}`).join(', ')}}`
 
-/** What travels, as the log may show it: ids, codes, numbers, and how long every other text is. */
+/** What the log may show of a request or reply: ids, codes and numbers, and only the length of any other text. */
 export function outline(value: unknown, key = ''): string {
   if (typeof value === 'string') return tellingKey.test(key) && word.test(value) ? value : `${value.length} characters`
   if (value instanceof Blob) return `${value.size} bytes`
@@ -73,12 +74,12 @@ export function outline(value: unknown, key = ''): string {
   )
 }
 
-/** The texts stand as they are: they must come from the app itself, or from `outline`. */
+/** The texts are logged in full, so they must come from the app itself or from `outline`. */
 export const logAppEvent = (kind: LogEventKind, parameters: Record<string, string | number>) =>
   appendLogLine(`App Event: ${kind}, parameters: ${entriesText(Object.entries(parameters).map(([key, value]) => [key, String(value)]))}`)
 
 const codePlace = /^\s*(at |\S*@).*:\d+:\d+\)?$/
-/** What went wrong and where. What an error says may quote the very text that could not be read. */
+/** Logs where an error happened and its kind, but not its message, which may quote a text that somebody wrote. */
 export function logError(where: string, error: unknown) {
   const { name = typeof error, code = '', message = '', stack = '' } = Object(error) as Record<string, unknown>
   const places = String(stack)

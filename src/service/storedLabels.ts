@@ -6,12 +6,12 @@ import { listOfRecords } from './api/envelope'
 const readLabels = listOfRecords(CategoryLabel)
 const keys = ['character_tags_key', 'world_book_tags_key'] as const
 
-/** They come again from the back end. */
+/** To make room on the phone. The back end has them. */
 export function forgetStoredLabels() {
   for (const key of keys) writeStoredValue(key, undefined)
 }
 
-/** The labels that the back end last gave for something: they are there at once, and without a connection. */
+/** Keeps the labels that the back end sent last, so that they can be shown at once and without a connection. */
 export const storedLabels = (key: (typeof keys)[number]) => ({
   read(): CategoryLabel[] {
     try {
@@ -20,7 +20,7 @@ export const storedLabels = (key: (typeof keys)[number]) => ({
       return []
     }
   },
-  /** None rather than those of another language. */
+  /** Returns none if the stored labels are in another language. */
   readFitting(): CategoryLabel[] {
     return this.read().filter(({ language }) => language === serverLanguageName())
   },

@@ -1,15 +1,19 @@
 import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
 import { readSecure, removeSecure, writeSecure } from '../phone/secureStore'
 
-// The session's token lies in the phone's secure store; the plain one, which backups copy, only tells that it does. The
-// secure one may fail or be slow, and nobody is to be signed out by that: what it does not take stays in the plain one.
+// The session's token is kept in the phone's secure store. The plain store, which backups copy, only says that there is one.
+// The secure store can fail or be slow, and this must not sign anybody out; so a token that it does not accept is kept in
+// the plain store.
 
 const key = '_token_key'
 const isInSecureStore = true
 const longestWrite = 1000
 const longestRead = 10_000
 
-/** Stands for a token that the secure store has yet to tell, so that the first screen need not wait, in the whole run. */
+/**
+ * Stands for the token until the secure store has been read, so that the first screen does not have to wait for it. It is
+ * never replaced by the real one during a run.
+ */
 const unread = '(in the secure store)'
 
 let token: string | undefined
@@ -36,11 +40,11 @@ async function secure(value: string) {
   if (note(await Promise.race([isTaken, pause(longestWrite)])) === undefined) note(await isTaken)
 }
 
-/** Once, when the plain store is open. */
+/** Called once, when the plain store has been read. */
 export function openToken() {
   const stored = readStoredValue(key)
   token = undefined
-  // Of an earlier version, or not taken by the secure store.
+  // Saved by an earlier version of the app, or refused by the secure store last time: this tries again.
   if (typeof stored === 'string') saveToken(stored)
   if (stored !== isInSecureStore) return
   token = unread
@@ -49,7 +53,7 @@ export function openToken() {
     return secret
   })
 }
-/** A phone that has just been unlocked may not find it at once. */
+/** Tries several times: a phone that was just unlocked may not have its secure store ready. */
 async function find() {
   for (let tries = 0; tries < 5; tries++) {
     const secret = await readSecure(key)
@@ -57,5 +61,5 @@ async function find() {
     await pause(500)
   }
 }
-/** What the back end is sent for the token. None when the secure store has lost it. */
+/** The real token to send to the back end, or nothing if the secure store has lost it. */
 export const secretOf = (value: string) => (value === unread ? found : value)

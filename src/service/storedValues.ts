@@ -2,7 +2,8 @@ import { isMap, parseJson, writeJson } from '../kit/json'
 import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
 import { UserRecord } from '../records/user'
 
-// One reader and one writer for each stored key that the app's ground owns. A value of another form counts as missing.
+// One reader and one writer for each stored value that is used below the features. A value that does not have the expected
+// form counts as missing.
 
 type Check<T> = (value: unknown) => value is T
 function stored<T>(key: string, isForm: Check<T>) {
@@ -36,7 +37,10 @@ export const [readServerLine, saveServerLine] = stored('socket_IO_channel', isTe
 export const [readUnsentTexts, saveUnsentTexts] = stored('unsent_texts_key', isMap)
 export const [readLastChatCharacterMap, saveLastChatCharacterMap] = stored('last_chat_character', isMap)
 
-/** Both drafts belong to their forms, but end with the session. Only earlier versions kept a new world there. */
+/**
+ * Drafts of the forms for new worlds and investigators, deleted at the end of the session. Only earlier versions of the app
+ * stored a new world here.
+ */
 export const worldBookDraftKey = 'world_book_create_info_key'
 export const playerCardDraftKey = 'coc_player_card_record_key'
 

@@ -7,11 +7,11 @@ class UnlockedContentStore {
   @observableRef accessor dreamImageIds: readonly string[] = readUnlockedDreamImageIds() ?? []
   /** An album picture goes by the id of the job that drew it. */
   @observableRef accessor albumIds: readonly string[] = readUnlockedAlbumIds() ?? []
-  /** Without an id they cannot be stored, and are covered again when they are next read. */
+  /** Pictures without an id. These cannot be stored, so they are covered again when they are next read. */
   @observableRef accessor unnamed: readonly object[] = []
 }
 let store: UnlockedContentStore | undefined
-/** Made on first use, when the stored values have been read. */
+/** Created on first use, because stored values cannot be read before that. */
 export function unlockedContent(): UnlockedContentStore {
   store ??= new UnlockedContentStore()
   return store

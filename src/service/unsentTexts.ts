@@ -1,17 +1,17 @@
 import { alone, readStoredValue, storedKeys, writeStoredValue } from '../phone/keyValueStore'
 import { readUnsentTexts, saveUnsentTexts } from './storedValues'
 
-/** Something that the user has said and the back end has not confirmed. */
+/** A message that the user has sent and the back end has not confirmed yet. */
 export interface SaidLine {
-  /** Of a line that was to be taken back and said again: the back end may still have it. */
+  /** The back end's id, for a message that the user takes back to send it again. The back end may still have it. */
   id?: string
   content: string
-  /** By which the back end's copy is known. */
+  /** The id by which the back end's copy of the message is recognised. */
   identical: string
   chatTime: string
-  /** When the newest message of that moment was kept: the back end's copy can only be later. */
+  /** The time of the newest message when this one was sent. The back end's copy must be later than that. */
   saidAfter?: string
-  /** The connection that took it, if one did. */
+  /** The connection over which it was sent, if it was. */
   via?: number
 }
 export interface Texts {
@@ -28,18 +28,18 @@ export function textsAt(userId: string, place: string): Texts {
 }
 export function writeTexts(userId: string, place: string, texts: Texts) {
   const isEmpty = !texts.typed && !texts.said.length
-  // What could not be read yet is not to be deleted unseen.
+  // Nothing is deleted unless it was read: the storage may not have been ready yet.
   if (!isEmpty || textsAt(userId, place) !== noTexts) writeStoredValue(keyOf(userId, place), isEmpty ? undefined : texts)
 }
-/** The places whose names begin so, and where something waits. */
+/** The places that begin with this text and have something unsent. */
 export const placesOf = (userId: string, beginning: string) =>
   storedKeys(keyOf(userId, beginning)).map((key) => key.slice(keyOf(userId).length))
-/** At this place and those inside it, whose names begin with its own and a slash. */
+/** Deletes the texts of this place and of the places inside it, whose names begin with its name and a slash. */
 export function forgetTextsIn(userId: string, place: string) {
   for (const key of storedKeys(keyOf(userId, place)))
     if (key === keyOf(userId, place) || key.startsWith(keyOf(userId, `${place}/`))) writeStoredValue(key, undefined)
 }
-/** Of one user, or of all when it is not known who that is. */
+/** Deletes the texts of one user, or of all users if it is not known whose they are. */
 export function forgetTexts(userId: string | undefined) {
   takeFormerTexts()
   for (const key of storedKeys(userId ? keyOf(userId) : alone)) writeStoredValue(key, undefined)

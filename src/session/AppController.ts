@@ -8,7 +8,7 @@ import type { SocketEventIn, SocketReplies } from './socketEvents'
 
 type ReadRecord = () => Promise<ApiResult<HeldRecord | undefined>>
 
-/** A page's controller that follows the app's notices and the back end's live replies while it is open. */
+/** A controller that can listen to the app's events and to what the back end sends live, for as long as it is open. */
 export abstract class AppController extends Controller {
   onEvent<T extends BusEventType>(type: T, handle: (payload: BusEvents[T]) => void) {
     return this.own(subscribeAppEvent(type, handle))
@@ -20,13 +20,13 @@ export abstract class AppController extends Controller {
   private changes?: FormChanges
   private read?: ReadRecord
   /**
-   * Makes this a form: what the user enters in its marked fields outlives the session and the app. Called when
-   * everything stands as the page shows it at first.
+   * Makes this controller a form: what the user enters in its marked fields is kept on the phone, also when the session or
+   * the app ends. Call it once the fields hold what the page shows at first.
    */
   protected keepEntered(work: Work, parts?: Readonly<Record<string, object>>) {
     this.changes = new FormChanges(this, work, parts)
   }
-  /** Names what is written in this form: see `Draft`. */
+  /** The id of the draft that is written in this form: see `Draft`. */
   get draftId() {
     return this.changes?.draft.id
   }
@@ -37,17 +37,17 @@ export abstract class AppController extends Controller {
     return !!this.changes?.has(field)
   }
   /**
-   * What is entered by now stays when the page closes, until `forgetEntered`: the user has saved it as a draft, or another
-   * page sends it.
+   * Keeps what is entered so far when the page closes, until `forgetEntered` is called: the user has saved it as a draft, or
+   * another page sends it.
    */
   protected keepWhenLeft(isKept = true) {
     this.changes?.keepWhenLeft(isKept)
   }
-  /** The back end has all of it, whether or not the page is still open. */
+  /** Call it when the back end has everything that was entered, even if the page has closed. */
   protected forgetEntered() {
     this.changes?.forget()
   }
-  /** `show` fills the whole form from a newer record. What the user has changed stays as it is. */
+  /** Fills the form from a newer record with `show`, but keeps what the user has changed. */
   protected takeNewest(show: () => void) {
     if (this.changes) this.changes.takeNewest(show)
     else show()

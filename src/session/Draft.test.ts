@@ -12,7 +12,7 @@ test('a draft keeps its id when the session ends under it, and the next one at i
   const again = new Draft('new world')
   expect(again.id).toBe(id)
   again.end()
-  // Whatever still asks for it while its page slides away.
+  // The closing page may still ask for its draft during the transition.
   expect(again.id).toBe(id)
   expect(new Draft('new world').id).not.toBe(id)
 })

@@ -2,8 +2,9 @@ import { randomAlphanumeric } from '../kit/text'
 import { UnsentTexts } from './UnsentTexts'
 
 /**
- * What the user writes at one place. Its id outlives the session and the app: by it the back end's copy is known again,
- * whatever its texts say by then. Whoever has left the page begins another one there.
+ * Something that the user is writing at one place. Its id stays the same when the session or the app ends, so that the back
+ * end's copy can be recognised even if the texts have changed since. Leaving the page ends the draft, and the next one there
+ * gets a new id.
  */
 export class Draft {
   private readonly kept: UnsentTexts
@@ -12,7 +13,7 @@ export class Draft {
   constructor(place: string) {
     this.kept = new UnsentTexts(`${place}/draft`)
   }
-  /** Kept from the moment that it is first asked for. */
+  /** Created and stored when it is first asked for. */
   get id(): string {
     if (!this.known) {
       this.known = this.kept.read().typed || randomAlphanumeric(16)

@@ -8,41 +8,41 @@ import { type FormField, fieldsIn, isSame } from './formFields'
 import { UnsentTexts, unsentPlaces } from './UnsentTexts'
 
 /**
- * What a form is for, by an id that stays. What is still to be made has none: only one of its name is being written at
- * a time, and the next one begins empty.
+ * Names what a form edits. For something that exists, that is a text with its id. Something new has no id yet, so only one
+ * of each name is written at a time, and the next one begins empty.
  */
 export type Work = string | { new: string }
 const nameOf = (work: Work) => (typeof work === 'string' ? work : `new ${work.new}`)
 
-/** What is still to be made, has a name that begins so, and was left as a draft or when the app ended. */
+/** New things whose names begin with this text, and which were left as a draft or when the app ended. */
 export const begunWorks = (beginning: string) => [
   ...new Set(unsentPlaces(`new ${beginning}`).map((place) => place.replace(/^new |\/.*/g, ''))),
 ]
 
-/** For whoever has brought to the back end what a form handed over. */
+/** For the page that has sent to the back end what a form handed over to it. */
 export const forgetEntered = (work: Work) => new UnsentTexts(nameOf(work)).forgetWithParts()
 
-/** By the page of each form. */
+/** What each page's form edits. */
 const works = new WeakMap<object, string>()
-/** For a page or sheet that is opened from a form, and writes a part of what that form is for. */
+/** For a page or sheet that is opened from a form and edits a part of the same thing. */
 export function partOfWorkBelow(part: string): Work {
   const page = nav.openRoutes.findLast((route) => works.has(route))
   return page ? `${works.get(page)}/${part}` : part
 }
 
 /**
- * A form is the newest record with the user's changes on it. The changes are kept under the work that they belong to,
- * each for itself, until the user leaves the form: whoever comes back after the app has ended finds them again. Only
- * what the user has saved as a draft stays longer.
+ * A form shows the newest record with the user's changes on top. Only these changes are stored on the phone, each field by
+ * itself, until the user leaves the form. So they are there again if the app ends meanwhile. Only what the user saves as a
+ * draft is kept longer.
  */
 export class FormChanges {
   private readonly fields: readonly FormField[]
   private readonly kept: UnsentTexts
   readonly draft: Draft
-  /** Of what is entered, what stays when the form is left. */
+  /** The changes that stay stored when the user leaves the form. */
   private left = ''
 
-  /** `parts` hold the fields, by names that stay the same. */
+  /** `parts` are the objects that hold the fields. Their names are stored, so never change them. */
   constructor(form: Controller, work: Work, parts: Readonly<Record<string, object>> = { '': form }) {
     this.fields = Object.entries(parts).flatMap(([name, part]) => fieldsIn(part, name && `${name}.`))
     const name = nameOf(work)
@@ -52,7 +52,7 @@ export class FormChanges {
     if (page) works.set(page, name)
     this.restore()
     const endKeeping = form.react(() => this.written, this.keep)
-    // Another page of the same work was left.
+    // When another page that edits the same thing is left, the stored changes are deleted. Those of this page are then stored again.
     const endListening = form.own(this.kept.onTypedElsewhere((written) => written || this.keep()))
     const leave = form.own(() => {
       endKeeping()
@@ -62,7 +62,7 @@ export class FormChanges {
       this.draft.end()
       if (name !== work) this.kept.forgetWithParts()
     })
-    // While the page still slides away, another one may open for the same work.
+    // Not only when the page has closed: another one for the same thing may open during its transition.
     if (page instanceof OpenRoute) form.react(() => page.phase === 'closing', leave)
   }
   private get written() {
@@ -77,7 +77,7 @@ export class FormChanges {
       for (const field of this.fields) if (field.name in changes) field.restore(changes[field.name])
     })
   }
-  /** What is entered by now stays when the form is left, until `forgetEntered`; or nothing of it does. */
+  /** Keeps what is entered so far when the user leaves the form, until `forgetEntered` is called; or keeps nothing. */
   keepWhenLeft(isKept = true) {
     this.left = isKept ? this.written : ''
   }
@@ -95,16 +95,16 @@ export class FormChanges {
     return this.changed.some((field) => field.name === name)
   }
 
-  /** `show` fills the whole form from a newer record. What the user has changed stays. */
+  /** Fills the form from a newer record with `show`, but keeps what the user has changed. */
   takeNewest(show: () => void) {
     runInAction(() => {
       const before = this.fields.map((field) => ({ field, value: field.value, given: field.given, isChanged: field.isChanged }))
-      // What the record does not hold keeps what it came with.
+      // Fields that the record does not have keep the value that they began with.
       for (const { field, given, isChanged } of before) if (isChanged) field.take(given)
       show()
       for (const { field, value, given, isChanged } of before) {
         field.given = field.data
-        // Also a blank that was just typed, where the record says nothing new.
+        // Where the record has nothing new, even a blank that was just typed stays.
         if (isChanged || isSame(field.given, given)) field.value = value
       }
     })

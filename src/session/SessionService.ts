@@ -31,19 +31,19 @@ const draftKeys = [stored.worldBookDraftKey, stored.playerCardDraftKey]
 export interface Session {
   readonly token: string
   readonly user: UserRecord
-  /** It runs once the first screen for signed-in users has opened. */
+  /** It is running once the first screen for signed-in users has opened. */
   readonly phase: 'waiting' | 'running'
 }
 
 /** Who is signed in. */
 class SessionService {
-  /** Replaced as a whole, so that its parts always belong together. None while nobody is signed in. */
+  /** Always replaced as a whole, so that token, user and phase fit together. There is none while nobody is signed in. */
   @observableRef accessor session: Session | undefined
-  /** Questions about the user are numbered: of two answers that to the later question is newer. */
+  /** Requests for the user are numbered. Replies may arrive in another order, and the one to the latest request has the newest data. */
   private questions = 0
   private answered = 0
   private saving?: Promise<unknown>
-  /** Told the id of the user whose session starts. */
+  /** Called with the user's id when a session starts. */
   onSessionStart = (_userId: string) => {}
 
   get isSignedIn() {
@@ -59,7 +59,7 @@ class SessionService {
     return this.currentUser?.nickname ?? ''
   }
 
-  /** Once, when the stores are open. */
+  /** Called once, when the phone's stores have been read. */
   init() {
     this.session = sessionOf(readToken(), stored.readStoredUser())
     void this.checkToken()
@@ -85,8 +85,8 @@ class SessionService {
   }
 
   /**
-   * The phone's secure store may have lost the token, and then the user has to sign in again. What is stored of them stays,
-   * because the token may be found at the next start.
+   * The phone's secure store may have lost the token, and then the user has to sign in again. What is stored about them is
+   * kept, because the token may be found at the next start.
    */
   private async checkToken() {
     const token = this.sessionToken
@@ -96,7 +96,7 @@ class SessionService {
     void this.goToStartRoute()
   }
 
-  /** In front of what only a signed-in user may do. The action is not remembered over the sign-in. */
+  /** Runs the action if somebody is signed in, and otherwise opens the sign-in page. The action is then not run later. */
   runIfSignedIn(action: () => void) {
     if (this.isSignedIn) action()
     else void nav.replaceAllRoutes('/login')
@@ -105,7 +105,7 @@ class SessionService {
     if (!this.session) return '/login'
     return isNotBlank(this.session.user.gender) ? '/main' : '/user-info-improve'
   }
-  /** What a sign-in has told goes along to the screen that completes the user. */
+  /** `args` are passed on to the screen where a new user completes their profile. */
   goToStartRoute(args?: StartArguments | LoginResult) {
     const route = this.startRoute
     if (route === '/main') return nav.replaceAllRoutes(route)
@@ -127,11 +127,11 @@ class SessionService {
     const secret = await secretOf(token)
     if (secret && token === this.sessionToken) socketService.connectSocketWithToken(secret)
   }
-  /** What the back end gave at the sign-in, stored and in use at once. False when it does not make a session. */
+  /** Stores the token and the user and begins to use them. Returns false when they do not make a session. */
   signIn(token: string | undefined, user: UserRecord | undefined): boolean {
     const session = sessionOf(token, user)
     if (!session) return false
-    // Of a session that nobody has ended, as when its token was lost.
+    // There is still a stored user when the last session was not ended by logging out, but by losing its token.
     const left = stored.readStoredUser()
     if (left) this.clearSession(left.id)
     saveToken(session.token)
@@ -139,28 +139,28 @@ class SessionService {
     this.session = session
     return true
   }
-  /** Yields the newest that is known of the user, but nothing when the answer names nobody: that changes nothing. */
+  /** Returns the newest known data of the user. A reply without a user changes nothing, and gives nothing. */
   private takeUser(user: UserRecord | undefined, question: number): UserRecord | undefined {
     if (!this.session || !isNotBlank(user?.id)) return
     if (question >= this.answered) {
       this.answered = question
       this.session = { ...this.session, user }
       stored.saveStoredUser(user)
-      // Also where they are shown as the one who has made something.
+      // Also updates the places where the user is shown as the author of something.
       tellRead(user)
     }
     return this.currentUser
   }
-  /** Yields the user as the back end knows them; failures change nothing. */
+  /** Reads the user from the back end and returns them. Failures change nothing. */
   async refreshCurrentUser(): Promise<UserRecord | undefined> {
-    // Nobody could tell whether it was read before or after what is being saved.
+    // Waits for changes that are being saved: it would be unclear whether the reply already has them.
     await this.saving
     if (!this.session) return
     const question = ++this.questions
     const { data } = await apiGet('/v1/user', optionalRecordOf(UserRecord))
     return this.takeUser(data, question)
   }
-  /** For whatever changes the user, and may yield them as the back end has stored them. */
+  /** For requests that change the user. They may return the user as stored by the back end. */
   async takeSavedUser(request: Promise<ApiResult<UserRecord | undefined>>) {
     const question = ++this.questions
     this.saving = request
@@ -177,21 +177,21 @@ class SessionService {
     this.forceLogout()
     showToast(translate('account_blocked_notice'))
   }
-  /** By the user's own choice, who then leaves nothing behind. */
+  /** The user logs out. Nothing of them stays on the phone. */
   logOut(showDeletionPrompt = false) {
     const id = this.currentUser?.id
     this.forceLogout(showDeletionPrompt)
     forgetTexts(id)
     void forgetLog()
   }
-  /** Does nothing without a session, so late failures after a logout change nothing. */
+  /** Ends the session. Does nothing without one, so a late failure after a log-out has no effect. */
   forceLogout(showDeletionPrompt = false) {
     if (!this.session) return
     this.clearSession(this.session.user.id)
     void this.goToStartRoute({ show_deletion_prompt: showDeletionPrompt })
     for (const forget of [signOutGoogleAccount, removeKeptPictures, removeLeftovers, forgetWebPages]) forget().catch(() => {})
   }
-  /** What the user has begun waits for them among their unsent texts. */
+  /** Moves what the user has begun to write to their unsent texts, where they find it after the next sign-in. */
   private keepDrafts(id: string | undefined) {
     for (const key of draftKeys) {
       const draft = readStoredValue(key)
@@ -231,7 +231,7 @@ class SessionService {
   }
 }
 
-/** None without a token, or when nobody can tell whose it is. */
+/** There is no session without a token, or without knowing whose token it is. */
 const sessionOf = (token: string | undefined, user: UserRecord | undefined): Session | undefined =>
   isNotBlank(token) && user && isNotBlank(user.id) ? { token, user, phase: 'waiting' } : undefined
 

@@ -50,7 +50,7 @@ beforeEach(() => {
   sockets.length = 0
 })
 
-/** Nothing gets through for so long. Returns how often it was tried. */
+/** The connection fails for this long. Returns the number of attempts. */
 function attemptsWithin(minutes: number, fail = (socket: FakeSocket) => socket.happens('connect_error', 'refused')) {
   const before = sockets.length
   let failed: FakeSocket | undefined
@@ -68,7 +68,7 @@ test('a lost connection is tried again after longer and longer pauses, and at on
   vi.advanceTimersByTime(1_000)
   expect(sockets.length).toBe(2)
   expect(attemptsWithin(1)).toBeLessThan(8)
-  // Somebody may be watching for a reply: half a minute at most, and not all phones at the same moment.
+  // The user may be waiting for a reply, so pauses last half a minute at most. They differ, so that not all phones try at the same moment.
   expect(attemptsWithin(10)).toBeGreaterThanOrEqual(20)
   expect(attemptsWithin(10)).toBeLessThan(41)
   for (const act of [() => socketService.sendSocketEvent('message', {}), () => socketService.hurry(), () => socketService.resume()]) {

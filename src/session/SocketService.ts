@@ -16,42 +16,42 @@ import { logAppEvent, outline } from '../service/log'
 import { showToast } from '../ui/feedback/toast'
 import type { FileUploadReply, SocketEnvelope, SocketEventIn, SocketEventOut, SocketReplies } from './socketEvents'
 
-/** Before the first new attempt. Each further one waits twice as long as the last, up to the longest pause. */
+/** The pause before the first new attempt. It doubles with each failure, up to the longest pause. */
 const shortestPause = 1_000
 const longestPause = 30_000
-/** A connection that ends sooner counts as a failed attempt: the back end may accept it only to close it. */
+/** A connection that ends sooner than this counts as a failed attempt: the back end may accept connections only to close them. */
 const steadyAfter = 10_000
-/** So long after an attempt, a touch brings the next one. */
+/** When the user touches the screen, the next attempt is made at once, but not sooner than this after the last one. */
 const touchPause = 5_000
-/** After it, a connection that slept may only look alive. */
+/** After a longer silence than this, a connection may only look alive, because the phone was asleep. */
 const longestSilence = 70_000
 const toastOnly = 1016
 
-/** The one real-time connection. */
+/** The app's only real-time connection to the back end. */
 class SocketService {
   readonly replies = new Signals<SocketReplies>()
   readonly errors = new Signal<ApiError>()
-  /** The connection has ended, for whatever reason. No answer to an earlier event will come. */
+  /** Emitted when the connection has ended for any reason. Events sent over it will not be answered any more. */
   readonly breaks = new Signal<void>()
-  /** Set by the session, which ends when the back end says so. */
+  /** Set by the session service, which then ends the session. */
   onLoginExpired = () => {}
   onAccountBlocked = () => {}
 
-  /** Tells one connection from another, also over the end of the app. */
+  /** Different for each connection, also after a restart of the app. */
   connectionId = 0
 
   private socket?: Socket
   private token?: string
   private connecting = false
-  /** In a row. */
+  /** Failed attempts since the last steady connection. */
   private failures = 0
   private triedAt = 0
   private connectedAt = 0
   private retryStopped = false
   private retry?: ReturnType<typeof setTimeout>
-  /** When the back end last gave a sign of life. */
+  /** When anything was last heard from the back end. */
   private lastHeard = 0
-  /** Server line and language of the current socket. */
+  /** The server line and language for which the current socket was opened. */
   private connectedTo = ''
 
   get isConnected() {
@@ -61,21 +61,21 @@ class SocketService {
     this.token = token
     this.reconnectSocket()
   }
-  /** Opens a new connection at once, unless one is up or under way. */
+  /** Connects at once, unless there is a connection or an attempt under way. */
   reconnectSocket() {
     this.failures = 0
     this.connect()
   }
-  /** Back in the foreground, or in the network. Timers stood still while the phone slept. */
+  /** Called when the app is in the foreground again, or the phone in the network. Timers do not run while a phone sleeps. */
   resume() {
     if (this.isConnected && steadyTime() - this.lastHeard > longestSilence) this.disposeSocket()
     this.reconnectSocket()
   }
-  /** The user touches the screen, and may soon want to send something. */
+  /** Called when the user touches the screen, and may soon want to send something. */
   hurry() {
     if (steadyTime() - this.triedAt > touchPause) this.tryAgain()
   }
-  /** After a change of the language or the server line. An attempt under way is checked when it succeeds. */
+  /** Called after a change of the language or the server line. An attempt that is under way is checked when it succeeds. */
   restartSocketConnection() {
     if (this.connecting || !this.socket) return
     if (this.socket.connected) this.closeSocket()
@@ -85,7 +85,7 @@ class SocketService {
     this.token = undefined
     this.closeSocket()
   }
-  /** False when there is no connection: nothing was sent, and nothing will be sent later. */
+  /** Returns false when there is no connection. The event is then not sent, now or later. */
   sendSocketEvent(event: SocketEventOut, payload: JsonMap): boolean {
     const { socket } = this
     if (!socket?.connected) {
@@ -93,7 +93,8 @@ class SocketService {
       return false
     }
     socket.emit(event, writeJson(payload))
-    // After a sleep the connection may only look alive. The client has noticed, and keeps the event for the next one.
+    // If the phone has slept, the connection may be dead though it still seems to be there. The client library then keeps
+    // the event for the next connection, and it is taken back here.
     const isKept = socket.sendBuffer.length > 0
     socket.sendBuffer = []
     return !isKept
@@ -129,10 +130,10 @@ class SocketService {
   private tryLater() {
     clearTimeout(this.retry)
     const pause = Math.min(longestPause, shortestPause * 2 ** this.failures++)
-    // After the back end was away, not all phones come back at the same moment.
+    // The pause varies, so that not all phones reconnect at the same moment after the back end was down.
     this.retry = setTimeout(() => this.tryAgain(), pause * (0.5 + Math.random() / 2))
   }
-  /** Only where it can succeed and somebody sees it. `resume` is called as soon as that changes. */
+  /** Only tries while the phone is online and the app visible. `resume` is called when that changes. */
   private tryAgain() {
     if (this.retryStopped || !this.token || this.connecting || this.isConnected) return
     const isHidden = globalThis.document?.hidden
@@ -190,7 +191,8 @@ class SocketService {
     }
   }
 
-  // Readers yield what an event brings, or nothing when it is a refusal, which they pass on to `errors`.
+  // Each event has a reader for its data. When the back end refuses instead, the reader passes the refusal on to `errors`
+  // and returns nothing.
 
   private data =
     <T>(read: DataReader<T>) =>
@@ -249,7 +251,7 @@ function payloadOutline(payload: unknown) {
     return 'unreadable'
   }
 }
-/** Whatever its code: the listeners choose their notices by it. */
+/** Accepts any code, because the listeners choose their notices by it. */
 function readWhole(payload: unknown): SocketEnvelope {
   if (!isMap(payload)) throw new TypeError('Not an object')
   const { code, msg, data } = readEnvelope(payload)

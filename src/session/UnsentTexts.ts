@@ -3,12 +3,12 @@ import { forgetTextsIn, placesOf, type SaidLine, type Texts, textsAt, writeTexts
 import { sessionService } from './SessionService'
 import type { SocketEventOut } from './socketEvents'
 
-/** Another page of the same place changes with it. */
+/** Several pages may show the same place. They are told when one of them changes the text. */
 const typedTexts = new Signal<{ by: UnsentTexts; typed: string }>()
 
 /**
- * What the signed-in user types and says in one place, from there until the back end has it: longer than the page, the
- * session and the app. The next user never sees it.
+ * Keeps what the user types and sends at one place until the back end has it, even if the page, the session or the app ends
+ * before. The next user never sees it.
  */
 export class UnsentTexts {
   private readonly userId = sessionService.currentUser?.id
@@ -19,7 +19,7 @@ export class UnsentTexts {
   read(): Texts {
     return textsAt(this.userId ?? '', this.place)
   }
-  /** For a page that shows all of it again, and from then on says what becomes of each line. */
+  /** Returns everything for a page that shows it. From then on, that page reports what becomes of each line. */
   restore(): Texts {
     const texts = this.read()
     this.own = texts.said
@@ -34,7 +34,7 @@ export class UnsentTexts {
   onTypedElsewhere(take: (typed: string) => void) {
     return typedTexts.listen(({ by, typed }) => by !== this && by.place === this.place && take(typed))
   }
-  /** All that this page shows. Another one may be open at the same place, and has lines of its own. */
+  /** Stores the unsent lines of this page. Another page may be open at the same place and have lines of its own. */
   keepSaid(lines: readonly SaidLine[]) {
     if (!lines.length && !this.own.length) return
     const texts = this.read()
@@ -45,21 +45,21 @@ export class UnsentTexts {
   forget() {
     this.write({ typed: '', said: [] })
   }
-  /** Also what was written at places whose names begin with this one's and a slash. */
+  /** Also deletes what was written at places inside this one, whose names begin with its name and a slash. */
   forgetWithParts() {
     if (this.userId && this.isInSession) forgetTextsIn(this.userId, this.place)
   }
   private write(texts: Texts) {
     if (this.userId && this.isInSession) writeTexts(this.userId, this.place, texts)
   }
-  /** A page that closes because its session has ended changes nothing any more. */
+  /** False once the session has ended: a page that closes because of that must not change the stored texts. */
   private get isInSession() {
     return this.token === sessionService.sessionToken
   }
 }
 
-/** Where the signed-in user has left something, by names that begin so. */
+/** The places whose names begin with this text, and where the user has left something unsent. */
 export const unsentPlaces = (beginning: string) => placesOf(sessionService.currentUser?.id ?? '', beginning)
 
-/** Of the conversation with a character or in a world. */
+/** The unsent texts of a conversation with a character or in a world. */
 export const conversationTexts = (event: SocketEventOut, partnerId: string) => new UnsentTexts(`${event} ${partnerId}`)

@@ -15,5 +15,5 @@ export interface ProfileChanges {
   aiRolePreferredIds?: string[]
   chatModel?: string
 }
-/** Sends what is given, and yields the whole user if the back end tells. The caller decides what becomes of it. */
+/** Sends the given changes. The reply has the whole user, or nothing. The caller decides what to do with it. */
 export const updateUserProfile = (changes: ProfileChanges) => apiPut('/v1/user', optionalRecordOf(UserRecord), { ...changes })

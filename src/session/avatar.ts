@@ -8,7 +8,7 @@ async function storeAvatar(photo: Blob): Promise<ApiResult<UserRecord | undefine
   const { data: avatar, error = unknownError } = await uploadPhotoFile(photo)
   return avatar ? updateUserProfile({ avatar }) : { error }
 }
-/** The user takes or chooses a photo of themselves. Whatever fails, the former one stays. */
+/** Lets the user take or choose a photo as their avatar. If anything fails, the old one stays. */
 export async function changeProfileAvatar() {
   const photo = await choosePhoto()
   if (photo) await takeSavedProfile(storeAvatar(photo))

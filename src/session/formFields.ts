@@ -6,10 +6,10 @@ import { type Kind, kindsOf } from '../records/record'
 export type DataKind<T> = Pick<Kind<T>, 'read' | 'write'>
 const plain: DataKind<unknown> = { read: (data) => data, write: (value) => value }
 
-/** What each object has marked. */
+/** The marked fields of each object. */
 const marked = new WeakMap<object, Map<string, DataKind<unknown>>>()
 
-/** Marks what the user enters in a form and what is no JSON data by itself, such as records. */
+/** Marks a field of a form whose value is not plain JSON, such as a record, and says how it is stored. */
 export const enteredAs =
   <T>(kind: DataKind<T>) =>
   <F extends object, V>(
@@ -25,7 +25,7 @@ export const enteredAs =
 
 type Data = string | number | boolean | undefined | readonly Data[] | { readonly [key: string]: Data }
 type Part<T> = T extends Data ? T : T extends (...given: never[]) => unknown ? never : { [K in keyof T]: Part<T[K]> }
-/** Marks what the user enters in a form: JSON data, which is replaced rather than changed. */
+/** Marks a field of a form that holds plain JSON data. Such data is replaced, never changed in place. */
 export const entered = enteredAs(plain) as <F extends object, V>(
   accessor: ClassAccessorDecoratorTarget<F, V>,
   context: ClassAccessorDecoratorContext<F, V> & ([V] extends [Part<V>] ? unknown : never),
@@ -44,13 +44,13 @@ export const partOf = <R extends object, K extends keyof R & string>(type: new (
     Object.fromEntries(keys.map((key) => [key, record[key] === undefined ? undefined : kindIn(record, key).write(record[key])])),
 })
 
-/** Blanks around a text make no difference. */
+/** Texts that differ only in blanks around them count as the same. */
 export const isSame = (one: unknown, other: unknown) =>
   typeof one === 'string' && typeof other === 'string' ? one.trim() === other.trim() : writeJson(one) === writeJson(other)
 
-/** One thing that the user enters, whatever holds it. */
+/** One field of a form, whatever object holds it. */
 export class FormField {
-  /** What the field came with, as data. */
+  /** The value that the field began with, as JSON data. */
   @observableRef accessor given: unknown
 
   constructor(
@@ -73,7 +73,7 @@ export class FormField {
   take(data: unknown) {
     this.value = data == null ? undefined : this.kind.read(data, this.key)
   }
-  /** From an earlier run of the app, or an earlier version, whose data may have another form. */
+  /** Restores a stored value. It may come from an earlier version of the app and have another form. */
   restore(data: unknown) {
     try {
       this.take(data)
@@ -86,7 +86,7 @@ export class FormField {
   }
 }
 
-/** What is marked in an object; of a record, or a plain object, all that it holds. */
+/** The marked fields of an object. Records and plain objects have no marks, and all of their fields count. */
 export function fieldsIn(holder: object, path = ''): FormField[] {
   const kinds = marked.get(holder) ?? kindsOf(holder) ?? new Map(Object.keys(holder).map((key) => [key, plain]))
   return [...kinds].map(([key, kind]) => new FormField(path + key, holder as Record<string, unknown>, key, kind))

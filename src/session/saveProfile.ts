@@ -8,7 +8,7 @@ import { sessionService } from './SessionService'
 
 /** For the forms in which users change something of themselves. */
 export const readUser = async () => ({ data: await sessionService.refreshCurrentUser() })
-/** Every screen shows the user as the back end has stored them. True once it has; the user is told either way. */
+/** Shows the saved user everywhere and tells the user how it went. Returns whether it was saved. */
 export async function takeSavedProfile(
   request: Promise<ApiResult<UserRecord | undefined>>,
   notice: TextKey = 'save_success',

@@ -6,12 +6,12 @@ import { settings } from '../service/settings'
 import { configureLoadingOverlay, whileLoading } from '../ui/feedback/loadingOverlay'
 import { sessionService } from './SessionService'
 
-/** What to do with a link that opened the app; set by the feature that resolves links. */
+/** Called with a link that has opened the app. Set by the feature that resolves links. */
 export const deepLinks = { open: (_link: string) => {} }
 
 /**
- * Sign-in and attribution SDKs, once a run. One that fails leaves the others alone.
- * Google's needs no set-up here: the native project carries its options.
+ * Sets up the SDKs for signing in and for attribution, once in each run. If one fails, the others still start. Google's
+ * needs no set-up here, because the native project has its options.
  */
 export async function initThirdPartySdks() {
   if (appConfig.sdksInitialised) return
@@ -24,10 +24,10 @@ export async function initThirdPartySdks() {
     appConfig.isOverseas ? setUpLine(lineChannelId) : setUpWeChat(wechatAppId, universalLink),
   ])
 }
-/** In Chinese app markets nothing is set up before the user agrees, or has agreed to be signed in. */
+/** In Chinese app markets, no SDK may start before the user has agreed to the privacy terms. Who is signed in has done so. */
 export const mayInitSdksAtStart = () => appConfig.releaseChannel !== 'ANDROID_MARKET_CN' || sessionService.isSignedIn
 
-/** When the privacy terms are agreed to. */
+/** Called when the user agrees to the privacy terms. */
 export async function initSdksAfterConsent() {
   if (appConfig.releaseChannel !== 'ANDROID_MARKET_CN' || appConfig.sdksInitialised) return
   await whileLoading(initThirdPartySdks())

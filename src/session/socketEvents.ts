@@ -4,7 +4,7 @@ import type { Announcement } from '../records/discovery'
 import type { DreamJob, DreamJobResult } from '../records/imageJobs'
 import type { ApiError } from '../service/api/result'
 
-/** An envelope whose data, if any, is the id of what it is about. Its code may be an error's. */
+/** A reply whose data, if any, is the id of what it is about. Its code may stand for an error. */
 export interface SocketEnvelope {
   code?: number
   msg?: string
@@ -15,7 +15,7 @@ export interface FileUploadReply {
   msg?: string
   data?: { id?: string; name?: string }
 }
-/** What arrives, by event. */
+/** What each event from the back end brings. */
 export interface SocketReplies {
   message: ChatMessage[]
   message_error: SocketEnvelope

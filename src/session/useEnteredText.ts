@@ -18,5 +18,5 @@ class EnteredText extends AppController {
   }
 }
 
-/** The one text that is written in a sheet. `part` names what it becomes of the form below. */
+/** The text that is typed in a sheet with a single field. `part` names the part of the form below that it is for. */
 export const useEnteredText = (part: string, given = '') => useController(EnteredText, () => new EnteredText(part, given))

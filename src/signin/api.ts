@@ -15,14 +15,14 @@ export const postLogin = (method: SignInMethod, account: string) =>
     country: phoneLocale().region ?? 'US',
     channel: appConfig.releaseChannel,
   })
-/** Whose token it is. */
+/** The user to whom the token belongs. */
 export const fetchUserOf = (token: string) => apiGet('/v1/user', optionalRecordOf(UserRecord), undefined, { token })
 
-/** Calls an account back that waits for its deletion. */
+/** Restores an account that is about to be deleted. */
 export const restoreAccount = (token: string) => apiPut('/v1/account/restore', optionalRecordOf(UserRecord), undefined, { token })
 
 export const fetchInvitationVerification = (code: string) => apiGet(apiPath`/v1/invitation/verify/${code}`, noData)
 
-/** What somebody new may begin with. */
+/** The worlds that are offered to new users. */
 export const fetchFirstWorlds = () =>
   apiGet('/v1/world/recommend', pageOf(WorldBookRecord), { pageNum: '1', pageSize: '4', aiRoleType: 'COC' })

@@ -84,7 +84,7 @@ const DailyPhotoPaperClaimedDialog = observer(function DailyPhotoPaperClaimedDia
 
 const options = { barrier: 0.8, dismissible: false }
 
-/** The user takes the sheets or closes the dialog by its buttons; a tap beside it does nothing. */
+/** Can only be closed by its buttons, not by a tap beside it. */
 export async function showDailyPhotoPaperDialog(claim: () => unknown) {
   if (await nav.openDialog<boolean>(({ close }) => <DailyPhotoPaperDialog close={close} />, options)) claim()
 }

@@ -5,7 +5,7 @@ import { AppButton } from '../ui/controls/AppButton'
 import { AssetImage } from '../ui/controls/AssetImage'
 import styles from './ItemDialog.module.css'
 
-/** Sheets that last; sheets that expire, of which today's can still be taken; the same when they were taken. */
+/** Sheets that do not expire; sheets that do, with today's free ones still to be claimed; and the same after claiming them. */
 export type PhotoPaperItem = 'ePhotoPaper' | 'tPhotoPaper' | 'tPhotoPaperSuccess'
 
 interface Paper {

@@ -7,7 +7,7 @@ import { showToast } from '../ui/feedback/toast'
 
 // Free image sheets, once a day. The back end knows whether today's were taken.
 
-/** Yields whether they were. */
+/** Returns whether they were. */
 export const checkDailyPhotoPaper = () => apiGet('/v1/photo/paper/check', (data) => data === true)
 export const claimDailyPhotoPaper = () =>
   sendOnce({
@@ -21,7 +21,7 @@ export const claimDailyPhotoPaper = () =>
     isIt: () => true,
   })
 
-/** Nothing when the back end could not be asked; the user has been told. */
+/** Returns nothing if the request has failed. The user was told then. */
 export async function canClaimDailyPhotoPaper(): Promise<boolean | undefined> {
   const { error, data } = await checkDailyPhotoPaper()
   if (error) return void showToast(error.message)

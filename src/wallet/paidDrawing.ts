@@ -3,7 +3,7 @@ import type { Drawing } from '../service/api/sendOnce'
 import { sessionService } from '../session/SessionService'
 import { photoPaperBalance, photoPaperTotal } from './balance'
 
-/** In seconds. The picture is the answer, and paid for even when nobody waits for it any more. */
+/** The timeout in seconds. It is long, because the picture comes with the reply, and is paid for even if nobody waits for it. */
 export const drawingTime = 120
 
 export const paidDrawing = (longest = drawingTime): Drawing => ({

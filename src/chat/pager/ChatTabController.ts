@@ -62,7 +62,7 @@ export class ChatTabController extends AppController {
     return this.slots.find((chat) => character.equals(chat.character))
   }
 
-  /** Called when the pager comes on screen. Returns the end of it. */
+  /** Called when the pager comes on screen. Returns a function that ends this. */
   show = () => {
     this.isShown = true
     this.rest()

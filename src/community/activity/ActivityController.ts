@@ -32,9 +32,9 @@ export class ActivityController extends PagedListController<CharacterListItemWit
   protected override idOf({ roleId }: CharacterListItemWithCreator) {
     return roleId
   }
-  /** The back end does not say whether there are more: a full page stands for it. */
+  /** The back end does not say whether there is a further page. If this one is full, there may be. */
   protected override async fetchPage(pageNumber: number): Promise<ApiResult<PageData<CharacterListItemWithCreator>>> {
-    // Whatever loads the list again also brings what is missing above it.
+    // The head of the page may have failed to load. Loading the list again loads it as well.
     if (!this.activity) void this.loadActivity()
     const { error, data } = await fetchActivityEntries(this.id, pageNumber)
     return error ? { error } : { data: { list: data, hasNextPage: data.length === entriesOnPage } }

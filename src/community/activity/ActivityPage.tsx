@@ -47,7 +47,7 @@ export default observer(function ActivityPage() {
   const controller = useController(ActivityController)
   const { activity, items, status } = controller
   const header = useRef<HTMLDivElement>(null)
-  // Outside of rendering: a scroll draws nothing anew.
+  // Changes styles directly, so that scrolling renders nothing.
   const follow = ({ currentTarget }: UIEvent<HTMLElement>) => {
     const share = currentTarget.scrollTop / (header.current?.offsetHeight || 1)
     currentTarget.closest<HTMLElement>(`.${styles.page}`)?.style.setProperty('--scrolled', `${Math.min(1, Math.max(0, share))}`)

@@ -8,7 +8,7 @@ import { fetchBannerList } from '../api'
 export class BannerList extends Controller {
   /** Replaced only when something has really changed. */
   @observableRef accessor banners: readonly Banner[] = []
-  /** The back end has answered, or could not: a page that keeps room for banners knows by now whether there are any. */
+  /** The back end has answered, or the request has failed. Until then, a page keeps room for banners. */
   @observable accessor isAnswered = false
   private running = 0
 

@@ -24,7 +24,7 @@ export class ScanCodeController extends Controller {
   private stream?: MediaStream
   private isDone = false
 
-  /** While the page is on screen, and the app too. Returns the end of it. */
+  /** While the page is on screen, and the app too. Returns a function that ends this. */
   showIn = (video: HTMLVideoElement) => {
     this.video = video
     const follow = () => (document.hidden ? this.stop() : void this.look())
@@ -60,14 +60,14 @@ export class ScanCodeController extends Controller {
     }
   }
   private stop() {
-    // Whatever still waits for the camera is told that it came too late.
+    // A camera that opens after this is closed again.
     this.cancel('camera')
     release(this.stream)
     this.stream = undefined
     if (this.video) this.video.srcObject = null
     if (this.camera === 'on') this.camera = 'starting'
   }
-  /** A browser keeps the permission beside the address, and can only be asked again. */
+  /** In a browser, users change the permission next to the address, and the app can only ask again. */
   openSettings = async () => {
     await openPhoneSettings().catch(() => {})
     await this.look()
@@ -80,7 +80,7 @@ export class ScanCodeController extends Controller {
     if (text) await this.follow(text)
     else showToast(translate('scan_code_not_in_picture'))
   }
-  /** The camera sees one code many times. What it leads to opens over the page below. */
+  /** Follows a code, once, although the camera sees it many times. What it leads to replaces this page. */
   private async follow(text: string) {
     if (this.isDone || this.closed) return
     this.isDone = true

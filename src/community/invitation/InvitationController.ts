@@ -17,7 +17,7 @@ const fetchInvitationList = () => apiGet('/v1/invitation/list', listOfRecords(In
 
 /** The user's invitation code, and what it has brought so far. */
 export class InvitationController extends Controller {
-  /** One for each friend who came; none while the back end has not said so. */
+  /** One for each friend who has joined. Unknown until the back end has answered. */
   @observableRef accessor records: readonly InvitationRecord[] | undefined
 
   override onInit() {

@@ -20,9 +20,9 @@ const given: readonly Omit<InvitationGift, 'friend'>[] = [
 ]
 const gifts: readonly InvitationGift[] = given.map((gift, place) => ({ ...gift, friend: place + 1 }))
 
-/** Two rows; the way goes to the right in the first, and back in the second. */
+/** In two rows: the first runs to the right, the second back to the left. */
 export const giftsAsLaidOut = [...gifts.slice(0, 5), ...gifts.slice(5).reverse()]
 export const giftPicture = ({ size }: InvitationGift): AssetName => `assets/images/invitation/invitation_gift_${size}.png`
 
-/** How many of its ten parts of the way are done. The turn between the rows is two of them long. */
+/** How many of the ten parts of the line are complete. The turn between the rows counts as two. */
 export const progressOf = (friends: number) => (friends > 5 ? friends : Math.max(0, friends - 1))

@@ -16,7 +16,7 @@ function isOwn(record: HeldRecord) {
 export abstract class CategoryListController<T, F extends string = string> extends UnblockedListController<T> {
   constructor(
     readonly category?: CharacterCategory,
-    /** What the user narrows all lists of the same index by. */
+    /** The filter that the user has chosen for all lists on the page. */
     private readonly chosenFilter: () => F | 'all' = () => 'all',
   ) {
     super()
@@ -31,7 +31,7 @@ export abstract class CategoryListController<T, F extends string = string> exten
   override onInit() {
     this.react(this.chosenFilter, () => this.loaded && this.startOver())
   }
-  /** Only its author can publish a creation, or give it another category. */
+  /** Changes by other people than the author cannot add a creation to a category. */
   override changed(record: HeldRecord) {
     if (isOwn(record)) void this.reread()
     else super.changed(record)

@@ -22,7 +22,7 @@ export abstract class IndexController<T, F extends string = string> extends Cont
   protected abstract makeList(category?: CharacterCategory): CategoryListController<T>
 
   @observable accessor filter = 'all' as F
-  /** The first one holds all categories, and is there at once. */
+  /** The first list has the creations of all categories, and exists from the start. */
   @observableRef accessor lists: readonly CategoryListController<T>[] = []
   readonly recommended = this.child(new RecommendedRow<T>((pageNumber) => this.fetchRecommended(pageNumber)))
   readonly tabs = new TabController(1, (_, index) => void this.lists[index]?.loadOnce())
@@ -33,7 +33,7 @@ export abstract class IndexController<T, F extends string = string> extends Cont
     void this.recommended.loadOnce()
     void this.loadCategories()
     holdRecords(this, { reread: () => this.loadCategories({ force: true }) })
-    // The categories may have been given up without a connection; whatever arrives then says that it is back.
+    // The categories may have failed to load without a connection. When a list loads, the connection is back.
     this.react(
       () => this.recommended.status === 'STATUS_CONTENT',
       (isThere) => isThere && this.loadMissingCategories(),
@@ -63,7 +63,7 @@ export abstract class IndexController<T, F extends string = string> extends Cont
     const [all, ...old] = this.lists
     if (!all || (!old.length && !categories.length)) return
     const chosen = this.currentList?.category?.id
-    // In another language one has another name, and keeps its list.
+    // A category keeps its list when its name changes with the language.
     const lists = categories.map((category) => {
       const known = old.find((list) => list.category?.id === category.id)
       known?.category?.takeNewer(category)

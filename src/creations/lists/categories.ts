@@ -24,7 +24,7 @@ async function loadCategories(source: CategorySource): Promise<CharacterCategory
 
 interface Asked {
   language: string
-  /** Shared by everybody who asks meanwhile. */
+  /** The running request. Everybody who asks meanwhile shares it. */
   running?: Promise<readonly CharacterCategory[]>
   categories: readonly CharacterCategory[]
 }

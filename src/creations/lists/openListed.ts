@@ -4,7 +4,7 @@ import type { WorldBookRecord } from '../../records/worldBook'
 import { openWorldBookDetail } from '../../worldbooks/openers'
 import { guardForbiddenContent } from '../own/forbiddenContent'
 
-// From the lists that everybody sees. What was disabled meanwhile says so and stays closed.
+// For public lists. If a creation was disabled meanwhile, the user is told and it is not opened.
 
 const isDisabled = (creation: CharacterRecord | WorldBookRecord) => guardForbiddenContent(creation, () => {})
 

@@ -44,10 +44,13 @@ const CreationNoticeDialog = observer(function CreationNoticeDialog({ onContinue
 })
 
 const dialogName = 'creation-notice'
-/** Before the user creates anything: the first time, they accept the rules. Closed in another way, nothing goes on. */
+/**
+ * The first time that a user creates something, they must accept the rules. If they close the dialog in another way, nothing
+ * is created.
+ */
 export async function showCreationNoticeOnce(onAccepted: () => unknown) {
   if (readCreationNoticed()) return onAccepted()
-  // Of two quick taps, both may arrive here.
+  // Two quick taps may both get here.
   if (nav.top?.name === dialogName) return
   void hapticTap('medium')
   const accepts = await nav.openDialog<boolean>(({ close }) => <CreationNoticeDialog onContinue={() => close(true)} />, {

@@ -26,7 +26,7 @@ afterEach(() => {
 })
 const time = '2026-05-01 10:00:00'
 const hour = 3_600_000
-/** On this phone, an hour after the back end's newest draft or before it. */
+/** Writes a draft on this phone, an hour after the back end's newest draft or an hour before it. */
 const write = (later: boolean) => {
   const place = `new world COC ${Date.parse(`${time.replace(' ', 'T')}Z`) + (later ? hour : -hour)}`
   new UnsentTexts(place).keepTyped('{"name":"Tide"}')
@@ -61,7 +61,7 @@ test.each<[there: Draft[], asksAbout?: Draft]>([
       'back end': [1, '/world-book-edit', expect.objectContaining({ id: 'w2' })],
     }[asked ?? 'none'],
   )
-  // Nothing goes before a new world is kept, and then what was asked about.
+  // The old draft is only deleted once the new one is stored, and only the one that the question was about.
   ask.mockResolvedValue('cancel')
   await openWorldBookCreate()
   chooseMode.mockResolvedValue('DND')

@@ -14,8 +14,8 @@ import { deleteWorldBook, fetchWorldBookDrafts } from '../api'
 import { showCreateModeSheet } from './CreationModeSheet'
 import { latestWrittenWorldBook, newWorldBook, type WrittenWorldBook } from './writtenWorldBooks'
 
-// A draft is on this phone while its first steps are written, and then in the back end. The newest one counts, wherever it
-// is: its author goes on with it, or begins a new world, which replaces it.
+// The draft of a new world is stored on this phone during its first steps, and then by the back end. Only the newest draft
+// counts: its author can continue it, or begin a new world, which replaces it.
 
 const openForm = (mode: RulesetMode, args: WorldBookCreateArgs) =>
   nav.openRoute(mode === 'COC' ? '/coc-world-book-create' : '/world-book-create', args)

@@ -5,12 +5,9 @@ import { worldBookDraftKey } from '../../service/storedValues'
 import { begunWorks } from '../../session/FormChanges'
 import { UnsentTexts } from '../../session/UnsentTexts'
 
-/**
- * A new world whose first steps are written on this phone. The form of these steps keeps it, until the back end has it
- * and holds it as a draft of its own.
- */
+/** A new world in its first steps. Its form stores it on this phone until the back end has it as a draft. */
 export interface WrittenWorldBook {
-  /** What the form keeps it as. */
+  /** The name under which the form stores it: see `Work`. */
   readonly work: { readonly new: string }
   readonly mode: RulesetMode
   /** In milliseconds. */

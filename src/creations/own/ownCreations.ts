@@ -21,7 +21,10 @@ export interface OwnCreationList<C extends OwnCreation> {
   changeGroup: (creation: C, action: GroupAction) => unknown
 }
 
-/** What is particular to characters or to worlds. The changes answer whether they were made, and have told the user and whoever shows them. */
+/**
+ * What differs between characters and worlds. The functions that change something return whether it worked. They have then
+ * told the user and updated all views.
+ */
 export interface OwnCreationKind<C extends OwnCreation> {
   edit: (creation: C) => Promise<unknown>
   changeVisibility: (creation: C, level: VisibilityLevel) => Promise<boolean>
@@ -30,7 +33,7 @@ export interface OwnCreationKind<C extends OwnCreation> {
   removalContent: TextKey
 }
 
-/** Who shall see a work from now on; nothing when it stays as it is. */
+/** Asks who may see a work. Returns nothing if it shall stay as it is. */
 export const askVisibility = ({ visible }: { visible?: VisibilityLevel }) =>
   showSelectConfirmSheet<VisibilityLevel>(['PUBLIC', 'PRIVATE'], visibilityLevelLabel, {
     selected: visible,
@@ -41,7 +44,7 @@ export const askVisibility = ({ visible }: { visible?: VisibilityLevel }) =>
 export class OwnCreationMenu<C extends OwnCreation> {
   constructor(private readonly kind: OwnCreationKind<C>) {}
 
-  /** Before one is opened: one that was disabled can only be deleted. True when the user was told so. */
+  /** Call it before opening a creation. Returns true if the creation was disabled: the user was told so, and can only delete it. */
   guard = (creation: C) => guardForbiddenContent(creation, this.remove)
 
   show = async (creation: C, list: OwnCreationList<C>) => {

@@ -7,7 +7,7 @@ export abstract class KeywordSearchController<T> extends UnblockedListController
 
   constructor() {
     super()
-    // Nothing was asked yet.
+    // Shows an empty page rather than a loading sign, because nothing was searched yet.
     this.status = 'STATUS_CONTENT'
   }
   protected override canLoad() {

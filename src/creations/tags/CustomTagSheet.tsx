@@ -28,7 +28,7 @@ const CustomTagSheet = observer(function CustomTagSheet({ maxLength, close }: Cu
         onChanged={(text) => {
           tag.text = text
         }}
-        // The text names one limit; which one holds depends on the language and on what is tagged.
+        // The text contains the number 20, but the limit depends on the language and on what is tagged.
         hint={translate('world_book_create_add_tag_hint_text').replace('20', String(maxLength))}
         maxLength={maxLength}
         height={44}

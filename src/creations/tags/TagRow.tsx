@@ -3,7 +3,7 @@ import styles from './TagRow.module.css'
 interface TagRowProps {
   names: readonly (string | undefined)[]
   small?: boolean
-  /** In one line, of which the far end may lie outside. */
+  /** In one line, whose end may be cut off. */
   oneLine?: boolean
 }
 

@@ -18,7 +18,7 @@ const kindOf = ({ type }: CategoryLabel) => enumByValue(WorldBookTagKind, type)
 /** A world has one era and one main category. */
 const isRequired = (tag: CategoryLabel) => kindOf(tag) === 'EPOCH' || kindOf(tag) === 'CATEGORY'
 
-/** Requests carry the back end's labels whole, and the author's own tags by their names. */
+/** Requests contain the back end's own labels in full, and the author's tags by name. */
 export const tagsToSend = (tags: readonly CategoryLabel[]) => ({
   labels: tags.filter(kindOf),
   labelNames: tags.filter((tag) => !kindOf(tag)).map(({ name = '' }) => name),
@@ -65,7 +65,7 @@ export class WorldBookTags {
     if (!this.isFull && !this.has(tag)) this.chosen = [...this.chosen, tag]
   }
 
-  /** Only somebody who has no labels yet waits for them. */
+  /** Only shows that it is loading if there are no stored labels. */
   async load(turn: Turn) {
     this.labels = stored.readFitting()
     const reply = fetchWorldBookLabels()

@@ -29,7 +29,7 @@ export function spokenName(creation: StatusBadgeProps['creation'], showsRefusal?
   return names.filter(Boolean).join(', ')
 }
 
-/** Stands in a tile's corner: how popular the creation is, unless its review matters more. */
+/** The corner of a tile shows the state of the creation's review, if that matters, and otherwise how popular it is. */
 export const StatusBadge = observer(function StatusBadge(props: StatusBadgeProps) {
   const review = reviewOf(props)
   if (!review) return <PopularityBadge creation={props.creation} />

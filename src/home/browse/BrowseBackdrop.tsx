@@ -10,10 +10,10 @@ interface BrowseBackdropProps {
   motion: FeedMotion
 }
 
-/** The picture of one card, a little wider than the screen, so that it can lag behind the swipe. */
+/** The picture of one card. It is a little wider than the screen, so that it can move more slowly than the swipe. */
 export const BrowseBackdrop = observer(function BrowseBackdrop({ card, motion }: BrowseBackdropProps) {
   const { item } = card.shown.picture
-  // One for all renders: another would take the picture's place away and give it anew.
+  // The same function in all renders: with a new one, React would detach the element and attach it again.
   const [place] = useState(() => motion.place(card, 'picture'))
   useLayoutEffect(() => motion.paint(card), [card.index])
   return (

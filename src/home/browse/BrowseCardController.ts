@@ -8,10 +8,10 @@ export interface Entry {
   index: number
 }
 const nothing: Entry = { index: -1 }
-/** In the order in which they change. Until its texts have, a card stays at its old place, where nobody sees it. */
+/** The parts change in this order, so a card gets its new place only after its new texts, and nobody sees them change. */
 const parts = ['title', 'introduction', 'rest', 'place', 'picture'] as const
 
-/** One of the few cards that the whole feed is shown on. */
+/** One of a few cards that are used in turn to show the whole feed. */
 export class BrowseCardController {
   /** What each part of the card shows. */
   readonly shown = observable.object(
@@ -37,8 +37,8 @@ export class BrowseCardController {
     for (const part of parts) this.shown[part] = entry
   }
   /**
-   * For a card beside the screen: to change all of it takes longer than a frame, which a swipe would feel. Its picture
-   * comes last, and only when it may.
+   * Prepares a card beside the screen, part by part, because changing all of it at once takes longer than a frame and would
+   * disturb a swipe. Its picture comes last, once it is allowed to load.
    */
   async prepare(entry: Entry, untilPictureMayCome: () => Promise<unknown>) {
     if (this.isFor(entry)) return

@@ -24,7 +24,7 @@ const retryDelay = 3000
 const firstPictureTime = 1000
 /** In pages. */
 const almostAtRest = 0.06
-/** Leaves the frames in which a page comes to rest to the cards beside it. */
+/** Waits this long before preparing the cards beside a page, so that the page comes to rest smoothly. */
 const requestDelay = 100
 
 function readLastChatted(): CharacterListItem | undefined {
@@ -42,18 +42,18 @@ export class BrowseController extends AppController {
   /** The place at which the pages have come to rest. */
   @observable accessor index = 0
   @observable accessor isLoading = false
-  /** Why nothing more is tried until the user does something. */
+  /** The last failure. While it is set, nothing more is loaded until the user does something. */
   @observableRef accessor failure: ApiError | undefined
   @observable accessor isOpening = false
-  /** Those whose favourite mark is on its way. */
+  /** Items whose change of the favourite mark is being sent. */
   private readonly marking = observable.set<CharacterListItem>([], { deep: false })
   readonly cards = Array.from({ length: 4 }, () => new BrowseCardController())
   private stopRetry = () => {}
-  /** The place that the pages are nearest to, also while they move. */
+  /** The index of the page that is nearest, also while they move. */
   heading = 0
   private stopPreparing = () => {}
   private stopAsking = () => {}
-  /** Told in another language. Each is read again when it comes near the screen. */
+  /** Items that were loaded in another language. Each is read again when it comes near the screen. */
   private outdated = new Set<CharacterListItem>()
 
   override onInit() {
@@ -101,7 +101,7 @@ export class BrowseController extends AppController {
       else this.failure = reply.error
       return
     }
-    // One that was served alone in the meantime is not shown twice.
+    // `serveOneMore` may have added one of these items meanwhile.
     const served = this.loadedIds.filter((id) => !excluded.includes(id))
     const isFirst = !this.items.length
     this.items = [...this.items, ...reply.data.filter(({ roleId }) => !served.includes(roleId ?? ''))]
@@ -129,7 +129,7 @@ export class BrowseController extends AppController {
     if (reply?.data) tellRead(reply.data)
     else if (reply) this.outdated.add(item)
   }
-  /** The one on screen stays there, or gives way to the one behind it. */
+  /** Removes items. The one on screen stays there, or is followed by the next one if it was removed itself. */
   private drop(isGone: (item: CharacterListItem) => boolean) {
     const { items, index } = this
     const last = readLastChatted()
@@ -139,7 +139,7 @@ export class BrowseController extends AppController {
     const place = Math.max(0, Math.min(index - items.slice(0, index).filter(isGone).length, this.items.length - 1))
     this.turnedTo(place)
   }
-  /** The one on screen has the connection for itself, before those that the user may swipe to. */
+  /** The picture on screen is loaded before those that the user may swipe to. */
   private untilPictureIsSeen = () => pictureOf(this.items[this.heading]?.image ?? '').untilSettled()
   private prepareAfter(delay: number) {
     this.stopPreparing()
@@ -150,7 +150,7 @@ export class BrowseController extends AppController {
     const { heading } = this
     this.prepareAt(heading + 1)
     this.prepareAt(heading - 1)
-    // Whoever has not swiped yet may never do so.
+    // The cards further on are only prepared once the user has begun to swipe.
     if (heading) this.prepareAt(heading + 2)
   }
 
@@ -159,7 +159,7 @@ export class BrowseController extends AppController {
     this.showAt(Math.floor(position))
     this.showAt(Math.ceil(position))
     const nearest = Math.round(position)
-    // As early as that, so that the cards are ready before the pages come to rest, which takes its own frames.
+    // Done while the pages still move, so that the cards are ready before they come to rest, which needs its own frames.
     if (nearest !== this.heading) this.headFor(nearest)
     if (nearest !== this.index && Math.abs(position - nearest) < almostAtRest) this.turnedTo(nearest)
   }
@@ -177,7 +177,7 @@ export class BrowseController extends AppController {
     if (index + reserve >= this.items.length) this.stopAsking = this.after(requestDelay, () => this.loadMore())
   }
 
-  /** Whoever touches the last creation after the connection was lost wants to go on. */
+  /** Called when the user touches the feed: after a failure, this loads more. */
   resume = () => {
     if (this.failure && this.index === this.items.length - 1) void this.loadMore()
   }

@@ -36,9 +36,9 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
   useLayoutEffect(() => {
     const { current } = track
     if (!current) return
-    // Reading the width would have the whole first screen laid out before it is complete.
+    // Only if needed: reading the width would force a layout of the whole first screen before it is complete.
     if (feed.index) jump(feed.index)
-    // A turned or resized screen keeps its page, and one that is left while it moves has arrived when the user returns.
+    // Keeps the page when the screen is turned or resized. Also completes a turn that was interrupted when the user left the screen.
     const sizes = new ResizeObserver(() => {
       jump(feed.heading)
       feed.movedTo(feed.heading)
@@ -53,7 +53,7 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
     }
   }, [feed, motion])
   useLayoutEffect(() => {
-    // The feed turns by itself when creations come or go, whose pages are drawn by now.
+    // The feed also turns when creations are added or removed. Their pages are rendered by now.
     if (feed.heading !== Math.round(motion.position)) jump(feed.heading)
     else if (losesPlace && motion.position) jump(motion.position)
   }, [feed, motion, feed.items.length])
@@ -64,7 +64,7 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
 const turnTo = (track: HTMLElement, { items }: BrowseController, index: number) =>
   track.scrollTo({ left: Math.min(items.length - 1, Math.max(0, index)) * track.clientWidth, behavior: smoothly() })
 
-/** A finger scrolls by itself; a mouse has to be followed. */
+/** The browser scrolls for a finger. For a mouse, this does the same. */
 function followMouse(track: HTMLElement, feed: BrowseController) {
   if (!matchMedia('(pointer: fine)').matches) return () => {}
   return followDrag(track, {
@@ -90,7 +90,7 @@ function followMouse(track: HTMLElement, feed: BrowseController) {
 const steps: Record<string, number> = { ArrowLeft: -1, ArrowRight: 1 }
 const ownArrows = 'input, textarea, [role="tablist"], [role="radiogroup"]'
 
-/** For those who cannot swipe: buttons that are there once the keyboard or a screen reader reaches them, and the arrow keys. */
+/** For people who cannot swipe: buttons that appear when the keyboard or a screen reader reaches them, and the arrow keys. */
 const Turns = observer(function Turns({ feed, track }: { feed: BrowseController; track: RefObject<HTMLElement | null> }) {
   const turn = useEffectEvent((step: number) => {
     const item = feed.items[feed.index + step]
@@ -162,7 +162,7 @@ export const BrowsePage = observer(function BrowsePage() {
   )
 })
 
-/** How far above the texts the picture begins to darken, so that the uppermost can be read on a bright one too. */
+/** The picture begins to darken this far above the texts, so that their first line is readable on a bright picture too. */
 const shadeAhead = 0.12
 
 /** Darkens the picture behind the texts, as far up as they reach. */

@@ -2,25 +2,26 @@ import { wantsLessMotion } from '../../kit/motion'
 import type { BrowseCardController } from './BrowseCardController'
 
 const pictureShift = wantsLessMotion() ? 0 : 40
-/** Neighbours are never quite gone, so that the browser has them drawn before they come into view. */
+/** Neighbouring pages keep this opacity, so that the browser has drawn them before they come into view. */
 const barely = 0.002
-// A page comes to rest in steps, as they do not fit into one frame: it can be used, the feed turns to it, its texts settle.
+// A page comes to rest in several steps, because together they take longer than a frame: it can be used, the feed turns to
+// it, and its texts settle.
 const settled = 0.01
 const usable = 0.1
 
-/** What a picture goes through from one page before the screen to one page after it. */
+/** The animation of a picture on its way from one side of the screen to the other. */
 const passingFrames = [
   { opacity: barely, transform: `translateX(${pictureShift}px)` },
   { opacity: 1, transform: 'translateX(0)' },
   { opacity: barely, transform: `translateX(${-pictureShift}px)` },
 ]
-/** Not quite a page, as browsers take an animation that has reached its end for none. */
+/** Slightly less than a page, because browsers remove an animation that has reached its end. */
 const farthest = 0.999
 const passings = new WeakMap<HTMLElement, Animation>()
 
 /**
- * A stopped animation that each frame winds to its place. The browser then moves the picture's layer and no more;
- * after a new transform in its style it would arrange all layers of the app anew.
+ * A paused animation whose time is set in each frame. The browser then only moves the picture's layer; if the transform in
+ * its style was changed instead, it would arrange all layers of the app again.
  */
 function passingOf(picture: HTMLElement) {
   let passing = passings.get(picture)
@@ -32,7 +33,7 @@ function passingOf(picture: HTMLElement) {
   return passing
 }
 
-/** The browser keeps a page in memory for as long as one of its animations has not ended. */
+/** Cancels the animation: as long as it exists, the browser keeps the removed page in memory. */
 function endPassing(picture: HTMLElement) {
   passings.get(picture)?.cancel()
   passings.delete(picture)
@@ -44,7 +45,7 @@ interface Layers {
   texts: HTMLElement
 }
 
-/** Moves and fades pictures and texts with the finger, past React: this runs for every frame of a swipe. */
+/** Moves and fades pictures and texts during a swipe. This happens without React, because it runs in every frame. */
 export class FeedMotion {
   private readonly layers = new Map<BrowseCardController, Partial<Layers>>()
   /** In pages: 1.5 lies half way between the second and the third. */
@@ -65,7 +66,8 @@ export class FeedMotion {
     const distance = card.index - this.position
     const away = Math.abs(distance)
     const nearness = Math.max(0, 1 - away)
-    // One card lets go of the user before the next one takes over: each costs a new style for everything on it.
+    // One card becomes inert before the next one can be used, not both in one frame, because each change recalculates the
+    // styles of the whole card.
     if (away < usable || away > 0.5) for (const layer of [page, picture]) layer?.toggleAttribute('inert', away > usable)
     if (picture) {
       const passing = passingOf(picture)
@@ -74,7 +76,7 @@ export class FeedMotion {
     }
     if (texts) {
       texts.style.opacity = String(nearness ** 3)
-      // What scrolls or fades inside the texts costs a layer of its own in every frame, so it does so only at rest.
+      // Parts of the texts that scroll or fade need a layer of their own in every frame, so they only do so at rest.
       texts.toggleAttribute('data-moving', away > settled)
     }
   }

@@ -6,7 +6,7 @@ import { askAhead, headersFor, queryText } from '../../service/api/request'
 import { settings } from '../../service/settings'
 import { readToken, secretOf } from '../../service/storedToken'
 
-// Runs before the rest of the app has loaded, so it reads what is stored and what is sent without records.
+// Runs before the rest of the app has loaded, so it works with plain JSON instead of records.
 
 const batchSize = 10
 export const feedPath = '/v1/recommend/home'
@@ -21,7 +21,7 @@ async function fetchPicture(creation: unknown) {
   if (isMap(creation) && typeof creation.image === 'string' && creation.image) await readPicture(creation.image, async () => {})
 }
 
-/** The first creations of the feed, and the picture of the one that is seen first, if the app will open with it. */
+/** Requests the first creations of the feed, and the first one's picture, if the app will open with the feed. */
 export async function askForFeed() {
   const token = readToken()
   const user = storedMap('user_info_key')

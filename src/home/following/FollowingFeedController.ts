@@ -12,7 +12,7 @@ import { FeedListController } from './FeedListController'
 /** What the people whom the user follows have published lately. */
 export class FollowingFeedController extends AppController {
   @observableRef private accessor listed: readonly UserRecord[] | undefined
-  /** Serves all lists; none after a failure, so that whatever loads next asks again. */
+  /** The request that all lists share. It is removed after a failure, so that the next list to load asks again. */
   private asked?: Promise<ApiResult<unknown>>
   private readonly authors = async (): Promise<ApiResult<readonly string[]>> => {
     this.asked ??= this.loadPeople()
@@ -39,7 +39,7 @@ export class FollowingFeedController extends AppController {
     )
   }
 
-  /** Those who have something new; none while the back end has not said so. */
+  /** People who have published something new. Unknown until the back end has answered. */
   get people() {
     return this.listed?.filter(({ blockState }) => blockState !== 'BLOCK')
   }

@@ -4,7 +4,7 @@ import styles from './MainPage.module.css'
 
 const retryDelay = 3000
 
-/** A part of a page whose code comes when it is first shown, or before that through `preload`. */
+/** Makes a view whose code is loaded when it is first shown, or earlier by `preload`. */
 export function lazyPart(load: () => Promise<{ default: ComponentType }>) {
   let View: ComponentType | undefined
   const preload = async () => {

@@ -54,7 +54,7 @@ const whenIdle = (run: () => void) => {
   if (typeof requestIdleCallback === 'undefined') setTimeout(run, 1500)
   else requestIdleCallback(run, { timeout: 5000 })
 }
-/** One tap away from a tab, the likeliest first. */
+/** The pages that can be opened from a tab with one tap, the most likely first. They are loaded ahead. */
 const nextPages = [
   '/character-chat',
   '/creation-center-entrance',
@@ -85,7 +85,7 @@ export default observer(function MainPage() {
   const shell = useController(MainShellController)
   const { currentTab } = shell
   const [shownTab, showTab] = useState(currentTab)
-  // The bar answers the tap in a frame of its own, as the page may take several.
+  // The tab bar shows the tap in a frame of its own, as the page may take several.
   useEffect(() => runAfterNextFrame(() => showTab(shell.currentTab)), [shell, currentTab])
   useBack(shell.confirmExitOnBack)
   useEffect(() => {

@@ -21,7 +21,7 @@ const secondBackTime = 2000
 const promptDelay = 1000
 let lastBackPressTime = Number.NEGATIVE_INFINITY
 
-/** What the page with the main tabs does besides showing them. */
+/** The work behind the page with the main tabs. */
 export class MainShellController extends AppController {
   @observable accessor currentTab: number = mainTab.home
   /** The creation center was never opened. */
@@ -65,7 +65,7 @@ export class MainShellController extends AppController {
     if (index !== this.currentTab) this.currentTab = index
     else if (!isHurried) this.renewCurrentTab()
   }
-  /** Only for what does not follow every change by itself. */
+  /** Only for tabs that are not updated by events. */
   private renewCurrentTab() {
     if (this.currentTab === mainTab.home) void findOpen(BrowseController)?.serveOneMore()
     if (this.currentTab === mainTab.profile) void sessionService.refreshCurrentUser()

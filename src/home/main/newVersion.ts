@@ -14,7 +14,7 @@ function openNewVersionTarget(version: string) {
   return currentLocale()?.region === 'CN' ? downloadApkFromServer(version) : downloadAndInstallApk(settings.packageAddress, version)
 }
 
-/** A forced one stays until the app has been replaced. */
+/** A dialog for a required update cannot be closed. */
 export function showNewVersionDialog({ version, title, content, forced }: NewVersion) {
   return showConfirmDialog({
     width: 280,

@@ -11,7 +11,7 @@ const historyLength = 20
 /** Finds world books, characters and people by a keyword, and remembers what was looked for. */
 export class SearchController extends Controller {
   @observable accessor text: string
-  /** In place of the results, until a search is submitted. */
+  /** The search history is shown in place of results. */
   @observable accessor historyPanelVisible = true
   @observable accessor historyEditing = false
   /** Newest first. */
@@ -21,7 +21,7 @@ export class SearchController extends Controller {
   readonly users = this.child(new UserSearchController())
   readonly sandboxes = this.child(new CharacterSearchController('SANDBOX'))
   private readonly lists = [this.worldBooks, this.characters, this.users, this.sandboxes]
-  /** A list is searched when its tab is first seen with the keyword. */
+  /** Each list is searched when its tab is first opened for a keyword. */
   readonly tabs = new TabController(this.lists.length, () => this.historyPanelVisible || this.submitSearch())
 
   constructor(text?: unknown) {

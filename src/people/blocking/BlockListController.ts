@@ -3,7 +3,10 @@ import { PagedListController } from '../../ui/lists/PagedListController'
 import { fetchBlockPage } from './api'
 import { setUserBlocked } from './blocks'
 
-/** Whom the user has blocked. Who is unblocked stays while the user sees the list, to be blocked again. */
+/**
+ * The people whom the user has blocked. Those who are unblocked stay in the list until it is loaded again, so that they can
+ * be blocked again.
+ */
 export class BlockListController extends PagedListController<UserRelation> {
   override readonly rereadUnseenAfter = ['blockOperations', 'unblockOperations'] as const
 

@@ -13,7 +13,7 @@ export function blockUser(toUserId: string) {
 }
 export const unblockUser = (id: string) => apiDelete(apiPath`/v1/block/${id}`, noData)
 
-/** Blocks somebody, or ends it, and says so. Open lists follow the notice, which carries the person as they were before. */
+/** Blocks or unblocks somebody and tells the user. Open lists are updated by the event, which has the person as they were before. */
 export async function setUserBlocked(user: UserRecord, blocked: boolean): Promise<boolean> {
   if (!user.id) return false
   const { error } = await whileLoading(blocked ? blockUser(user.id) : unblockUser(user.id))

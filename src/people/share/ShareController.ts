@@ -21,7 +21,7 @@ const firstCharacters = (text: string, count: number) => splitCharacters(text).s
 export class ShareController extends Controller {
   @observable accessor shareId = ''
   @observable accessor hasWeChat = false
-  /** Yields the finished poster; set by the page once nothing is missing on it. */
+  /** Returns the finished poster. The page sets it once the poster is complete. */
   posterBytes?: () => Promise<Blob>
   private asking?: Promise<boolean>
 
@@ -39,7 +39,7 @@ export class ShareController extends Controller {
   get link() {
     return shareWebLink(this.shareId, currentUserShortId())
   }
-  /** One request serves everything that waits for the id. */
+  /** Everything that needs the id shares one request. */
   ensureShareId(): Promise<boolean> {
     if (this.shareId) return Promise.resolve(true)
     this.asking ??= this.requestShareId().finally(() => {

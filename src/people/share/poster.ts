@@ -1,7 +1,7 @@
 import { encode } from 'uqr'
 import { breakLines } from './posterText'
 
-// The poster is drawn once, by hand: what the user sees is what they save.
+// The poster is drawn on a canvas, and the same picture is shown and saved.
 
 interface PosterContent {
   picture?: CanvasImageSource & { width: number; height: number }
@@ -104,7 +104,7 @@ class PosterPainter {
     context.beginPath()
     context.roundRect(left, top, codeSide, codeSide, 5)
     context.fill()
-    // Whole pixels only: a blurred code is hard to read.
+    // In whole pixels, because a blurred code is hard to scan.
     const side = Math.floor(((codeSide - 6) * sharpness) / size) / sharpness
     const inset = Math.round(((codeSide - side * size) / 2) * sharpness) / sharpness
     context.fillStyle = '#000000'

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { breakLines } from './posterText'
 
-/** Wide letters take two places. */
+/** Chinese and Japanese letters are twice as wide. */
 const measure = (text: string) => [...text].reduce((sum, letter) => sum + (letter > '\u2e80' ? 2 : 1), 0)
 
 test.each([

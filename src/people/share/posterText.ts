@@ -1,7 +1,7 @@
 import { splitCharacters } from '../../ui/text/characters'
 
 const words = new Intl.Segmenter(undefined, { granularity: 'word' })
-/** Stays with the word before it, so that it never begins a line. */
+/** Closing punctuation, which must never begin a line. */
 const closing = /^[\p{Pe}\p{Pf}\p{Po}ー]+$/u
 
 function splitWords(text: string): string[] {

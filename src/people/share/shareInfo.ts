@@ -14,7 +14,7 @@ function shareInfoOf(record: Shared): ShareInfo {
   const isEntry = record instanceof CharacterListItem
   const entry = isEntry ? record : new CharacterListItem().fromCreation(record)
   const { roleId: id = '', type: kind = 'NORMAL', aiName: name = '', introduction: summary = '', image, creator } = entry
-  // Entries come from public lists.
+  // Entries need no check: they come from public lists.
   const shareable = isEntry || isPublic(record)
   return { id, kind, name, summary, imageUrl: image ?? '', author: creator?.nickname ?? translate('Nuvra'), shareable }
 }

@@ -22,8 +22,8 @@ const background = plate('assets/images/profile/profile_entity_cell_bg.png')
 const sign = <AssetImage name="assets/images/profile/profile_entry_name_sign.png" />
 
 /**
- * Somebody else's character or world, which can be kept without opening it. Only its author is told here that it was
- * disabled.
+ * Another person's character or world, which can be added to the favourites without opening it. It does not say that a
+ * creation was disabled: only its author learns that.
  */
 export const CollectableTile = observer(function CollectableTile<C extends Creation>(props: CollectableTileProps<C>) {
   const { creation, onTap, onFavorite } = props

@@ -13,7 +13,7 @@ interface FavoriteTileProps<C extends Creation> {
   selected?: boolean
 }
 
-/** Of a character that was disabled a tap says so; a world stays silent, and can only be selected. */
+/** A disabled world cannot be opened, only selected. Tapping a disabled character explains why. */
 const isClosed = (creation: Creation) => !(creation instanceof CharacterRecord) && isReviewForbidden(creation)
 
 /** One of the user's favourites. */

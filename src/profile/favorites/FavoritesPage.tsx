@@ -64,7 +64,7 @@ const ManageBar = observer(function ManageBar({ favorites }: PartProps) {
   )
 })
 
-/** The spaces hold the place of a number that is still unknown. */
+/** Spaces as wide as a number, while the count is not known yet. */
 const countAfter = (count: number | undefined) => (count === undefined ? '\u2002\u2007' : textByLocale(' · ', { zh: '·' }) + count)
 
 export default observer(function FavoritesPage() {

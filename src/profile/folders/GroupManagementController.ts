@@ -83,10 +83,10 @@ export class GroupManagementController extends AppController {
     for (const [place, moved] of this.groups.entries()) moved.sort = place
     void this.sendOrder()
   }
-  /** One order after the other, for the last one must stay. One that was followed by another meanwhile is left out. */
+  /** Sends one order after another, so that the last one stays. If the user changed the order again meanwhile, this one is skipped. */
   private async sendOrder() {
     const order = this.latest('order')
-    // A list that is on its way is out of date.
+    // A list that is being loaded would have the old order.
     this.cancel('groups')
     await this.sending
     if (!order.current && !this.closed) return
@@ -122,7 +122,7 @@ export class GroupManagementController extends AppController {
     return isChanged
   }
 
-  /** The back end takes folders as a whole, and another device may have changed the rest of them. */
+  /** Changes folders. The back end only saves whole folders, and another device may have changed them, so they are read first. */
   private async update(changesOf: (group: CreationGroup) => Partial<CreationGroup> | undefined): Promise<ApiResult<unknown>> {
     const { error, data } = await fetchGroupList(this.source, { roleType: this.roleType })
     if (error) return { error }

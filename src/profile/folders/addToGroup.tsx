@@ -80,7 +80,7 @@ export async function openAddToGroupSheet(source: GroupSource, { roleType, onPic
   if (!choice) return
   if (choice !== 'new') return onPicked(choice, false)
   const created = await showCreateGroupSheet(source, { roleType })
-  // Whoever changed their mind, or could not make another one, is back among the folders.
+  // If no folder was created, the user returns to the list of folders.
   if (created) await onPicked(created, true)
   else if (nav.top === page) await openAddToGroupSheet(source, { roleType, onPicked })
 }

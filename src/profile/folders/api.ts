@@ -20,7 +20,7 @@ interface NewGroup {
   source: GroupSource
   roleType?: CharacterMode
 }
-/** A reply without an id: the user has as many folders as there may be. */
+/** A reply without an id means that the user has reached the limit of folders. */
 export const createGroup = ({ groupName, source, roleType }: NewGroup, draft?: string) =>
   sendOnce({
     kind: 'folder',

@@ -15,7 +15,7 @@ import styles from './folders.module.css'
 import { GroupIcon } from './GroupRow'
 
 interface NameSheetProps {
-  /** The folder that gets another name; of a new one what it is for. */
+  /** The folder to rename, or what a new folder is for. */
   group: CreationGroup | GroupSource
   /** False keeps the sheet open, with the name in it. */
   save: (name: string, draftId?: string) => Promise<boolean>

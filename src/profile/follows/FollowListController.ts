@@ -3,7 +3,7 @@ import type { FollowListType, FollowRowState } from '../../records/enums'
 import type { FollowEntry } from '../../records/user'
 import { fetchFollowPage } from './api'
 
-/** What the button of a row in the user's own lists says; those who follow each other need none to find each other. */
+/** What the button in a row of the user's own lists says. In the list of mutual follows there is no button. */
 export function followRowStateOf({ user, mutualFollow }: FollowEntry, type: FollowListType): FollowRowState | undefined {
   if (type === 'MUTUAL') return
   if (type === 'FOLLOWEES') return user.following ? 'FOLLOW_BACKED' : 'FOLLOW_BACK'

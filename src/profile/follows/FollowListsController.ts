@@ -7,7 +7,7 @@ import { sessionService } from '../../session/SessionService'
 import { TabController } from '../../ui/panels/TabController'
 import { FollowListController, followRowStateOf } from './FollowListController'
 
-// The back end lists those whom a person follows as FOLLOWERS, and those who follow the person as FOLLOWEES.
+// Beware: the back end calls the people whom somebody follows FOLLOWERS, and the people who follow them FOLLOWEES.
 const types = ['MUTUAL', 'FOLLOWERS', 'FOLLOWEES'] as const
 
 /** Whom somebody follows, who follows them, and who does both. */

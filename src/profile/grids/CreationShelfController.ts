@@ -15,7 +15,7 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
   abstract readonly ownerId: string | undefined
   /** Off: the lists are empty, and nothing is asked of the back end. */
   abstract readonly canLoad: boolean
-  /** Holds for the folders' lists too. */
+  /** What all lists have in common, including those of folders. */
   protected readonly everyScope: CreationScope = {}
 
   override onInit() {
@@ -61,7 +61,7 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
     showToast(error.message)
     this.whenOnline(() => turn.current && void this.loadFolders())
   }
-  /** Where the user stands once the folder in sight is gone. */
+  /** The tab to show once the folder on screen is gone. */
   protected placeAfterLoss(index: number) {
     return Math.min(index, this.lists.length - 1)
   }

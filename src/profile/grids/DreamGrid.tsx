@@ -11,7 +11,7 @@ interface DreamGridProps {
   onMenu?: (dream: DreamRecord) => void
 }
 export const DreamGrid = observer(function DreamGrid({ list, ...card }: DreamGridProps) {
-  // The same dream can stand in two lists, and one person's profile over another's.
+  // The same dream can be in two lists, and profiles can be open on top of each other, so the list is part of the tag.
   const place = `dream-${list.visible ?? 'ALL'}-${card.onMenu ? 'own' : 'other'}`
   return (
     <GridView columns={dreamShape.columns} gap={dreamShape.gap} items={list.items} keyOf={(dream, index) => dream.id ?? index}>

@@ -10,7 +10,7 @@ import styles from './ProfileShelves.module.css'
 import type { AnyShelfList, ShelfController } from './ShelfController'
 import { type GridShape, placeholdersOf } from './shapes'
 
-/** Of the two rows of tabs that stay while the works scroll. */
+/** The height of the two rows of tabs, which stay while the works scroll. */
 const barHeight = 88
 
 export interface ShownShelf {
@@ -22,7 +22,7 @@ export interface ShownShelf {
   pages: ReactNode
 }
 
-/** Holds the place of a number that is still unknown, so that nothing moves when it comes. */
+/** As wide as a number, so that nothing moves when the count arrives. */
 const noNumber = '\u2007'
 const labelOf = ({ title, count }: AnyShelfList) => `${title} ${count ?? noNumber}`
 
@@ -70,7 +70,7 @@ interface ShelfPagesProps<L extends AnyShelfList> {
   /** Asked whenever a list is empty. */
   empty: (list: L) => Pick<PageStatusLook, 'emptyTitle' | 'addLabel' | 'onAdd'>
   grid: (list: L) => ReactNode
-  /** For the whole page: whatever kept a list away has kept away more. */
+  /** Reloads the whole page: whatever made one list fail has probably affected more. */
   onRetry: () => unknown
 }
 const ListPage = observer(function ListPage<L extends AnyShelfList>(props: Omit<ShelfPagesProps<L>, 'shelf'> & { list: L }) {

@@ -19,7 +19,7 @@ import { OtherDreamShelf } from './OtherDreamShelf'
 
 /** Another person's public side. Several of them can be open, one over the other. */
 export class OtherProfileController extends AppController implements Visited {
-  /** The record that the opener shows too. */
+  /** The same record as on the page that opened this one, so both are updated. */
   readonly user: UserRecord
   readonly worldBooks = this.child(new OtherCreationShelf(worldBookKind, this))
   readonly characters = this.child(new OtherCreationShelf(characterKind('NORMAL'), this))
@@ -29,7 +29,7 @@ export class OtherProfileController extends AppController implements Visited {
   readonly tabs = new TabController(this.shelves.length, () => this.openShelf())
   /** Only the back end knows whether one of the two has blocked the other, so the lists wait for its answer. */
   private hasAsked = false
-  /** It has told who this is. */
+  /** The back end has sent the person's data. */
   private isKnown = false
 
   constructor(user: UserRecord | string) {
@@ -71,14 +71,14 @@ export class OtherProfileController extends AppController implements Visited {
     const { error, data } = await fetchUserById(this.id)
     if (!turn.current) return
     if (error) showToast(error.message)
-    // An empty reply tells nothing about them.
+    // An empty reply says nothing about the person.
     else if (data.id) {
       this.isKnown = true
       tellRead(data)
       postAppEvent('userInfoChanged', { userInfo: data })
     }
   }
-  /** A head that could not be loaded is tried again. */
+  /** Also loads the head again if that has failed. */
   refresh = () => Promise.all([this.isKnown || this.refreshUser(), this.currentShelf?.refresh()])
   loadMore = () => this.currentShelf?.loadMore()
 

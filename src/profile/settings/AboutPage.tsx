@@ -9,7 +9,7 @@ import { PressFade } from '../../ui/controls/PressFade'
 import styles from './AboutPage.module.css'
 import { contactSupportByMail } from './supportMail'
 
-/** China's shops ask for it; a package from elsewhere may be used anywhere. */
+/** Chinese app stores require it. A package that was downloaded elsewhere may be used in China too. */
 function needsFiling() {
   const { releaseChannel } = appConfig
   if (releaseChannel === 'APK') return currentLocale()?.region === 'CN'

@@ -13,7 +13,7 @@ import { whileLoading } from '../../ui/feedback/loadingOverlay'
 /** What the back end shall recommend. */
 export class PreferencesController extends AppController {
   @entered accessor gender: PersonGender = 'OTHER'
-  /** Ids of world-book categories and of character categories; also such as are no longer offered. */
+  /** The chosen categories of world books and characters, by id. Some may no longer be offered. */
   @entered accessor topics: readonly string[] = []
   @entered accessor styles: readonly string[] = []
   @observableRef accessor offeredTopics: readonly CharacterCategory[] = []

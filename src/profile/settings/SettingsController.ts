@@ -17,7 +17,7 @@ import { formatByteSize } from './byteSize'
 
 const chatModels = Object.keys(ChatModelChoice) as ChatModelChoice[]
 
-/** What the rows of the settings tell that must first be found out. */
+/** Finds out what some rows of the settings show. */
 export class SettingsController extends AppController {
   @observable accessor version = ''
   @observable accessor blockedUserCount = 0
@@ -31,7 +31,7 @@ export class SettingsController extends AppController {
     void this.loadBlockedUserCount()
     void this.refreshCacheSize()
     void this.checkNewerVersion()
-    // What was opened from here may have loaded more pictures.
+    // Pages that were opened from here may have loaded more pictures.
     const isOnTop = () => nav.top?.name === '/profile_setting'
     this.react(isOnTop, (onTop) => onTop && void this.refreshCacheSize())
   }

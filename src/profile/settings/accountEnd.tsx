@@ -52,7 +52,7 @@ const DeletionNotice = observer(function DeletionNotice({ name }: { name: TypedN
   )
 })
 
-/** The back end compares the name. Until it agrees the dialog stays, with what was typed. */
+/** The back end checks the name. Until it is right, the dialog stays open with what was typed. */
 async function deleteAccount(name: string) {
   if (!isNotBlank(name)) return
   const { error } = await whileLoading(apiDelete(apiPath`/v1/account/${name}`, noData))

@@ -4,7 +4,7 @@ import { writeMail } from '../../phone/mail'
 import { settings } from '../../service/settings'
 import { showToast } from '../../ui/feedback/toast'
 
-/** The user writes to those who run the service, or gets their address to do so elsewhere. */
+/** Lets the user write a mail to the support, or copy its address. */
 export async function contactSupportByMail() {
   const { supportMail } = settings
   if (await writeMail(supportMail, { subject: '[Feedback] ', body: '[Content] ' })) return

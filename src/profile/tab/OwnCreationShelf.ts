@@ -74,7 +74,7 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
     const { error } = await whileLoading(addToGroup(creation.id, group.id, this.kind.source))
     if (error) {
       showToast(error.message)
-      // The folder is there all the same, and may be new.
+      // The folder may have been created just now, and exists although adding to it has failed.
       return this.loadFolders()
     }
     this.moved(creation, exactInteger(group.id))

@@ -13,7 +13,7 @@ import styles from './ProfileHeader.module.css'
 import { ProfileStatsBar } from './ProfileStatsBar'
 
 interface ProfileHeaderProps {
-  /** Without one, what everybody begins with. */
+  /** If not given, default values are shown. */
   user: UserRecord | undefined
   isSelf?: boolean
   /** At the end of the counts: editing or following. */

@@ -19,7 +19,7 @@ interface ProfileLayoutProps extends Pick<PageFrameProps, 'leading' | 'trailing'
   onLoad: () => unknown
 }
 
-/** Fades with the head, outside of rendering: a scroll draws nothing anew. */
+/** Fades the background with the head. It changes styles directly, so that scrolling renders nothing. */
 function useCollapse() {
   const head = useRef<HTMLDivElement>(null)
   const name = useRef<HTMLSpanElement>(null)

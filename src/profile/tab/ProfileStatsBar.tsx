@@ -24,7 +24,7 @@ function openFollows(type: FollowListType, user: UserRecord | undefined) {
 }
 const joined = (...parts: string[]) => showToast(parts.join(''))
 
-/** How the back end names follows: those whom the person follows are counted by `followerCount` and listed as FOLLOWERS. */
+/** Beware: `followerCount` counts the people whom this person follows, which the back end also lists as FOLLOWERS. */
 const counts: {
   kind: ProfileCountKind
   title: TextKey

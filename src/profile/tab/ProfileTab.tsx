@@ -29,7 +29,7 @@ import styles from './ProfileTab.module.css'
 import { ProfileTabController } from './ProfileTabController'
 
 const background = 'assets/images/profile/profile_home_bg.png'
-// The main page loads this part ahead of its first opening, and the picture with it.
+// The main page loads this module before the tab is first opened, and so the picture as well.
 new Image().src = assetAddress(background)
 
 const openCommunity = () => (isChineseLocale() ? nav.openRoute('/qq-group-qr-code') : launchExternalUrl(webDocUrl('discord') ?? ''))
@@ -154,7 +154,7 @@ export default observer(function ProfileTab() {
     dreams(profile.dreams, profile.refresh),
     creations('profile_tab_sandbox_name', profile.sandboxes, profile.refresh),
   ])
-  // Also when the page that covered it has closed.
+  // This also runs when a page that covered the tab has closed.
   useEffect(() => void profile.refreshUser(), [profile])
   return (
     <ProfileLayout

@@ -23,7 +23,7 @@ export class ProfileTabController extends AppController {
     void this.banners.refresh()
   }
   override onReady() {
-    // The tab in sight comes first; the others are there when the user turns to them.
+    // The tab on screen is loaded first. The others follow, so that they are ready when the user opens them.
     this.after(restDelay, () => {
       for (const shelf of this.shelves) shelf.open()
     })

@@ -24,16 +24,16 @@ type Method = 'GET' | 'POST' | 'PUT' | 'DELETE'
 interface Options {
   /** Seconds until a request without a reply counts as failed. */
   timeout?: number
-  /** Follows a form on its way, and may break it off. */
+  /** Reports the progress of an upload, and can cancel it. */
   upload?: UploadWatch
-  /** Of somebody who is about to sign in, in place of the session's. */
+  /** The token of somebody who is still signing in, used instead of the session's. */
   token?: string
 }
 
-/** Encoding leaves them as they are, and they would lead to another path. */
+/** "." and ".." are not changed by encoding, and would lead to another path. */
 const leadsElsewhere = /^\.{1,2}$/
 
-/** Only the back end makes numbers of this length. Any other value may be something that a person has typed. */
+/** Only ids made by the back end have this many digits. Anything shorter may be something that a person typed, and stays out of the log. */
 const surelyId = /^\d{16,}$/
 
 interface FilledPath {
@@ -43,7 +43,7 @@ interface FilledPath {
 }
 type Path = string | FilledPath | undefined
 
-/** A path with its values encoded, or none when one of them is missing or no value: such a request is never sent. */
+/** Builds a path with encoded values. When one of them is missing or unusable there is no path, and the request is never sent. */
 export function apiPath(parts: TemplateStringsArray, ...values: (string | number | undefined)[]): FilledPath | undefined {
   const texts = values.map((value) => String(value ?? ''))
   if (texts.some((text) => !isNotBlank(text) || leadsElsewhere.test(text))) return
@@ -64,12 +64,12 @@ const reasons: Record<number, string> = {
   500: 'Internal Server Error',
   503: 'Service Unavailable',
 }
-/** HTTP/2 sends no status text. */
+/** Needed because HTTP/2 sends no status text. */
 const reasonOf = (reply: Reply) => reply.statusText || reasons[reply.status] || `HTTP ${reply.status}`
 
 /** Sends requests to the back end and turns every outcome into an ApiResult; it never throws. */
 export class ApiService {
-  /** Shared by all services. The same token after another sign-in is another session. */
+  /** The current session. It is an object, since a later session may have the same token and is still another one. */
   private static session: { readonly token?: string } = {}
   static get token() {
     return ApiService.session.token
@@ -79,7 +79,7 @@ export class ApiService {
   }
   /** Stays the same when the user signs in again. */
   static userId: string | undefined
-  /** Yields what tells whether the present session has ended since. Without one there is nothing to end. */
+  /** Returns a function that tells whether the current session has ended since this call. */
   static followSession() {
     const { session } = ApiService
     return () => !!session.token && session !== ApiService.session
@@ -143,7 +143,7 @@ export class ApiService {
       if (isEnvelopeSuccess(envelope)) return { data: read(envelope.data) }
       if (envelope.code === loginExpired || envelope.code === accountBlocked) {
         if (token && !options.token) envelope.code === loginExpired ? ApiService.onLoginExpired() : ApiService.onAccountBlocked()
-        // Without words: the user reads why the session has ended.
+        // Without a text: the user is already told why the session has ended.
         return { error: new ApiError('', envelope.code) }
       }
       const error = errorFromEnvelope(envelope)
@@ -162,7 +162,7 @@ export class ApiService {
     const signal = AbortSignal.timeout(timeout * 1000)
     if (method === 'GET' || method === 'DELETE') {
       const whole = address + queryText(parameters as Query | undefined)
-      // The browser would keep what was read, also after a log-out.
+      // `no-store`, or the browser would keep private data even after the user has logged out.
       return (method === 'GET' && takeAhead(whole, headers)) || fetch(whole, { method, headers, signal, cache: 'no-store' })
     }
     if (parameters instanceof FormData) return fetch(address, { method, headers, signal, body: parameters })

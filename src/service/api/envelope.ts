@@ -47,7 +47,7 @@ export const listOfRecords = <R>(type: RecordClass<R>): DataReader<R[]> => {
   const read = readerOf(type)
   return (data) => (Array.isArray(data) ? data.map(read) : [])
 }
-/** Without those of the wrong form, so that one of them does not keep all others away. */
+/** Leaves out records that cannot be read, so that one broken record does not hide all the others. */
 export const readableRecords = <R>(type: RecordClass<R>): DataReader<R[]> => {
   const read = readerOf(type)
   return (data) =>

@@ -1,7 +1,7 @@
 import { translate } from '../../i18n/translate'
 import type { ApiError } from './result'
 
-/** Codes with which the back end refuses, as far as more than one feature knows them. */
+/** Error codes of the back end that more than one feature handles. */
 export const refusals = {
   paperShort: 1030,
   /** The album has no room for another picture, or a message none for another illustration. */

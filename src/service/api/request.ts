@@ -1,4 +1,4 @@
-// How a request looks, and the one that leaves before the app's own code is there.
+// The form of requests, and the request that is sent early, before the app's own code has loaded.
 
 export type QueryValue = string | number | boolean | null | undefined
 export type Query = Record<string, QueryValue | readonly QueryValue[]>
@@ -25,18 +25,18 @@ const textOf = (address: string, headers: Record<string, string>) => JSON.string
 export function askAhead(address: string, headers: Record<string, string>): Promise<Reply> {
   const reply = readWhole(address, headers)
   ahead = { request: textOf(address, headers), reply }
-  // Whoever takes it hears of a failure, however early that came.
+  // Whoever takes the reply handles its failure. Until then, this keeps the browser from reporting an unhandled one.
   reply.catch(() => {})
   return reply
 }
-/** So that whoever takes the reply has it at once, for the very first picture of the screen. */
+/** Reads the body at once, so that the reply is complete when the first screen asks for it. */
 async function readWhole(address: string, headers: Record<string, string>): Promise<Reply> {
   const reply = await fetch(address, { method: 'GET', headers, signal: AbortSignal.timeout(30_000), cache: 'no-store' })
   const { ok, status, statusText } = reply
   const body = await reply.text()
   return { ok, status, statusText, headers: reply.headers, text: async () => body }
 }
-/** For whoever asks the same, in the same language and session; only once, as the next one wants to know what is new. */
+/** Returns the reply to the early request when address, language and session are the same. Only once: a second request wants fresh data. */
 export function takeAhead(address: string, headers: Record<string, string>): Promise<Reply> | undefined {
   if (ahead?.request !== textOf(address, headers)) return
   const { reply } = ahead

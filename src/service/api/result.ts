@@ -24,12 +24,15 @@ export class ApiError {
   }
 }
 export const connectError = new ApiError(() => translate('connect_error'), unreachable)
-/** The reply came after its session had ended: there is nobody to tell, and whatever was to follow must not. */
+/** The reply came after its session had ended. Callers must show nothing and stop there. */
 export const sessionOver = new ApiError('', failedHere)
 export const unknownError = new ApiError(() => translate('unknown_error'), failedHere)
 
 /** Callers test the error first. */
 export type ApiResult<T> = { error: ApiError; data?: undefined } | { error?: undefined; data: T }
 
-/** The back end refuses with codes of its own; after any other failure it may have done what was asked all the same. */
+/**
+ * Whether the request may have been carried out though it failed. The back end's own codes, from 1000 on, mean that it was
+ * refused; any other failure may only have lost the reply.
+ */
 export const mayHaveArrived = ({ code }: ApiError) => code < 1000

@@ -20,7 +20,7 @@ const ways: Record<Way, (name: string) => unknown> = {
   'arrives late': (name) => setTimeout(make, 1500, name) && noConnection(),
   refused: () => refusal(1001, 'No'),
 }
-/** How the next requests go; all after them are done and answered. */
+/** What happens to the next requests. Requests after these succeed. */
 let next: Way[]
 const backEnd = fakeBackEnd({
   'GET /folders': () => [...folders],
@@ -33,7 +33,7 @@ const backEnd = fakeBackEnd({
 const read = (data: unknown) => data as Folder[]
 const readOne = (data: unknown) => data as Folder
 
-/** As one run of the app. */
+/** The modules as one run of the app loads them. */
 let app = { ApiService, sendOnce }
 async function ask(name: string, draft = 'a page') {
   const reply = app.sendOnce({
@@ -94,7 +94,7 @@ test.each<[Way, string, string, number]>([
   expect(await ask('Tales')).not.toBe('Tales')
   expect(await ask(name)).toBe(name)
   expect([names(), sent()]).toEqual([left, requests])
-  // It is settled: whoever asks once more wants another one.
+  // The earlier request is settled, so asking again makes another folder.
   await ask(name)
   expect(names()).toBe(`${left},${name}`)
 })

@@ -9,32 +9,35 @@ import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from
 interface Thing {
   id?: string
 }
-/** A request that makes, pays for or takes away something, and how its result is found when the reply was lost. */
+/** A request that creates, pays for or deletes something, and how to find out whether it worked when its reply was lost. */
 export interface OnceRequest<T, F extends Thing, S> {
-  /** What kind of request it is, in a word that never changes: after the end of the app it is known by it. */
+  /** Names the kind of request. It is stored on the phone, so never change it. */
   kind: string
-  /** All that it says, as data. Whoever asks for the same again gets what came of the first request. */
+  /** What the request asks for, as JSON data. A second request that says the same gets the result of the first. */
   says: S
-  /** The id of what the user is writing: when that is sent again, its texts may be others. See `Draft`. */
+  /**
+   * The id of the draft that is sent, if any. The user may edit the draft and send it again; it then counts as the same
+   * request. See `Draft`.
+   */
   draft?: string
   send: () => Promise<ApiResult<T>>
-  /** Reads where its result would be. */
+  /** Reads the list in which the result appears. */
   look: () => Promise<ApiResult<readonly F[]>>
-  /** Whether this came of a request that said so. */
+  /** Whether this thing is the result of a request that said `said`. */
   isIt: (thing: F, said: S) => boolean
-  /** It adds to what is there, where others may look the same: only what was not there before is its result. */
+  /** Things that look the same may already exist. Then only one that was not there before the request counts as its result. */
   addsOne?: boolean
-  /** Gives what was made from earlier texts the present ones. */
+  /** Updates what was created from an earlier version of the draft. */
   change?: (found: F) => Promise<ApiResult<T>>
-  /** Where that is not possible: takes it back, and the request is sent anew. */
+  /** Where it cannot be updated: deletes it, and the request is sent again. */
   remove?: (found: F) => Promise<ApiResult<unknown>>
-  /** For a picture, which is paid for when the back end begins to draw it. */
+  /** For requests that draw a picture. These take long, and the user pays when the back end begins to draw. */
   drawing?: Drawing
 }
 export interface Drawing {
-  /** In milliseconds. */
+  /** The longest time that drawing takes, in milliseconds. */
   longest: number
-  /** The user's photo paper, as last heard. */
+  /** How much photo paper the user had before the request. */
   paper: number
   readPaper: () => Promise<ApiResult<number>>
 }
@@ -47,8 +50,8 @@ interface Running {
 const running = new Set<Running>()
 
 /**
- * Sends a request whose repetition would make or cost something twice. When the reply to an earlier one was lost, or the
- * app has ended before it, this first looks what came of that. Where looking fails nothing is sent.
+ * Sends a request that must not be carried out twice. If the reply to an earlier, equal request was lost, or the app ended
+ * before it came, this first looks for that request's result. If it cannot look, it sends nothing and fails.
  */
 export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F, S>): Promise<ApiResult<T | F>> {
   const { kind, draft, drawing } = request
@@ -84,7 +87,7 @@ async function settle<T, F extends Thing, S>(
     if (error) return { error }
     const isChanged = earlier.said.some((said) => said !== sent.said[0])
     if (found && isChanged && change) {
-      // Should this reply be lost as well, either text may stand there.
+      // If this reply is lost too, the back end may have either version of the texts.
       changeSent(userId, { ...earlier, said: [...earlier.said, ...sent.said] })
       const changed = await change(found)
       if (!changed.error) forgetSent(userId, earlier)
@@ -108,16 +111,19 @@ async function settle<T, F extends Thing, S>(
 
 const shortest = 2000
 const longest = 10_000
-/** The back end may still be at it as long as the reply was waited for. */
+/**
+ * How long to look for a result after its reply was lost. The longer the request took, the longer the back end may still be
+ * working on it.
+ */
 const patienceAfter = (wait: number) => Math.min(Math.max(wait, shortest), longest)
 
 type Traces<F, S> = Pick<OnceRequest<unknown, F & Thing, S>, 'look' | 'isIt' | 'drawing'>
-/** Looks for the result of an earlier request as long as the back end may still be at it. */
+/** Looks for the result of an earlier request, again and again for as long as the back end may still be working on it. */
 export async function findResult<F extends Thing, S>(
   { look, isIt, drawing }: Traces<F, S>,
   { said, known, until, paper }: SentRequest,
 ): Promise<ApiResult<F | undefined>> {
-  // The phone's clock may have been set since.
+  // `until` is a time of the phone's clock, which may have been changed since. So the wait has an upper limit.
   const end = steadyTime() + Math.min(until - Date.now(), drawing?.longest ?? longest)
   const texts = said.map((text) => parseJson(text) as S)
   for (;;) {
@@ -133,7 +139,7 @@ export async function findResult<F extends Thing, S>(
 }
 
 type There = ApiResult<boolean>
-/** Takes something away. A second request could be refused for what the first one has done. */
+/** Deletes something. When the reply is lost, this looks whether the thing is gone, since a second request would be refused. */
 export async function removeOnce(
   kind: string,
   id: string | undefined,
@@ -153,7 +159,7 @@ export async function removeOnce(
   })
   return error ? { error } : { data: undefined }
 }
-/** What is gone is refused, empty or marked. */
+/** Whether something still exists. For what was deleted, the back end refuses, sends nothing, or sets `deleted`. */
 export async function canBeRead(read: Promise<ApiResult<{ deleted?: boolean } | undefined>>): Promise<There> {
   const { error, data } = await read
   if (error && (mayHaveArrived(error) || error.code === loginExpired)) return { error }
@@ -164,18 +170,18 @@ export async function isAmong(list: Promise<ApiResult<readonly Thing[]>>, ...ids
   return error ? { error } : { data: data.some(({ id }) => ids.includes(id)) }
 }
 
-/** Newest first, the first page has what was just made. */
+/** For lists that begin with the newest: what was just created is on the first page. */
 export async function pageList<T>(page: Promise<ApiResult<PageData<T>>>): Promise<ApiResult<readonly T[]>> {
   const { error, data } = await page
   return error ? { error } : { data: data.list }
 }
-/** What can be read of one thing, as a list of it. */
+/** Turns a request for one thing into a list of at most one. */
 export async function listOf<T>(read: Promise<ApiResult<T | undefined>>): Promise<ApiResult<readonly T[]>> {
   const { error, data } = await read
   return error ? { error } : { data: data === undefined ? [] : [data] }
 }
 const mostPages = 100
-/** Ends where a page brings nothing new, whatever the back end says of further ones. */
+/** Reads all pages of a list. It stops at a page with nothing new, even if the back end says that there are more. */
 export async function everyPage<T extends Thing>(
   fetchPage: (pageNum: number) => Promise<ApiResult<PageData<T>>>,
 ): Promise<ApiResult<readonly T[]>> {

@@ -11,7 +11,7 @@ interface Upload {
   timeout: number
 }
 
-/** Does what `fetch` does, which cannot tell how far an upload has come. */
+/** Does the same as `fetch`, but reports the progress of the upload, which `fetch` cannot. */
 export function sendUpload(address: string, { method, headers, body, timeout }: Upload, { onSent, signal }: UploadWatch) {
   return new Promise<Response>((resolve, reject) => {
     const request = new XMLHttpRequest()

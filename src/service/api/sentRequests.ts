@@ -1,26 +1,26 @@
 import { isMap, type JsonMap, parseJson, writeJson } from '../../kit/json'
 import { textsAt, writeTexts } from '../unsentTexts'
 
-/** A request whose result is not known yet, as data: it outlives the app. */
+/** A request whose result is not known yet. It is stored on the phone, so that the next run of the app can look for the result. */
 export interface SentRequest {
   id: string
   kind: string
-  /** The id of what is written, when it may be sent again with other texts. */
+  /** The draft that it sent, if any: see `OnceRequest`. */
   draft?: string
-  /** What it said, as JSON, and after that whatever was sent to change its result. */
+  /** What it said, as JSON, followed by what later requests said that changed its result. */
   said: readonly string[]
-  /** Ids of what was there before. */
+  /** The ids of things that existed before it, and so cannot be its result. */
   known: readonly string[]
-  /** Until then its result may still come, by the phone's clock. */
+  /** Until this time of the phone's clock, its result may still appear. */
   until: number
   /** The user's photo paper before the request, which goes down when the back end begins to draw. */
   paper?: number
-  /** That of a picture which is being drawn. */
+  /** The back end's answer when it has started to draw a picture. */
   answer?: JsonMap
 }
 
 const place = 'sent requests'
-/** Beyond that, nobody has come back to the oldest ones for long. */
+/** The oldest are dropped beyond this number. Nobody has asked for their results for a long time. */
 const most = 50
 
 const isSent = (value: unknown) => isMap(value) && Array.isArray(value.said) && Array.isArray(value.known)
@@ -34,7 +34,7 @@ const write = (userId: string, sent: readonly SentRequest[]) =>
   writeTexts(userId, place, { typed: sent.length ? writeJson(sent) : '', said: [] })
 
 export const keepSent = (userId: string, sent: SentRequest) => write(userId, [...sentRequests(userId), sent].slice(-most))
-/** Whoever has logged out by choice meanwhile has left nothing behind, and nothing comes back. */
+/** Does nothing if the request is no longer stored: the user has logged out meanwhile, which deletes everything. */
 export const changeSent = (userId: string, sent: SentRequest) =>
   write(
     userId,

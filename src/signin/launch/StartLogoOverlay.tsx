@@ -17,7 +17,7 @@ const logoTime = 2400
 const fadeTime = 400
 const fadeOut: Keyframe[] = [{ opacity: 1 }, { opacity: 0 }]
 
-/** Lies over the first screen, which is built and loads what it needs beneath it. */
+/** Covers the first screen while it is built and loads its data. */
 export const StartLogoOverlay = observer(function StartLogoOverlay() {
   const { shown } = startLogo
   const overlay = useRef<HTMLDivElement>(null)
@@ -25,12 +25,12 @@ export const StartLogoOverlay = observer(function StartLogoOverlay() {
   const logo = useRef<HTMLDivElement>(null)
   useLayoutEffect(() => {
     if (!shown) return
-    // The phone's start screen goes once the same is drawn beneath it.
+    // The phone's own start screen is removed once the same logo is drawn below it.
     const pictures = Array.from(overlay.current?.querySelectorAll('img') ?? [], (picture) => picture.decode())
     Promise.allSettled(pictures)
       .then(uncoverApp)
       .catch(() => {})
-    // The page that loads the app has shown the logo already: it does not fade in, and its time has run since then.
+    // index.html has already shown the logo, so it does not fade in, and its time counts from then.
     const stay = animate(logo.current, [{ opacity: 1 }, { opacity: 1 }], { duration: logoTime, delay: -performance.now() })
     stay?.finished.then(async () => {
       // On a slow phone the first screen may not be there yet.

@@ -22,7 +22,7 @@ const channelLabels: Record<ReleaseChannel, string> = {
   ANDROID_MARKET_CN: 'Android Market CN',
   UNKNOWN: 'Unknown',
 }
-/** From WeChat's app the user may come back without an answer. Every other way has one, be it that they left it. */
+/** The user may return from the WeChat app without any answer. Every other method answers, also when the user cancels. */
 const alwaysAnswers = (method: SignInMethod) => method !== 'weChat'
 const doubleTapTime = 600
 
@@ -65,7 +65,7 @@ export class LoginController extends AppController {
     this.askedAt = Number.NEGATIVE_INFINITY
   }
   private async tryToSignIn(method: SignInMethod) {
-    // An answer counts only for the last question: a forgotten one must not sign anybody in later.
+    // Only the answer to the last attempt counts. An earlier one that was given up must not sign anybody in later.
     const turn = this.latest('account')
     const asked = askForAccount(method)
     const account = await (alwaysAnswers(method) ? whileLoading(asked) : asked)

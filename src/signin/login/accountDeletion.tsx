@@ -3,7 +3,7 @@ import { textByLocale, translate } from '../../i18n/translate'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import styles from './dialogs.module.css'
 
-/** Every second text stands out. */
+/** Every second text is emphasised. */
 const Sentence = ({ texts }: { texts: string[] }) => (
   <p className={styles.sentence}>{texts.map((text, index) => (index % 2 ? <strong key={index}>{text}</strong> : text))}</p>
 )
@@ -33,7 +33,7 @@ const AccountDeletionNotice = observer(function AccountDeletionNotice({ freezeTi
   )
 })
 
-/** For an account that waits for its deletion: it can still be called back. */
+/** For an account that is about to be deleted: offers to restore it. */
 export function askToRestore(freezeTime: number | undefined, restore: () => void) {
   return showConfirmDialog({
     title: translate('account_in_deleted_title'),

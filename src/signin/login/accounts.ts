@@ -6,11 +6,11 @@ import { isNative } from '../../phone/platform'
 import { askWeChatForCode, isWeChatInstalled } from '../../phone/wechat'
 import type { SignInMethod } from '../../records/enums'
 
-/** Who the user is in the eyes of a sign-in service. */
+/** The user's account at a sign-in service. */
 export interface Account {
   /** Proves it to the back end. A credential: never to be shown, logged or kept. */
   credential: string
-  /** Takes the place of what the back end knows. */
+  /** The name and picture from the service, which replace what the back end has. */
   profile?: ServiceAccount['profile']
 }
 /** Its message is meant for the user. */
@@ -22,7 +22,7 @@ const needPhone = () => {
 const accountOf = (asked: ServiceAccount | undefined): Account | undefined =>
   asked && { credential: asked.idToken ?? '', profile: asked.profile }
 
-/** Each yields nothing when the user thought better of it. */
+/** Each of them returns nothing if the user cancelled. */
 const ask: Record<SignInMethod, () => Promise<Account | undefined>> = {
   device: async () => ({ credential: await readOrCreateDeviceId() }),
   async weChat() {

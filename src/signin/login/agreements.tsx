@@ -19,7 +19,7 @@ function DocumentLink({ kind, children }: { kind: WebDocKind; children?: ReactNo
     </a>
   )
 }
-/** Chinese sets the word off from the titles beside it. */
+/** In Chinese, there are spaces between the word and the titles beside it. */
 const apart = (text: string) => (isChineseLocale() ? ` ${text} ` : text)
 
 /** Beside the check box of the sign-in screen. */
@@ -85,8 +85,8 @@ const AgreementNotice = observer(function AgreementNotice({ lead, leftAligned, u
 })
 
 /**
- * Asks for the consent without which nobody signs in. Resolves with whether the sign-in goes on by itself: in Chinese app
- * markets the user starts it anew.
+ * Asks for the consent to the terms. Resolves with whether the sign-in may continue by itself: in Chinese app markets, the
+ * user has to start it again.
  */
 export async function showPrivacyConsent(agree: () => void): Promise<boolean> {
   if (appConfig.releaseChannel === 'ANDROID_MARKET_CN') {

@@ -10,7 +10,7 @@ const methods: Record<ReleaseChannel, readonly SignInMethod[]> = {
   ANDROID_MARKET_CN: ['weChat', 'google', 'device'],
   UNKNOWN: ['line', 'weChat', 'google'],
 }
-/** The App Store in China lets nobody offer an app that is not there. */
+/** The App Store in China does not allow apps to offer WeChat if it is not installed. */
 export const needsWeChatCheck = (channel: ReleaseChannel) => channel === 'APP_STORE_MAINLAND'
 export const signInMethodsFor = (channel: ReleaseChannel, hasWeChat: boolean) =>
   methods[channel].filter((method) => method !== 'weChat' || hasWeChat || !needsWeChatCheck(channel))

@@ -13,16 +13,16 @@ import { fetchUserOf, postLogin, restoreAccount } from '../api'
 import { askToRestore } from './accountDeletion'
 import type { Account } from './accounts'
 
-/** Here there is no session yet that could end. */
+/** There is no session yet, so texts about its end would make no sense here. */
 function refusalText(error: ApiError) {
   if (error.code === accountBlocked) return translate('account_blocked_notice')
   return error.code === loginExpired ? translate('login_expired_notice') : error.message
 }
-/** The end of every way to sign in. Whatever comes of it, the user is told or taken along. */
+/** The last step of every sign-in method. In the end, the user sees the next screen or an error. */
 export async function submitSignIn(method: SignInMethod, account: Account) {
   showToast(await whileLoading(signIn(method, account)))
 }
-/** Yields why it came to nothing. */
+/** Returns an error text if it has failed. */
 async function signIn(method: SignInMethod, { credential, profile }: Account): Promise<string | undefined> {
   const { data: result, error } = await postLogin(method, credential)
   if (error) return refusalText(error)
@@ -46,7 +46,7 @@ async function restore(token: string): Promise<string | undefined> {
   return problem
 }
 
-/** Ends when the next screen is there, or yields why there is none. */
+/** Opens the next screen, or returns an error text. */
 async function enter(token: string, { error, data: user }: ApiResult<UserRecord | undefined>, result?: LoginResult) {
   if (error) return refusalText(error)
   if (!sessionService.signIn(token, user)) return translate('unknown_error')

@@ -10,7 +10,7 @@ import { webDocUrl } from '../../ui/web/documents'
 import { codePrefix, type UserInfoImproveController } from './UserInfoImproveController'
 import styles from './UserInfoImprovePage.module.css'
 
-/** Whoever pastes a whole code behind the prefix means that code. */
+/** If the user pastes a whole code behind the prefix, the prefix is there twice. */
 const withoutSecondPrefix = (text: string) => (text.startsWith(codePrefix + codePrefix) ? text.slice(codePrefix.length) : text)
 
 const Description = observer(function Description() {

@@ -19,7 +19,7 @@ import { pendingInvitation } from './pendingInvitation'
 
 export const codePrefix = 'NUVR-'
 const codeForm = /^NUVR-(?:[A-Za-z0-9]{6}|[A-Za-z0-9]{8})$/
-/** For those who come without a friend's invitation; nobody is congratulated on it. */
+/** For users without an invitation. No friend is mentioned for this code. */
 const builtInCode = `${codePrefix}73908562`
 
 const alreadyInvited = 1026

@@ -11,7 +11,7 @@ interface OnboardingTopBarProps {
   onSkip: () => void
 }
 
-/** On every first step: the way back, the language for those who cannot read this one, and the way out. */
+/** The bar of the first steps: a way back, the choice of the language, and a way to skip them. */
 export const OnboardingTopBar = observer(function OnboardingTopBar({ showBack, onSkip }: OnboardingTopBarProps) {
   return (
     <header className={styles.bar}>

@@ -3,7 +3,7 @@ import { currentLocale } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 
-/** The first screen of somebody new: a text that appears line by line, and a tap that leads on. */
+/** The first screen for new users: a text that appears line by line. A tap leads on. */
 export class WelcomeController extends Controller {
   /** All of the text is there. */
   @observable accessor revealFinished = false
@@ -19,7 +19,7 @@ export class WelcomeController extends Controller {
   finishReveal = () => {
     this.revealFinished = true
   }
-  /** Whoever taps while the text appears wants to read it, not to leave. */
+  /** A tap while the text still appears shows all of it, and does not leave the page. */
   continueFromWelcome = () => {
     if (this.revealFinished) this.goToWorldPreference()
     else this.finishReveal()

@@ -13,13 +13,13 @@ import styles from './WelcomePage.module.css'
 
 export { WelcomeController }
 
-/** The next page stands on these; they come while the user reads. */
+/** The pictures of the next page, which load while the user reads. */
 const nextPictures = ['assets/images/login/world_preference_bg.png', 'assets/images/login/world_preference_card_bg.png'] as const
 function fetchNextPictures() {
   for (const name of nextPictures) new Image().src = assetAddress(name)
 }
 
-/** On a low screen its upper part is cut, so that the moon stays above the title. */
+/** On a short screen, the upper part of the picture is cut off, so that the moon stays above the title. */
 const background = { ...coverDecoration('assets/images/profile/other_profile_bg.png'), backgroundPosition: 'bottom' }
 
 const Title = observer(function Title() {

@@ -10,7 +10,7 @@ export class WorldPreferenceController extends PagedListController<WorldBookReco
   override onInit() {
     void this.loadOnce()
   }
-  /** At once: the steps over this one show its records. */
+  /** Not delayed, because the pages above this one show its records. */
   override reread = async () => {
     if (this.loaded) await this.refreshFirstPage()
   }
@@ -19,7 +19,7 @@ export class WorldPreferenceController extends PagedListController<WorldBookReco
     if (error) return { error }
     return { data: { list: data.list.filter(({ mode }) => mode === 'COC').map(this.known) } }
   }
-  /** The later steps show the same records, which so change their language too. */
+  /** The later steps show the same records. So these are updated, not replaced, when the language changes. */
   private known = (world: WorldBookRecord) => {
     const shown = this.items.find(({ id }) => id !== undefined && id === world.id)
     shown?.takeNewer(world)

@@ -15,7 +15,7 @@ test.each([
   vi.stubGlobal('document', { createElement: install })
   await downloadAndInstallApk(address, '2.0.0')
   expect([send.mock.calls.length, install.mock.calls.length]).toEqual([requests, 0])
-  // In place of the progress, the user is offered another way.
+  // The progress dialog is replaced by one that offers another way.
   expect(nav.openRoutes.map((route) => route.name)).toEqual(['home', ''])
   nav.closeRoute()
 })

@@ -33,7 +33,7 @@ class UpdateDownload {
     return downloadPackage({ address, name, signal, onProgress: (fraction) => (this.progress = fraction) })
   }
 }
-/** Plain http only where the back end itself is reached that way: in development. */
+/** Unencrypted downloads are only allowed if the back end itself is reached that way, as in development. */
 const mayDownload = (address: string) =>
   address.startsWith('https://') || (settings.lines.channel0.rest.startsWith('http://') && address.startsWith('http://'))
 

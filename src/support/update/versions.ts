@@ -8,7 +8,7 @@ function compareParts(a: string, b: string): number {
   if (numbers.test(a) !== numbers.test(b)) return numbers.test(a) ? -1 : 1
   return a < b ? -1 : a > b ? 1 : 0
 }
-/** Precedence of semantic versions; undefined when either text is none. */
+/** Compares two semantic versions. Returns nothing if either text is not one. */
 export function compareVersions(a: string, b: string): number | undefined {
   const [first, second] = [form.exec(a), form.exec(b)]
   if (!first || !second) return

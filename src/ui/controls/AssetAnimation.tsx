@@ -18,7 +18,7 @@ export function AssetAnimation({ name, size }: AssetAnimationProps) {
       if (ended || !box.current) return
       const path = soundAndMotionAddress(name)
       const animation = player.loadAnimation({ container: box.current, renderer: 'svg', path, autoplay: false })
-      // No more often than it is drawn for: each step costs a layout.
+      // Draws only the frames that the animation has, since each one costs a layout.
       animation.setSubframe(false)
       const endSight = followSight(box.current, (isInSight) => (isInSight && !wantsLessMotion() ? animation.play() : animation.pause()))
       end = () => {

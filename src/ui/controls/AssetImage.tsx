@@ -19,7 +19,7 @@ interface AssetImageProps {
   className?: string
 }
 
-/** Rather nothing than the browser's sign for a picture that did not come. It is fetched again once there is a connection. */
+/** Hides a picture that could not be loaded, in place of the browser's icon for it. It is loaded again once there is a connection. */
 function hide({ currentTarget: picture }: SyntheticEvent<HTMLImageElement>) {
   picture.style.visibility = 'hidden'
   picture.addEventListener('load', () => picture.style.removeProperty('visibility'), { once: true })

@@ -11,7 +11,7 @@ interface IconButtonProps extends Omit<PressFadeProps, 'children' | 'label'> {
   label: string
   size?: number | string
   tint?: Color
-  /** It turns and takes no press. Other than a disabled button it keeps the focus. */
+  /** The icon turns and presses are ignored. Unlike a disabled button, it keeps the focus. */
   isBusy?: boolean
 }
 

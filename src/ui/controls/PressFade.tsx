@@ -11,11 +11,11 @@ export interface PressFadeProps extends AriaAttributes {
   disabled?: boolean
   /** Opacity while pressed; 1 for what must not dim. */
   pressedOpacity?: number
-  /** Takes taps around a small picture too, to the size of a finger. */
+  /** Makes the area that can be tapped as large as a fingertip, around a small picture. */
   fingerSized?: boolean
-  /** For a button whose answer should not wait for the browser's click. */
+  /** Reacts when the finger lifts, without waiting for the browser's click. */
   atOnce?: boolean
-  /** Content that holds buttons of its own, such as a card with a menu; a press on those is not a press on this. */
+  /** For content with buttons of its own, such as a card with a menu. Pressing those does not press this. */
   holdsButtons?: boolean
   className?: string
   style?: CSSProperties
@@ -55,7 +55,7 @@ function PlainButton(props: PressFadeProps) {
 
 export const controls = 'button, a, input, textarea, select, [role="button"]'
 
-/** A button cannot hold others, so this one lies over the content, and the others beside it. */
+/** HTML allows no buttons inside a button. So this one lies over the content, and the others beside it. */
 function PressableGroup(props: PressFadeProps) {
   const { children, onPressed, label, disabled, pressedOpacity, fingerSized, atOnce, ref, role, 'aria-checked': checked, ...rest } = props
   const content = useId()
@@ -72,7 +72,7 @@ function PressableGroup(props: PressFadeProps) {
     const { target, currentTarget, detail, clientX, clientY } = event
     const isOther = (control: Element | null) => !!control && control !== own.current && currentTarget.contains(control)
     if (isOther((target as Element).closest(controls))) return
-    // Another may lie deeper than this one, such as that of a picture which could not be loaded.
+    // Another button may lie below this one, such as "try again" on a picture that could not be loaded.
     const touched = detail ? document.elementsFromPoint(clientX, clientY) : []
     const deeper = touched.map((element) => element.closest<HTMLElement>(controls)).find(isOther)
     if (deeper) deeper.click()

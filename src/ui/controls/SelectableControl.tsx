@@ -8,7 +8,7 @@ import styles from './SelectableControl.module.css'
 interface SelectableControlProps {
   selected: boolean
   enabled?: boolean
-  /** With it the control is the user's to toggle; without it a mere mark. */
+  /** Called when the user toggles the control. Without it, the control only shows a state. */
   onChanged?: (selected: boolean) => void
   /** What a screen reader says. */
   label?: string
@@ -19,10 +19,7 @@ interface ToggleProps extends SelectableControlProps {
   role: 'radio' | 'checkbox' | 'switch'
   draw: (selected: boolean) => ReactNode
 }
-/**
- * Toggles at once, before its owner has answered: the owner's next rendering, which brings new props, shows the owner's
- * value again.
- */
+/** Shows the new state at once, before its owner has answered. When the owner renders again, the owner's value is shown. */
 function Toggle(props: ToggleProps) {
   const { selected, enabled = true, onChanged, label, role, draw, className = '' } = props
   const [toggled, setToggled] = useState<ToggleProps>()

@@ -8,7 +8,7 @@ export function StepProgressOutline({ steps }: { steps: number }) {
   const element = useRef<SVGSVGElement>(null)
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 })
   useLayoutEffect(() => {
-    // Older phones take the drawing's own size for that of its element.
+    // Older phones confuse the size of an SVG drawing with that of its element, so the card is measured.
     const card = element.current?.parentElement
     if (!card) return
     const observer = new ResizeObserver(() => setSize({ width: card.clientWidth, height: card.clientHeight }))

@@ -26,7 +26,7 @@ export function useLongPress<E extends HTMLElement>(run: (element: E) => void) {
     for (const type of ['pointerup', 'pointercancel', 'scroll'] as const)
       addEventListener(type, () => held.abort(), { signal, capture: true })
   }
-  // Some phones tell of the same press in this way too.
+  // Some phones report the same press as a `contextmenu` event as well.
   const open = (event: MouseEvent<E>) => {
     event.preventDefault()
     if (!hasRun.current) run(event.currentTarget)

@@ -9,8 +9,8 @@ interface Options {
 }
 
 /**
- * Lets a box grow and shrink smoothly when the user unfolds it. What stands below moves along, so here the height itself
- * is animated; call `beforeChange` where the change begins.
+ * Lets a box grow and shrink smoothly when the user unfolds it. The height itself is animated, so that what stands below
+ * moves along. Call `beforeChange` right before the change.
  */
 export function useSmoothHeight<E extends HTMLElement = HTMLDivElement>({
   easing = 'cubic-bezier(0.42, 0, 0.58, 1)',

@@ -7,7 +7,7 @@ interface SkeletonPlaceholderProps {
   className?: string
 }
 
-/** While loading, every text and picture inside is a soft bar of its own size. */
+/** While loading, draws a soft bar over every text and picture inside. */
 export const SkeletonPlaceholder = ({ loading = false, children, className = '' }: SkeletonPlaceholderProps) => (
   <div className={`${loading ? styles.placeholders : ''} ${className}`} aria-busy={loading} inert={loading}>
     {children}

@@ -20,7 +20,7 @@ export function announce(text: string) {
   }, staysFor)
 }
 
-/** Stands in the toasts' region, which screen readers listen to. */
+/** Rendered inside the toasts' live region, which screen readers read out. */
 export const AnnouncedLines = observer(function AnnouncedLines() {
   // A text that moves to another element is read out again.
   return announcements.lines.map(({ id, text }) => <OnlyHeard key={id}>{text}</OnlyHeard>)

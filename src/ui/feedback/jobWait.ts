@@ -15,7 +15,7 @@ export class JobWait {
   get progress() {
     return this.isComplete ? 1 : waitProgress(this.ticks)
   }
-  /** From now on the user may leave. */
+  /** The job takes long, so the user is offered to leave. */
   get isSlow() {
     return this.ticks >= slowTick
   }

@@ -13,22 +13,21 @@ interface Wait {
 class LoadingState {
   @observableRef accessor waits: readonly Wait[] = []
   @observable accessor styled = false
-  /** Nobody waits on a page that was opened meanwhile, nor once the page is gone. */
+  /** The wait on the page on top. A wait on another page blocks nothing here. */
   get current() {
     const shown = pageOnTop()
     return this.waits.findLast(({ page }) => page === shown)
   }
 }
-/** Not a dialog or sheet: it may close as soon as its button is pressed. */
+/** Dialogs and sheets do not count, because they may close as soon as their button is pressed. */
 const pageOnTop = () => nav.openRoutes.findLast(({ look }) => look.kind === 'page')
 const loading = new LoadingState()
 
 export const isLoadingShown = () => !!loading.current
 nav.isBlocked = isLoadingShown
 /**
- * For what the user waits for: blocks the page on top with a spinner, and a text under it when given. The overlay leaves
- * with that page, and is gone again before the result is looked at. Once the session has ended nobody waits any more, and
- * nothing that was to follow does.
+ * Blocks the page on top with a spinner, and a text if given, until the work is done. The overlay also ends when that page
+ * closes. If the session ends meanwhile, the promise never settles, so that nothing that depends on the result runs.
  */
 export function whileLoading<T>(work: Promise<T>, text?: string): Promise<T> {
   const wait: Wait = { page: pageOnTop(), text }
@@ -39,7 +38,7 @@ export function whileLoading<T>(work: Promise<T>, text?: string): Promise<T> {
     if (isOver()) return new Promise<never>(() => {})
   })
 }
-/** Gives the overlay the app's look; before that it is a bare spinner. */
+/** Gives the overlay the app's look. Before that, it is a plain spinner. */
 export function configureLoadingOverlay() {
   loading.styled = true
 }

@@ -5,7 +5,7 @@ import { NoticeView } from './notice'
 import styles from './toast.module.css'
 import { toasts } from './toastState'
 
-/** Shows a short message for two seconds. The message on screen is not shown twice; another one takes its place. */
+/** Shows a short message for two seconds, in place of the last one. A message that is already on screen is not shown again. */
 export const showToast = (text: string | undefined) => toasts.show(text)
 
 /** Mounted once, above every page. */

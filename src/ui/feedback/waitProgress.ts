@@ -4,7 +4,7 @@ export const slowTick = 30
 /** A new tip after so many ticks. */
 export const tipTicks = 6
 
-/** While an image job runs nobody knows how far it is: the figure climbs quickly at first, then ever more slowly. */
+/** Nobody knows how far an image job is, so the figure is made up: it rises quickly at first, then more and more slowly. */
 const schedule = [
   { until: 30, every: 1 },
   { until: 90, every: 4 },

@@ -13,10 +13,10 @@ interface ClearButtonProps {
   clear: () => void
 }
 
-/** Stands beside a text field while that holds text. */
+/** Shown beside a text field while there is text in it. */
 export function ClearButton({ icon = 'assets/images/common/input_delete.png', size = 20, clear, ...look }: ClearButtonProps) {
   const press = ({ detail, currentTarget }: MouseEvent<HTMLElement>) => {
-    // Pressed by a key it has the focus, and is about to go.
+    // When it is pressed by a key, it has the focus and is about to disappear. So the focus moves to the field.
     if (!detail) currentTarget.parentElement?.querySelector<HTMLElement>(textFields)?.focus()
     clear()
   }

@@ -16,7 +16,7 @@ export interface FormTextInputProps extends Omit<TextFieldProps, 'multiline' | '
   /** A button that doubles the height. */
   showExpandButton?: boolean
   initiallyExpanded?: boolean
-  /** Left open, the counter shows only while the text is too long. */
+  /** If not given, the counter is only shown while the text is too long. */
   showCounter?: boolean
   /** The box follows the height of its text. */
   autoGrow?: boolean

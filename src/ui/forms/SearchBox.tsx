@@ -11,7 +11,7 @@ interface SearchBoxProps {
   value: string
   hint: string
   onChanged: (text: string) => void
-  /** On the keyboard's search key, and after a tap beside the field. */
+  /** Called for the keyboard's search key, and when the user taps outside the field. */
   onSubmitted: (text: string) => void
   autoFocus?: boolean
   className?: string
@@ -33,7 +33,7 @@ export const SearchBox = observer(function SearchBox(props: SearchBoxProps) {
     search(text)
     dismissKeyboard()
   }
-  // A tap on a button does what the button says, and no more.
+  // Tapping a button only does what the button is for, and does not search.
   const searchByTap = useEffectEvent(({ target }: MouseEvent) => {
     if (value && isNew.current && !(target as Element).closest(controls)) search(value)
   })

@@ -48,7 +48,7 @@ export function TextField(props: TextFieldProps) {
   useImperativeHandle(ref, () => element.current as TextElement, [])
   const wasFocused = useRef(false)
   useLayoutEffect(() => {
-    // Not once more when the user comes back to its page.
+    // Only once, and not again when the user comes back to the page.
     if (autoFocus && !wasFocused.current) element.current?.focus({ preventScroll: true })
     wasFocused.current = true
   }, [autoFocus])

@@ -2,7 +2,7 @@ import { type ChangeEvent, type CSSProperties, type KeyboardEvent, useEffect, us
 import styles from './ThreeStepSelector.module.css'
 
 const last = 2
-/** Halves go up, as a thumb let go in the middle moves on. */
+/** A thumb released halfway moves on to the next stop. */
 const nearestStep = (position: number) => Math.min(Math.max(Math.round(position), 0), last)
 
 const keySteps: Record<string, (step: number) => number> = {
@@ -31,7 +31,7 @@ export function ThreeStepSelector({ value, onChanged, label, stepLabels, classNa
   const position = dragged ?? value
   useEffect(() => {
     if (dragged === undefined) return
-    // The finger may be lifted anywhere.
+    // The finger may be lifted outside the slider.
     const settle = () => {
       setDragged(undefined)
       onChanged(nearestStep(dragged))

@@ -4,7 +4,7 @@ import styles from './UnfinishedNote.module.css'
 
 export const unfinishedText = (unfinished: readonly string[]) => translate('form_unfinished_prefix') + unfinished.join(translate('comma'))
 
-/** Says in a form's bar why the button below it cannot be pressed yet. */
+/** Explains why the button below cannot be pressed yet. */
 export const UnfinishedNote = observer(function UnfinishedNote({ form: { unfinished } }: { form: { unfinished: readonly string[] } }) {
   return unfinished.length > 0 && <p className={styles.note}>{unfinishedText(unfinished)}</p>
 })

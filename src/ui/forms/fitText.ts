@@ -7,11 +7,11 @@ export interface Edit {
 }
 
 /**
- * Takes back what an edit typed or pasted beyond the limit, never what stood there before. A text that the app had set
- * longer than the limit is not cut, but cannot grow.
+ * Shortens what was typed or pasted so that the text fits the limit, and never anything that was there before. A text that
+ * the app itself has set longer than the limit is not cut, but cannot grow.
  */
 export function fitText({ text, caret }: Edit, limit: number | undefined, before: string): Edit {
-  // No text has more characters than units, and counting them takes time.
+  // A text has at most as many characters as code units. Counting characters takes time, so it is skipped where the code units already fit.
   if (limit === undefined || text.length <= limit) return { text, caret }
   const surplus = countCharacters(text) - Math.max(limit, countCharacters(before))
   if (surplus <= 0) return { text, caret }

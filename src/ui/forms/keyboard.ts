@@ -3,7 +3,7 @@ import { caretIntoView, caretLine } from './caretIntoView'
 
 export const textFields = 'input:not([type="range"], [type="checkbox"], [type="radio"]), textarea, [contenteditable="true"]'
 
-/** Spread over a box whose inside keeps the keyboard open, such as an input with its send button. */
+/** Spread it on a box around a text field: taps inside the box do not close the keyboard. An example is an input with its send button. */
 export const tapRegion = { 'data-tap-region': '' }
 
 const outermostRegion = (field: Element) => {
@@ -18,7 +18,7 @@ export function dismissKeyboard() {
   if (activeElement instanceof HTMLElement && activeElement.matches(textFields)) activeElement.blur()
 }
 
-/** While the field has the focus: a tap outside its region takes the focus away, and still reaches what it lands on. */
+/** Closes the keyboard when the user taps outside the field's region. The tap still reaches what it was aimed at. */
 export function followTaps(field: HTMLElement) {
   const region = outermostRegion(field)
   const isInside = (event: Event) => region.contains(event.target as Node)
@@ -31,7 +31,7 @@ export function followTaps(field: HTMLElement) {
 }
 
 const room = 24
-/** The whole field, or of one that is too tall for the room the caret's line. */
+/** The part of the field to show: all of it, or only the caret's line if the field is taller than the room. */
 function wantedPart(field: Element, height: number) {
   const { top, bottom } = field.getBoundingClientRect()
   if (bottom - top <= height || !(field instanceof HTMLTextAreaElement)) return { top, bottom }
@@ -42,7 +42,7 @@ function wantedPart(field: Element, height: number) {
 export function showFocusedField() {
   const field = document.activeElement
   if (!field?.matches(textFields)) return
-  // It may have become lower itself.
+  // The text area itself may have shrunk, and the caret's line be out of its sight.
   if (field instanceof HTMLTextAreaElement) caretIntoView(field, 'instant')
   const box = scrollerOf(field)
   const shown = box.getBoundingClientRect()

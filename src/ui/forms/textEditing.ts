@@ -15,8 +15,8 @@ export interface EditingOptions {
 }
 
 /**
- * The browser keeps the text while the user types, and every edit is handed on. Limit and filter wait until Chinese or
- * Japanese is composed: a text that is cut or set in between loses what the keyboard is about to enter.
+ * While the user types, the browser holds the text, and every edit is reported to the owner. While Chinese or Japanese is
+ * being composed, neither limit nor filter applies: changing the text then would lose what is being entered.
  */
 export class TextEditing {
   options: EditingOptions = {}
@@ -26,7 +26,7 @@ export class TextEditing {
   /** The text before the current edit or composition. */
   private settled = ''
 
-  /** The owner's text. It is written only when it differs, so that the caret stays. */
+  /** Shows the owner's text. It is only written if it differs, because writing moves the caret. */
   give(field: EditedField, text: string) {
     if (text === this.given || (this.composing && text !== this.reported)) return
     this.given = text
@@ -46,7 +46,10 @@ export class TextEditing {
     this.composing = false
     this.settle(field)
   }
-  /** Whether nothing would stay of what is typed. Entered and taken back, it would have a long text laid out twice. */
+  /**
+   * Whether nothing of the typed text would be accepted. It is then refused beforehand, because entering and removing it
+   * would lay out a long text twice.
+   */
   refuses({ value, selectionStart, selectionEnd }: EditedField, typed: string) {
     if (this.composing || selectionStart === null || selectionStart !== selectionEnd) return false
     const text = value.slice(0, selectionStart) + typed + value.slice(selectionStart)

@@ -4,7 +4,7 @@ import { TitledField, type TitledFieldProps } from './TitledField'
 
 type TitleOptions = Partial<Pick<TitledFieldProps, 'title' | 'titleStyle' | 'required' | 'gap' | 'titleTrailing'>>
 
-/** Takes the title's options out of an input's; without a title the input stands alone. */
+/** Makes an input that can have a title. Without one, the input stands alone. */
 function titled<P extends TitleOptions>(input: (props: Omit<P, keyof TitleOptions>) => React.ReactNode) {
   return ({ title, titleStyle, required = true, gap, titleTrailing, ...field }: P) => {
     const content = input(field)

@@ -5,7 +5,7 @@ export interface SampleSection {
   load: () => Promise<{ default: ComponentType }>
 }
 
-/** Each room shows its views in all their states in one small file that exports a component. */
+/** Each folder of `ui` shows its views in all their states in one small file that exports a component. */
 export const sampleSections: readonly SampleSection[] = [
   { title: 'Theme', load: () => import('../theme/ThemeSamples') },
   { title: 'Texts', load: () => import('../text/TextSamples') },

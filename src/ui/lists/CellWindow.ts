@@ -10,13 +10,13 @@ const keptMargin = 450
 const endSlop = 2
 
 export interface WindowOptions {
-  /** At its end, the list stays there while it grows or the keyboard opens. */
+  /** A list that is scrolled to its end stays there while it grows or the keyboard opens. */
   followsEnd?: boolean
   /** Keeps the first visible cell in place even at the very top, where older messages are added. */
   holdsAtTop?: boolean
   /** Height of a cell before any was measured. */
   estimate?: number
-  /** Runs the step in which a list at its end follows a cell that has grown. */
+  /** Called in place of moving the list when a cell has grown at its end. It has to call `follow`, which moves the list. */
   onGrowth?: (follow: () => void) => void
 }
 export interface Jump {

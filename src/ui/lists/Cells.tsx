@@ -17,7 +17,10 @@ import { CellWindow, type WindowOptions } from './CellWindow'
 import { CellKeys, keyOfObject } from './cellKeys'
 import { type CellKey, type Grid, oneColumn } from './cellLayout'
 
-/** An observable array may change in place. What a function reads renders nothing around the cells when it changes. */
+/**
+ * The items, or a function that reads them. With a function, only the list renders again when they change, not the view
+ * around it. An observable array may be changed in place.
+ */
 export type Items<T> = readonly T[] | (() => readonly T[])
 type Draw<T> = (item: T, index: number) => ReactNode
 
@@ -25,7 +28,7 @@ export interface CellsProps<T> extends WindowOptions {
   items: Items<T>
   /** Draws one item. What it reads of observable state redraws that item alone. */
   children: Draw<T>
-  /** Without it an item is known by its identity. */
+  /** If not given, items are told apart by identity. */
   keyOf?: (item: T, index: number) => CellKey
   grid?: Grid
   /** Fewer cells than the screen holds lie at its bottom. */
@@ -34,7 +37,7 @@ export interface CellsProps<T> extends WindowOptions {
   ref?: Ref<CellWindow>
 }
 
-/** Told which items of the lists inside are near the screen. */
+/** Called with the items near the screen of each list inside. */
 export const ItemsInSight = createContext((_items: readonly unknown[]) => {})
 
 interface CellProps<T> {
@@ -53,7 +56,7 @@ const Cell = observer(function Cell<T>({ item, index, draw }: CellProps<T>) {
 interface BoxProps<T> extends Omit<CellsProps<T>, 'keyOf' | 'items'> {
   items: readonly T[]
   keys: readonly CellKey[]
-  /** How many of them, from the first on, are those from before the last change. */
+  /** How many items at the beginning are the same as before the last change. */
   kept: number
 }
 /** Renders anew when other cells come near the screen. */

@@ -22,7 +22,7 @@ interface EditableItemListProps<T> {
   deletable?: boolean
   /** Only true deletes. */
   confirmDelete?: (index: number) => Promise<boolean | undefined>
-  /** The caller takes the entry out at once, while its row folds away: nobody may save it any more. */
+  /** Called at once, while the row still folds away, so that the deleted entry cannot be saved any more. */
   onRemoved: (index: number) => void
   /** Adds an entry, or none when the user changed their mind. */
   onAddItem: () => unknown
@@ -67,7 +67,7 @@ export const EditableItemList = observer(function EditableItemList<T>(props: Edi
   latest.current = { rows, onRemoved }
 
   const remove = (id: number) => {
-    // Others may have come or gone while the user was asked.
+    // The list may have changed while the user was asked.
     const index = slots.current.findIndex((slot) => slot.id === id)
     const slot = slots.current[index]
     if (!slot) return

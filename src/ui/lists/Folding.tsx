@@ -10,7 +10,7 @@ interface FoldingProps {
 }
 const timing = { duration: 350, easing: 'ease-out' }
 
-/** Unfolds when it comes and folds away when it goes. What stands below moves along, so here the height itself is animated. */
+/** Unfolds when it is shown and folds away when it is hidden. The height itself is animated, so that what stands below moves along. */
 export function Folding({ shown, children, appears = false }: FoldingProps) {
   const box = useRef<HTMLDivElement>(null)
   const wasShown = useRef(shown && !appears)

@@ -14,7 +14,7 @@ export class KeyedListController extends ScrollController {
   cells?: CellWindow
   readonly onGrowth?: (follow: () => void) => void
 
-  /** May follow a change of the items in the same step. Resolves once the item is in its place. */
+  /** May be called right after the items were changed. Resolves once the item is in its place. */
   async jumpToIndex(index: number, options: JumpOptions = {}) {
     await this.cells?.jumpTo({ index, ...options })
   }

@@ -11,9 +11,9 @@ interface KeyedListScrollViewProps<T> extends Omit<RefreshableListProps, 'childr
   keyOf: (item: T, index: number) => CellKey
   /** Draws one item. What it reads of observable state redraws that item alone. */
   children: (item: T, index: number) => ReactNode
-  /** At the end: a short list lies at the bottom, a long one opens there. */
+  /** With 'end', a short list lies at the bottom, and a long one opens at its end. */
   alignment?: 'start' | 'end'
-  /** At its end, the list stays there while it grows. Without it, a list aligned to the end does. */
+  /** A list that is scrolled to its end stays there while it grows. The default for lists aligned to the end. */
   followsEnd?: boolean
   /** The first item to show, put to the top. */
   initialIndex?: number

@@ -1,7 +1,7 @@
 import styles from './LoadingAhead.module.css'
 import { LoadingIndicator } from './LoadingIndicator'
 
-/** Over the top of a list that fetches what comes before. */
+/** Shown over the top of a list while it loads earlier items. */
 export const LoadingAhead = () => (
   <div className={styles.sign}>
     <LoadingIndicator size={22} />

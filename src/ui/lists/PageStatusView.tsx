@@ -26,7 +26,7 @@ export interface PageStatusLook {
 }
 interface PageStatusViewProps extends PageStatusLook {
   status: PageStatus
-  /** The list that is shown; it keeps what is near the screen current. */
+  /** The list that is shown. It is told what is near the screen, and keeps that up to date. */
   list?: { see(items: readonly unknown[]): void; appear(): () => void }
   children: ReactNode
 }
@@ -53,7 +53,7 @@ function ErrorState({ errorView, errorTitle = translate('load_failed'), onRetry 
   const retry = useEffectEvent(() => onRetry?.())
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>
-    // Lists also do it out of sight, and have left this state a moment later.
+    // Lists also load while they are out of sight, and have often finished a moment later.
     const wait = () => {
       timer = setTimeout(() => retry())
     }
@@ -73,7 +73,7 @@ function ErrorState({ errorView, errorTitle = translate('load_failed'), onRetry 
   )
 }
 
-/** A list's content, or in its place that it loads, is empty or has failed. */
+/** Shows a list's content, or that it is loading, is empty or has failed. */
 export const PageStatusView = observer(function PageStatusView({ status, list, children, ...look }: PageStatusViewProps) {
   useEffect(() => list?.appear(), [list])
   const isEmpty = status === 'STATUS_EMPTY'

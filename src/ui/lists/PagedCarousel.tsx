@@ -36,13 +36,13 @@ const speed = 22
 const tooLittleToSee = 0.3
 const leastInView = 0.05
 
-/** The last stretch would take as many frames as all that can be seen of the motion. */
+/** Ends the motion early: its last, invisible part would take as many frames as all of the visible one. */
 function endMotion(carousel: Carousel) {
   const { target, location, dragHandler, scrollBody } = carousel.internalEngine()
   if (!dragHandler.pointerDown() && Math.abs(target.get() - location.get()) < tooLittleToSee) scrollBody.useDuration(0)
 }
 
-/** What is out of sight is there for nobody. */
+/** Hides pages that are out of sight from screen readers and the Tab key. */
 function hideOthers(carousel: Carousel) {
   const seen = carousel.slidesInView()
   for (const [index, page] of carousel.slideNodes().entries()) page.toggleAttribute('inert', seen.length > 0 && !seen.includes(index))
@@ -53,7 +53,8 @@ const announcePage = (carousel: Carousel) =>
 /** Pages side by side, turned by a swipe. */
 export function PagedCarousel(props: PagedCarouselProps) {
   const { itemCount, itemBuilder, controller, autoplay, wraps = true, label, className = '' } = props
-  // Other options would set the carousel up anew and end its turn, so their start follows in place, for when the view returns.
+  // The options must stay the same object, or the carousel is set up again in the middle of a turn. So its start index is
+  // changed in place, for when the view comes back.
   const options = useMemo(
     () => ({ loop: wraps, startIndex: controller.index, duration: wantsLessMotion() ? 0 : speed, inViewThreshold: leastInView }),
     [controller, wraps],
@@ -79,7 +80,7 @@ export function PagedCarousel(props: PagedCarouselProps) {
     if (!carousel || !autoplay || itemCount < 2 || wantsLessMotion()) return
     let timer: ReturnType<typeof setInterval>
     let isInSight = false
-    // Who has reached a page by keyboard keeps it.
+    // Does not turn while the user has reached the page by keyboard.
     const turn = () => carousel.rootNode().querySelector(':focus-visible') || carousel.scrollNext()
     const stop = () => clearInterval(timer)
     const start = () => {

@@ -8,7 +8,7 @@ import { showToast } from '../feedback/toast'
 
 export type PageStatus = 'STATUS_CONTENT' | 'STATUS_LOADING' | 'STATUS_EMPTY' | 'STATUS_ERROR'
 
-/** Changes that come together are asked for once. */
+/** Waits this long, so that several changes cause one request. */
 const refreshDelay = 350
 
 /** Neighbouring pages, by their numbers. */
@@ -18,22 +18,23 @@ interface Pages<T> extends Omit<PageData<T>, 'list'> {
 }
 
 /**
- * A list that the back end delivers in numbered pages. Page 1 replaces the items, later pages are added to them.
- * Its records follow what becomes of them elsewhere. A list that changes with it says so in `belongs` and `rereadAfter`.
+ * A list that the back end delivers in numbered pages. Page 1 replaces the items, later pages are added. Its records are
+ * updated when they change elsewhere in the app. If such a change can also add or remove items, override `belongs` and
+ * `rereadAfter`.
  */
 export abstract class PagedListController<T> extends Controller implements RecordHolder {
   @observableShallow accessor items: T[] = []
   @observable accessor status: PageStatus = 'STATUS_LOADING'
   @observable accessor totalCount = 0
-  /** The last page reported a next one. */
+  /** Whether there is another page. */
   @observable accessor hasMore = false
-  /** The first load was asked for. */
+  /** The first page was requested. */
   loaded = false
   private running?: { isAnew: boolean; end: Promise<void> }
   private renewal?: Turn
-  /** Where each page ends in the list. That stays the same when items come or go before it. */
+  /** The index in the list at which each page ends. This does not change when items before it come or go. */
   private ends: readonly number[] = []
-  /** Items that may have changed since they came. */
+  /** Items that may have changed on the back end since they were loaded. */
   private old: ReadonlySet<T> = new Set()
   /** Items near the screen. */
   private near: readonly T[] = []
@@ -45,11 +46,11 @@ export abstract class PagedListController<T> extends Controller implements Recor
   }
 
   protected abstract fetchPage(pageNumber: number): Promise<ApiResult<PageData<T>>>
-  /** False, for instance while an id is missing, empties the list without a request. */
+  /** If it returns false, for instance because an id is missing, the list is empty and nothing is requested. */
   protected canLoad() {
     return true
   }
-  /** What an item is known by; one without it is never taken for another. */
+  /** Identifies an item. Items without an id are never taken for one another. */
   protected idOf(item: T): unknown {
     return (item as { id?: unknown }).id
   }
@@ -57,7 +58,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
     const id = item && this.idOf(item)
     return this.items.findIndex((other) => other === item || (id !== undefined && this.idOf(other) === id))
   }
-  /** An item that moved down while the list was loading comes again in a later page. */
+  /** Removes repeated items: one that has moved down on the back end comes again with a later page. */
   private withoutRepeats(items: readonly T[]): T[] {
     const known = new Map<unknown, T>()
     for (const item of items) known.set(this.idOf(item) ?? Symbol(), item)
@@ -68,22 +69,23 @@ export abstract class PagedListController<T> extends Controller implements Recor
   get pageNumber() {
     return Math.max(1, this.ends.length)
   }
-  /** The page that this place in the list belongs to; behind all pages, the next one. */
+  /** The number of the page that this index belongs to. Behind all pages, it is the next one. */
   private pageAt(index: number) {
     const place = this.ends.findIndex((end) => index < end)
     return (place < 0 ? this.ends.length : place) + 1
   }
 
-  /** What a tab calls each time it is shown. */
+  /** Call it each time the list is shown. It only loads once. */
   async loadOnce() {
     if (!this.loaded) await this.refreshFirstPage()
   }
 
-  /** Asks anew even while another load runs, whose page is then dropped: the filter may have changed since. */
+  /** Requests the first page, even while another load is running, whose result is then ignored: the filter may have changed since. */
   refreshFirstPage = () => this.run()
   /**
-   * For what was changed elsewhere. Nothing moves away under the user, and it costs the same in a list of any length:
-   * what is near the screen is asked for again at once, the rest when it comes near. Out of sight all of it waits.
+   * Call it after a change elsewhere. What is near the screen is requested again at once, and the rest when it comes near;
+   * while the list is out of sight, all of it waits. So nothing moves away under the user, and a long list costs no more
+   * than a short one.
    */
   reread = async () => {
     if (this.loaded) await (this.canLoad() ? this.whenSeen(this.refreshPages) : this.refreshFirstPage())
@@ -103,17 +105,17 @@ export abstract class PagedListController<T> extends Controller implements Recor
     if (!this.isRenewing) void this.renew(this.oldPages)
   }
 
-  /** For another question, such as a new filter: what answered the old one goes at once. */
+  /** Call it for a new filter or search. The old results disappear at once. */
   startOver = () => {
     this.items = []
     return this.refreshFirstPage()
   }
 
-  /** After a next page that is still on its way comes the one behind it. */
+  /** If the next page is already being loaded, the one after it follows. */
   loadNextPage = async (): Promise<void> => {
     const { running } = this
     if (!this.hasMore) return
-    // Once items have left the list, what comes next stands on an earlier page.
+    // If items were removed, the next ones have moved up to an earlier page, which is requested again.
     if (!running) return this.run([this.pageAt(this.items.length), this.ends.length + 1])
     await running.end
     return this.loadNextPage()
@@ -126,7 +128,10 @@ export abstract class PagedListController<T> extends Controller implements Recor
   held() {
     return this.items
   }
-  /** Whether a changed record belongs into the list; nothing where that cannot be told, or the change has no say in it. */
+  /**
+   * Whether a changed record belongs in this list. Returns nothing if this cannot be told from the record, or if such a
+   * change makes no difference.
+   */
   protected belongs(_record: HeldRecord): boolean | undefined {
     return undefined
   }
@@ -134,39 +139,39 @@ export abstract class PagedListController<T> extends Controller implements Recor
     const isHere = this.items.some((item) => isAbout(item, record))
     const belongs = this.belongs(record)
     if (isHere && belongs === false) this.gone(record)
-    // A load that is under way may bring back what was there before, and what left may have been counted further down.
+    // A running load may bring back the old state. And an item that has left the list may have moved further down.
     else if (isHere ? this.running || this.isRenewing : belongs || (belongs === false && this.hasMore)) void this.reread()
   }
   gone(record: HeldRecord) {
     for (const item of this.items.filter((one) => isAbout(one, record))) this.removeItem(item)
   }
 
-  /** Takes another copy of an item, which was changed elsewhere. False when the list does not hold it. */
+  /** Replaces an item by a changed copy. Returns false if the list does not have it. */
   replaceItem(item: T): boolean {
     const index = this.indexOf(item)
     if (index >= 0) this.items[index] = item
     return index >= 0
   }
-  /** One that the back end has just put at the front of the list. */
+  /** For an item that the back end has just put at the front of the list. */
   protected addItem(item: T) {
     if (this.replaceItem(item)) return
     this.items.unshift(item)
     this.totalCount++
     this.status = 'STATUS_CONTENT'
-    // A load that is under way may not know it yet.
+    // The running load may not include it yet.
     if (this.running || this.isRenewing) void this.reread()
   }
-  /** After the back end has deleted it. A refresh may have brought another copy of it meanwhile. */
+  /** For an item that the back end has deleted. A refresh may have replaced the record meanwhile, so it is found by its id. */
   protected removeItem(item: T) {
     const index = this.indexOf(item)
     if (index < 0) return
     this.items.splice(index, 1)
     this.totalCount--
-    // A load that is under way may still bring it back.
+    // The running load may still include it.
     if (this.running || this.isRenewing || !this.items.length) void this.reread()
   }
 
-  /** Begins anew, or adds the next pages. */
+  /** Loads the first page, or adds the next ones. */
   private async run(next?: PageRange) {
     this.loaded = true
     const running = { isAnew: !next, end: this.load(next) }
@@ -182,7 +187,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
     const { old } = this
     const { data, error } = await this.fetchPages(next ?? [1, 1])
     if (!turn.current) return
-    // Something was changed after this was asked for.
+    // Something has changed since the request was sent, so its items may be old already.
     if (data && old !== this.old) this.old = new Set([...this.old, ...data.lists.flat()])
     if (error) showToast(error.message)
     else this.take(data, next)
@@ -194,13 +199,13 @@ export abstract class PagedListController<T> extends Controller implements Recor
   protected get isRenewing() {
     return !!this.renewal?.current
   }
-  /** The pages of those items near the screen that may have changed. */
+  /** The pages with items that are near the screen and may have changed. */
   private get oldPages(): PageRange | undefined {
     const places = this.near.filter((item) => this.old.has(item)).map((item) => this.items.indexOf(item))
     const found = places.filter((place) => place >= 0)
     return found.length ? [this.pageAt(Math.min(...found)), this.pageAt(Math.max(...found))] : undefined
   }
-  /** A failure tells nothing: the items are asked for again when the user scrolls. */
+  /** Shows no failure: the items are requested again when the user scrolls. */
   private async renew(pages: PageRange | undefined) {
     const turn = this.latest('renewal')
     this.renewal = turn
@@ -226,7 +231,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
       if (pageNumber >= last || !result.data.hasNextPage) return { data: { ...result.data, lists } }
     }
   }
-  /** Puts pages in their place, or in place of the whole list. */
+  /** Puts the loaded pages into their place in the list, or replaces the whole list. */
   private take({ lists, total = 0, hasNextPage = false }: Pages<T>, place?: PageRange) {
     const [items, ends] = place ? [this.items, this.ends] : [[], []]
     const list = this.withoutRepeats(lists.flat())
@@ -240,7 +245,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
     const next = first + lists.length
     const start = ends[first - 1] ?? 0
     const end = ends[next - 1] ?? items.length
-    // What stands behind their last item was pushed out of these pages by others.
+    // The items behind their last one were pushed out of these pages by new items.
     const last = place ? this.indexOf(list.at(-1)) : -1
     const rest = last >= start && last < end ? last + 1 : end
     const behind = hasNextPage ? others(rest) : []

@@ -4,7 +4,7 @@ import styles from './PullToLoadStrip.module.css'
 
 interface PullToLoadStripProps {
   children: ReactNode
-  /** The strip was pulled on at its end. Without it, it only scrolls. */
+  /** Called when the strip is pulled beyond its end. If not given, it only scrolls. */
   onLoad?: () => void
   className?: string
 }

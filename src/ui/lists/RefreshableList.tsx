@@ -12,7 +12,7 @@ type Load = () => unknown
 
 export interface RefreshableListProps {
   children: ReactNode
-  /** Makes the list one that can be pulled down; the sign of refreshing stays until the promise ends. */
+  /** Lets the user pull down the list to refresh it. The ring is shown until the promise settles. */
   onRefresh?: Load
   enableHeader?: boolean
   /** Runs near the end of the list. */
@@ -79,12 +79,15 @@ function useRefresh(scroller: React.RefObject<HTMLDivElement | null>, onRefresh:
   return { content, isRefreshing, refresh }
 }
 
-/** Loads the next page near the end. After a load that brought nothing the user comes back to the end, or asks for more. */
+/**
+ * Loads the next page when the user comes near the end. If a load brought nothing, the next one waits until the user comes
+ * back to the end or pulls on.
+ */
 function useLoadMore(scroller: React.RefObject<HTMLDivElement | null>, onLoad: Load | undefined) {
   const [state, setState] = useState<'idle' | 'loading' | 'stalled'>('idle')
   const isLoading = useRef(false)
   const footer = useRef<HTMLDivElement>(null)
-  /** Where the list ends, which `scrollHeight` does not tell while a short list is pulled down. */
+  /** Where the list ends. `scrollHeight` is larger while a short list is pulled down. */
   const endWithin = (view: HTMLElement) => (footer.current ? topWithin(view, footer.current) + footer.current.offsetHeight : 0)
   const load = async () => {
     const { current } = scroller
@@ -107,7 +110,7 @@ function useLoadMore(scroller: React.RefObject<HTMLDivElement | null>, onLoad: L
     if (!isNear && state === 'stalled') setState('idle')
   }
   useEffect(loadNearEnd)
-  // Cells tell their height only once they are there, and that renders nothing here.
+  // The list gets its real height only after its cells were drawn, which renders nothing here.
   const lookAgain = useEffectEvent(loadNearEnd)
   const loadsMore = !!onLoad
   useEffect(() => {

@@ -71,7 +71,7 @@ interface ReorderableListProps<T> {
   className?: string
 }
 
-/** A short list whose order is the user's. */
+/** A short list that the user can put in order. */
 export const ReorderableList = observer(function ReorderableList<T>(props: ReorderableListProps<T>) {
   const { items, keyOf, children, handleLabel, onMoved, className = '' } = props
   const list = useRef<HTMLUListElement>(null)

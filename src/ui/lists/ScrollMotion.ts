@@ -1,6 +1,6 @@
 const restAfter = 150
 
-/** Whether a view is being scrolled: by a finger, or on by itself. Older phones have no event for the end of it. */
+/** Knows whether a view is being scrolled, by a finger or by its own momentum. Older phones have no `scrollend` event. */
 export class ScrollMotion {
   private timer?: ReturnType<typeof setTimeout>
   private scrolledAt = 0
@@ -11,7 +11,7 @@ export class ScrollMotion {
   get isMoving() {
     return this.timer !== undefined
   }
-  /** Ends with the signal. */
+  /** Follows the scroller's touches until the signal aborts. */
   follow(scroller: HTMLElement, signal: AbortSignal) {
     const listen = (type: string, run: () => void) => scroller.addEventListener(type, run, { passive: true, signal })
     const setTouched = (isTouched: boolean) => () => {

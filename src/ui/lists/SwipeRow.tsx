@@ -8,7 +8,7 @@ interface SwipeRowProps {
   actions: ReactNode
   /** The actions' share of the row's width. */
   extent: number
-  /** The list decides, so that one of its rows is open at a time. */
+  /** Set by the list, so that only one of its rows is open at a time. */
   isOpen: boolean
   onOpenChange: (isOpen: boolean) => void
 }

@@ -21,16 +21,16 @@ export function keyOfObject(item: unknown): CellKey {
   return made
 }
 
-/** A key for each item. The back end may send one record twice; the second then gets a key of its own. */
+/** Gives each item a key. The back end may send one record twice, and the second then gets a key of its own. */
 export class CellKeys<T> {
   /** The items as they were last given; the same array as long as nothing changed. */
   items: readonly T[] = []
   keys: readonly CellKey[] = []
-  /** So many keys at the beginning are those from before the last change. */
+  /** How many keys at the beginning are the same as before the last change. */
   kept = 0
   private readonly taken = new Set<CellKey>()
 
-  /** Costs no more than what follows the first change. */
+  /** Only goes through the items from the first change on. */
   update(items: readonly T[], keyOf: (item: T, index: number) => CellKey) {
     const kept = sameStart(items, this.items)
     if (kept === items.length && kept === this.items.length) return
@@ -44,7 +44,7 @@ export class CellKeys<T> {
     const { taken } = this
     const before = taken.size
     let key = wanted
-    // A set that does not grow had the key already.
+    // If the set did not grow, the key was already taken.
     while (taken.add(key).size === before) key = `${key}+`
     return key
   }

@@ -13,7 +13,7 @@ const isSameGrid = (one: Grid, other: Grid) =>
   one.columns === other.columns && one.rowGap === other.rowGap && one.columnGap === other.columnGap && one.aligned === other.aligned
 
 const countForEstimate = 4
-/** Browsers round one height in several ways. */
+/** Browsers may report the same height with tiny differences. */
 const sameHeight = 0.05
 
 const firstWhere = (length: number, test: (index: number) => boolean) => {
@@ -27,14 +27,14 @@ const firstWhere = (length: number, test: (index: number) => boolean) => {
   return low
 }
 
-/** Where the cells of a list lie. Heights belong to keys, so a cell keeps its own when its index changes. */
+/** Calculates where the cells of a list lie. Heights are stored by key, so a cell keeps its own when its index changes. */
 export class CellLayout {
   keys: readonly CellKey[] = []
   readonly tops: number[] = []
   readonly columns: number[] = []
   height = 0
   private readonly heights: number[] = []
-  /** The lowest edge of all cells up to an index. */
+  /** For each index, the lowest edge of all cells up to it. */
   private reaches: number[] = []
   private readonly measured = new Map<CellKey, number>()
   private estimated = false
@@ -46,7 +46,7 @@ export class CellLayout {
     private estimate = 50,
   ) {}
 
-  /** False when there is nothing new. The first `kept` keys are known to be the same as before. */
+  /** Returns false if nothing has changed. The first `kept` keys are known to be the same as before. */
   setCells(keys: readonly CellKey[], grid: Grid = this.grid, kept = 0) {
     if (keys === this.keys && isSameGrid(grid, this.grid)) return false
     const same = isSameGrid(grid, this.grid) ? kept : 0
@@ -85,7 +85,7 @@ export class CellLayout {
     else this.placeInColumns()
     this.moved = this.heights.length
   }
-  /** Chats have thousands of cells, so this one does nothing but add. */
+  /** A chat has thousands of cells, so this loop does as little as possible. */
   private placeInOneColumn() {
     const { heights, tops, columns, reaches, moved } = this
     const { rowGap } = this.grid
@@ -120,7 +120,7 @@ export class CellLayout {
     const height = this.heightOf(index)
     return this.topOf(index) + (height && height + this.grid.rowGap)
   }
-  /** The cells that touch the band, as first index and end. */
+  /** The cells between two heights, as first index and end. */
   cellsBetween(top: number, bottom: number): [number, number] {
     const { length } = this.keys
     const first = firstWhere(length, (index) => (this.reaches[index] ?? 0) > top)

@@ -13,7 +13,7 @@ interface GridProps<T> extends ItemsProps<T> {
 /** Of a cell with a picture, before any was drawn. */
 const estimate = 200
 
-// All of these lie inside whatever scrolls around them, under a header or not, and hold only what is near the screen.
+// These lists and grids use whatever scrolls around them, and only draw the items near the screen.
 
 export const ItemList = <T,>({ gap = 0, ...cells }: ItemsProps<T>): ReactNode => (
   <Cells {...cells} grid={{ columns: 1, rowGap: gap, columnGap: 0, aligned: false }} />

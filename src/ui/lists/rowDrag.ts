@@ -11,7 +11,10 @@ interface Row {
   height: number
 }
 
-/** One row on its way through its list: the others make room for it, and nothing is rendered until it is let go. */
+/**
+ * A row that is being dragged through its list. The other rows make room for it by styles alone; nothing is rendered until
+ * it is let go.
+ */
 export class RowDrag {
   /** The row's place if it were let go now. */
   to: number
@@ -57,7 +60,7 @@ export class RowDrag {
     this.scroller.scrollTop += step
     if (this.scroller.scrollTop !== before) this.move(this.scroller.scrollTop - before)
   }
-  /** Leaves every row where the page itself puts it. */
+  /** Removes all of these styles again. */
   end() {
     cancelAnimationFrame(this.frame)
     this.list.toggleAttribute('data-dragging', false)

@@ -7,7 +7,7 @@ export function scrollerOf(element: Element): HTMLElement {
   return parent ?? document.documentElement
 }
 
-/** How far below the upper edge of the scrolled content an element lies, whatever moves it on screen. */
+/** The distance of an element from the top of the scrolled content. Transforms do not count. */
 export function topWithin(scroller: HTMLElement, element: HTMLElement) {
   let top = 0
   let place: HTMLElement | null = element

@@ -1,11 +1,11 @@
-/** A place in a list that keeps its identity while its entry is edited or moves. */
+/** Identifies an entry of a list, also while it is edited or moves. */
 export interface Slot<T> {
   readonly id: number
   item: T
 }
 let lastId = 0
 
-/** Entries that are still there keep their slots; one that was put in the place of another takes over that one's slot. */
+/** Entries that are still there keep their slots. An entry that replaces another one takes over its slot. */
 export function matchSlots<T>(slots: readonly Slot<T>[], items: readonly T[]): Slot<T>[] {
   const free = new Set(slots)
   const take = (slot: Slot<T> | undefined) => (slot && free.delete(slot) ? slot : undefined)

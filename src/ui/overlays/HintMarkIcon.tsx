@@ -17,7 +17,7 @@ interface HintMarkIconProps {
   gap?: number
   /** From the left edge of the screen. */
   panelLeft?: number
-  /** There is nothing more to explain. */
+  /** Hides the panel, because there is nothing to explain any more. */
   disabled?: boolean
   className?: string
 }
@@ -33,7 +33,7 @@ export function HintMarkIcon(props: HintMarkIconProps) {
       style.left = `${panelLeft}px`
       const middle = mark.left + mark.width / 2 - panelLeft
       style.setProperty('--arrow', `${middle}px`)
-      // An arrow takes room of its own, on either side.
+      // The arrow needs some room on both sides, so there is none near a corner.
       if (middle > cornerAndArrow && middle < panel.offsetWidth - cornerAndArrow) dataset.arrow = 'up'
       else delete dataset.arrow
       const top = panelTop(mark, panel.offsetHeight, gap, side, room)

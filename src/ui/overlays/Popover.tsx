@@ -22,7 +22,7 @@ interface PopoverProps {
   children: ReactNode
 }
 
-/** What happens in the panel is no business of the views around its anchor. */
+/** React passes events in the panel on to the views around its anchor, which must not react to them. */
 const stop = (event: KeyboardEvent | MouseEvent | { stopPropagation: () => void }) => event.stopPropagation()
 
 function Popover({ layer, anchor, arrange, onClose, closesOnAnyTap, fade = 0, className = '', children }: PopoverProps) {
@@ -78,13 +78,13 @@ function Popover({ layer, anchor, arrange, onClose, closesOnAnyTap, fade = 0, cl
 }
 
 /**
- * A panel over the page, beside the element that `anchor` is set on. It closes on a tap beside it, on the way back, and
- * when its page goes.
+ * Shows a panel over the page, beside the element that has the ref `anchor`. It closes when the user taps beside it or goes
+ * back, and with its page.
  */
 export function usePopover({ children, ...look }: Omit<PopoverProps, 'layer' | 'anchor' | 'onClose'>) {
   const anchor = useRef<HTMLElement>(null)
   const [layer, setLayer] = useState<HTMLElement>()
-  // A page that is covered by another one keeps its state, but not its popover.
+  // A page that is covered by another one keeps its state, but its popover is closed.
   useEffect(() => () => setLayer(undefined), [])
   return {
     anchor,

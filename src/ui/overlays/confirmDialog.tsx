@@ -16,7 +16,7 @@ export interface ConfirmDialogOptions extends Omit<DialogFrameProps, 'children'>
   confirmLabel?: string
   onConfirm?: () => void
   onCancel?: () => void
-  /** Off: the button that confirms leaves the dialog open, for whoever asked to close. */
+  /** If false, the confirm button does not close the dialog. The caller has to. */
   closeOnTap?: boolean
   /** Off: neither a tap beside the dialog nor the way back closes it. */
   dismissible?: boolean

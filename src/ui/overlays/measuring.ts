@@ -8,7 +8,7 @@ export function boxWithin(layer: Element, { left, top, width, height }: Box): Bo
   return { left: left - origin.left, top: top - origin.top, width, height }
 }
 
-/** The layer's padding is the room that the phone keeps for itself. */
+/** The room for panels in a layer. Its padding is what the phone keeps for itself. */
 export function roomOf(layer: HTMLElement): Room {
   const { paddingTop, paddingBottom } = getComputedStyle(layer)
   return {

@@ -11,7 +11,7 @@ import { type PopupMenuOptions, showAppPopupMenu } from './popupMenu'
 const menuName = 'message-menu'
 const keyboardTime = 350
 
-/** The message moves while the keyboard closes. */
+/** Waits until the keyboard has closed, because the message moves with it. */
 async function keyboardGone() {
   if (!screen.keyboardShown) return
   await when(() => !screen.keyboardShown, { timeout: keyboardTime }).catch(() => {})
@@ -37,7 +37,7 @@ export async function openMessageOperationsMenu<T>(
   showToast(translate('feature_not_available'))
 }
 
-/** For when the messages below an open menu move. */
+/** Call it when the messages below an open menu move. */
 export const closeMessageOperationsMenu = () => {
   if (nav.top?.name === menuName) nav.closeRoute()
 }

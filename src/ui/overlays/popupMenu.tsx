@@ -20,7 +20,7 @@ interface MenuProps {
   place: PlaceMenu
   /** As wide as its longest entry, without lines between them. */
   compact?: boolean
-  /** Lies bright and usable in the anchor's place, while everything else is dimmed. */
+  /** A view that stays bright and usable in the anchor's place, while everything else is dimmed. */
   held?: ReactNode
 }
 
@@ -40,7 +40,7 @@ function moveFocus(event: KeyboardEvent<HTMLElement>) {
 }
 
 const releaseEcho = 400
-/** A menu that opens under a finger which is still down must not take its release for a tap. */
+/** A menu may open under a finger that is still down. Lifting it must not count as a tap on an entry. */
 function useIgnoredRelease() {
   const releasedAt = useRef(Number.NEGATIVE_INFINITY)
   useEffect(() => {
@@ -65,7 +65,7 @@ function useIgnoredRelease() {
   }
 }
 
-/** Covers the anchor exactly; of one that is higher than the screen, the part in sight. */
+/** Covers the anchor exactly, or its visible part if it is higher than the screen. */
 function lieOver(anchor: Box, held: HTMLElement, room: Room) {
   const above = Math.max(0, room.safeTop - anchor.top)
   const height = Math.min(anchor.height - above, room.height - anchor.top - above)
@@ -137,11 +137,11 @@ export async function openMenu(props: MenuProps, name?: string): Promise<number 
 }
 
 export interface PopupMenuOptions<T> {
-  /** An entry for which it answers false is drawn dimmed; it can be chosen all the same. */
+  /** Entries for which it returns false are dimmed, but can still be chosen. */
   isAvailable?: (option: T) => boolean
   place?: PlaceMenu
   name?: string
-  /** Lies bright and usable in the anchor's place, while everything else is dimmed. */
+  /** A view that stays bright and usable in the anchor's place, while everything else is dimmed. */
   held?: ReactNode
 }
 

@@ -7,7 +7,7 @@ export interface BottomTabItem {
   icon: ReactNode
   activeIcon: ReactNode
   label?: string
-  /** The icon is a button of its own and no tab. */
+  /** The icon is an ordinary button, not a tab. */
   isButton?: boolean
 }
 interface BottomTabBarProps {

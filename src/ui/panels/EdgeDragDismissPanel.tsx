@@ -13,7 +13,7 @@ interface EdgeDragDismissPanelProps {
 const flick = 600
 const settleTime = 200
 
-/** A panel at the right edge of the screen that is dragged away to the right. Let go too early, it comes back. */
+/** A panel at the right edge of the screen that can be dragged away to the right. If it is let go too early, it comes back. */
 export function EdgeDragDismissPanel({ children, panelWidth, onDismiss = () => nav.closeRoute() }: EdgeDragDismissPanelProps) {
   const panel = useRef<HTMLDivElement>(null)
   const dismiss = useRef(onDismiss)

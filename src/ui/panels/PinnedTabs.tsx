@@ -17,8 +17,9 @@ interface PinnedTabsProps {
 }
 
 /**
- * Gives each tab its own place on a page that all of them share: once the bar is pinned, a tab comes back where it was left.
- * Until a swipe has ended the page scrolls for the old tab, and the others are moved to where they will stand.
+ * All tabs share one page that scrolls, but each tab has its own scroll position: once the bar is pinned, a tab comes back
+ * where it was left. During a swipe the page keeps the old tab's position, and the other tabs are shifted to where they will
+ * stand afterwards.
  */
 class SharedScroll {
   private current = 0
@@ -75,7 +76,7 @@ export const PinnedTabs = observer(function PinnedTabs({ controller, bar, pages,
     const scroller = scrollerOf(current)
     scroll.current ??= new SharedScroll(current, scroller, top)
     scroll.current.show(track, controller.index)
-    // However short a tab is, the head can be scrolled away.
+    // Makes even a short tab high enough that the head can be scrolled away.
     const fit = () => {
       const barHeight = (current.firstElementChild as HTMLElement).offsetHeight
       current.style.setProperty('--room', `${scroller.clientHeight - barHeight - top}px`)

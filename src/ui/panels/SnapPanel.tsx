@@ -16,8 +16,8 @@ interface SnapPanelProps {
 const moveTime = 300
 
 /**
- * While the panel moves it is as high as it can get, so that only its place changes. What scrolls in it adds `--lent-room` at its
- * end, or it would be scrolled back by as much.
+ * While the panel moves, it has its largest height, so that only its position changes. Views that scroll inside it add
+ * `--lent-room` at their end, or the browser would scroll them back by that amount.
  */
 function useMotion() {
   const [isMoving, setMoving] = useState(false)
@@ -40,7 +40,7 @@ export const SnapPanel = observer(function SnapPanel({ controller, children, hea
   const dragged = useRef(position)
   const shown = useRef(position)
   const { isMoving, begin, comeToRest } = useMotion()
-  // The keyboard may have come while the panel was still on its way.
+  // The keyboard may have opened while the panel was still moving.
   useLayoutEffect(() => {
     if (!isMoving && panel.current?.contains(document.activeElement)) showFocusedField()
   }, [isMoving])

@@ -13,7 +13,7 @@ export function stopAfterDrag(position: number, speed: number, [first, middle, l
   return [middle, last].reduce((nearest, stop) => (distanceTo(stop) <= distanceTo(nearest) ? stop : nearest), first)
 }
 
-/** Lets a page move its panel and know where it stands. */
+/** Lets a page move its panel and read where it stands. */
 export class SnapPanelController {
   /** Distance of the panel's upper edge from the top at its last rest. */
   @observable accessor position: number

@@ -5,7 +5,7 @@ interface StepProps extends HTMLAttributes<HTMLDivElement> {
   current: boolean
 }
 
-/** One of several steps. It takes the focus from the one before, which cannot be used any more. */
+/** One of several steps. When its turn comes it takes the focus from the step before, which cannot be used any more. */
 export function Step({ current, className = '', ...rest }: StepProps) {
   const box = useRef<HTMLDivElement>(null)
   const wasCurrent = useRef(current)

@@ -1,6 +1,6 @@
 import { observable } from 'mobx'
 
-/** Hears the tab before, none at the start, and the new one; a swipe that returns reports its tab twice. */
+/** Called with the last tab, which is missing at the start, and the new one. A swipe that returns to its tab reports that tab again. */
 type TabChange = (previous: number | undefined, next: number) => void
 
 let made = 0
@@ -8,7 +8,7 @@ let made = 0
 /** Which tab is chosen, shared by a tab bar and its pages. */
 export class TabController {
   private readonly name = `tab${++made}`
-  /** Changes as soon as a swipe has passed half the way. */
+  /** Changes as soon as a swipe is more than halfway to the next tab. */
   @observable accessor index = 0
   @observable accessor length = 0
   /** A tab was tapped and its page is still on the way. */
@@ -24,7 +24,7 @@ export class TabController {
     this.length = length
   }
 
-  /** For a page whose tabs have become others. */
+  /** Call it when the page has other tabs. */
   reset(length: number, index = 0) {
     this.length = length
     this.index = this.settled = index
@@ -44,7 +44,7 @@ export class TabController {
     else this.settled = index
   }
 
-  /** Called by the pages when they are on screen. Returns the end of it. */
+  /** Called by the pages when they are on screen. Returns a function that ends this. */
   attach(turnPages: (index: number, animated: boolean) => void) {
     this.turnPages = turnPages
     turnPages(this.index, false)

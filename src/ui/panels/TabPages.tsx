@@ -10,7 +10,7 @@ interface KeptPageProps {
   shown: boolean
   children: ReactNode
 }
-/** Made when it is first shown, and kept from then on. While hidden it does no work. */
+/** Renders the page when it is first shown, and keeps it. While hidden, it does no work. */
 export function KeptPage({ shown, children }: KeptPageProps) {
   const [wasShown, setWasShown] = useState(shown)
   if (shown && !wasShown) setWasShown(true)
@@ -24,7 +24,7 @@ interface TabPagesProps {
   className?: string
 }
 
-/** Swiped sideways, a page for each tab. At its first and last page a swipe goes on to the pages around it. */
+/** One page for each tab, turned by swiping. At the first and last page, a swipe turns the tabs around these instead. */
 export const TabPages = observer(function TabPages({ controller, pages, className = '' }: TabPagesProps) {
   const track = useRef<HTMLDivElement>(null)
   const [shown, setShown] = useState<readonly number[]>([controller.index])
@@ -39,17 +39,17 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
         const left = index * current.clientWidth
         const isNextDoor = Math.abs(left - current.scrollLeft) <= current.clientWidth
         if (!animated) setShown([index])
-        // A page further away appears at once, so it must be drawn before.
+        // A page further away appears without a slide, so it must be rendered before.
         else if (!isNextDoor) flushSync(() => setShown((before) => [...before, index]))
         const slides = animated && isNextDoor
         if (!slides) place.current = index
-        // Where the track snaps, Chromium before 131 ends the slide as soon as a page is drawn on the way.
+        // With scroll snapping on, Chromium before 131 ends the slide as soon as a page is rendered during it.
         current.style.scrollSnapType = slides ? 'none' : ''
         current.scrollTo({ left, behavior: slides ? smoothly() : 'instant' })
       }),
     [controller],
   )
-  // The controller may have turned to a page that was not there yet.
+  // The controller may have turned to a page that did not exist yet.
   useLayoutEffect(() => {
     const { current } = track
     if (pages.length && current && !controller.isTurning) current.scrollLeft = controller.index * current.clientWidth
@@ -57,7 +57,7 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
   useLayoutEffect(() => {
     if (losesPlace && track.current && !controller.isTurning) track.current.scrollLeft = place.current * track.current.clientWidth
   }, [controller, shown])
-  // What a swipe may bring is drawn before it, and nothing is hidden until it has ended.
+  // The neighbouring pages are rendered before a swipe can show them, and nothing is hidden until it has ended.
   useLayoutEffect(() => {
     if (!losesPlace || !track.current) return
     return followSwipeStart(track.current, () => {
@@ -80,7 +80,7 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
   const release = ({ touches }: TouchEvent) => {
     isTouched.current = touches.length > 0
   }
-  // A finger would stop the slide between two pages.
+  // Ends the slide at once when a finger touches it, or it would stop between two pages.
   const arrive = ({ currentTarget }: TouchEvent<HTMLElement>) => {
     isTouched.current = true
     if (controller.isTurning) currentTarget.scrollTo({ left: controller.index * currentTarget.clientWidth, behavior: 'instant' })

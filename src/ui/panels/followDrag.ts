@@ -1,6 +1,6 @@
 export interface Drag {
   axis: 'x' | 'y'
-  /** False leaves this touch alone. */
+  /** If it returns false, this touch is ignored. */
   canStart?(): boolean
   start?(): void
   /** By how much the finger went on since the last call. */
@@ -12,7 +12,7 @@ export interface Drag {
 const slop = 8
 const speedWindow = 100
 
-/** A finger or mouse that drags along one axis; the other axis stays with the browser through `touch-action`. Returns the end of the watching. */
+/** A finger or mouse that drags along one axis; the other axis stays with the browser through `touch-action`. Returns a function that ends this. */
 export function followDrag(element: HTMLElement, drag: Drag) {
   const along = (event: PointerEvent) => (drag.axis === 'x' ? event.clientX : event.clientY)
   const across = (event: PointerEvent) => (drag.axis === 'x' ? event.clientY : event.clientX)
@@ -61,7 +61,7 @@ function speedOf(trail: readonly { at: number; time: number }[], now: number) {
   return first && last && last.time > first.time ? ((last.at - first.at) / (last.time - first.time)) * 1000 : 0
 }
 
-/** What lies under the finger at the end of a drag was not tapped. */
+/** The click at the end of a drag is ignored: the user did not tap what lies under the finger. */
 function ignoreClick(element: HTMLElement) {
   const stop = (event: Event) => {
     event.stopPropagation()

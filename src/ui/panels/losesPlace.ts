@@ -1,7 +1,10 @@
-/** When something is drawn in a track that moves, Chromium before 131 jumps back to where the track last came to rest. */
+/**
+ * True for Chromium before 131: when something is rendered in a track while it moves, the track jumps back to where it last
+ * stood still.
+ */
 export const losesPlace = Number(/Chrome\/(\d+)/.exec(navigator.userAgent)?.[1]) < 131
 
-/** Runs as a finger sets out to move the track sideways, before it does. Returns the end of the watching. */
+/** Calls `run` when a finger begins to move the track sideways, before the track moves. */
 export function followSwipeStart(track: HTMLElement, run: () => void) {
   let from: { x: number; y: number } | undefined
   const start = ({ touches }: TouchEvent) => {
@@ -16,7 +19,7 @@ export function followSwipeStart(track: HTMLElement, run: () => void) {
   const listening = new AbortController()
   const { signal } = listening
   track.addEventListener('touchstart', start, { signal, passive: true })
-  // The browser waits for this one.
+  // Not passive, so the browser waits for this listener before it scrolls.
   track.addEventListener('touchmove', move, { signal, passive: false })
   return () => listening.abort()
 }

@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { appConfig } from '../../service/config'
 
-/** The stores outside China ask for no mark on generated pictures. */
+/** Generated pictures have to be marked only in China. */
 export const showsAiMark = () => !appConfig.isOverseas
 
 export const AiMarkText = observer(function AiMarkText({ className }: { className?: string }) {

@@ -6,7 +6,7 @@ import { carryPicture, copyOf } from './carryPicture'
 import { NetworkImageView, type NetworkImageViewProps } from './NetworkImageView'
 import { viewWithTag } from './sharedFlight'
 
-/** The picture that a page is about. It comes from the view with the same tag on the page below, and returns there. */
+/** The large picture of a page. It flies in from the view with the same tag on the page below, and back there when the page closes. */
 export const CarriedPicture = observer(function CarriedPicture({ className = '', ...image }: NetworkImageViewProps) {
   const { sharedTag } = image
   const { phase } = useRoute()
@@ -23,7 +23,7 @@ export const CarriedPicture = observer(function CarriedPicture({ className = '',
     const picture = (isLeaving ? own : other?.parentElement)?.querySelector<HTMLImageElement>('[data-shared-tag] > img')
     if (!other || !picture?.naturalWidth) return
     if (isLeaving) return void carryPicture({ picture, from: own, to: other })
-    // The large picture may take a moment longer than the flight.
+    // Until the large picture has loaded, which may take longer than the flight, its small copy is shown.
     const copy = copyOf(picture)
     copy.className = styles.standIn ?? ''
     copy.style.objectPosition = getComputedStyle(picture).objectPosition

@@ -5,7 +5,7 @@ import { NsfwLockOverlay } from './NsfwLockOverlay'
 interface CoverableImageViewProps extends NetworkImageViewProps {
   covered: boolean
   blurSigma?: number
-  /** The cover has gone: remember it, so that the picture is no longer covered. */
+  /** Called when the user has uncovered the picture. The caller has to remember it. */
   onRevealed: () => void
 }
 

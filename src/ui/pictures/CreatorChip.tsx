@@ -6,9 +6,9 @@ import { Avatar } from './Avatar'
 import styles from './CreatorChip.module.css'
 
 interface CreatorChipProps {
-  /** Without one the app made it. */
+  /** If there is none, it was made by the app. */
   creator: UserRecord | undefined
-  /** Without it the creator is only named. */
+  /** If not given, the creator's name cannot be tapped. */
   onTap?: (creator: UserRecord) => unknown
   className?: string
 }

@@ -35,7 +35,7 @@ export interface NetworkImageViewProps {
   fadeIn?: boolean
   aiGenerated?: boolean
   onTap?: (url: string | undefined) => void
-  /** Told when the picture is on screen. A small view tells its own size. */
+  /** Called when the picture is on screen. For a small picture, the size is that of the view. */
   onDrawn?: (size: Size) => void
   /** What a screen reader says; without it the picture is decoration. */
   label?: string
@@ -83,7 +83,7 @@ const AiMark = () => (
   </span>
 )
 
-/** In an avatar there is no room to try again beside the picture's own tap. */
+/** Below this size, there is no "try again" button: it would leave no room to tap the picture itself. */
 const roomToRetry = 64
 
 /** Shows the picture in the box while that is near the screen. */

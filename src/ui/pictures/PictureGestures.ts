@@ -4,7 +4,7 @@ import { largestScale, type Point, settledView, type View, wholePicture, zoomAro
 export type Axis = 'horizontal' | 'vertical'
 export interface GestureEvents {
   onTap: () => void
-  /** The whole picture is dragged across the way the pages turn; 0 when it is let go and returns. */
+  /** Called while the picture is dragged up or down, and with 0 when it is let go and returns. */
   onDrag: (distance: number) => void
   onDragAway: () => void
   /** A zoomed picture was pulled past its edge. */
@@ -50,7 +50,7 @@ export class PictureGestures {
     this.events.abort()
   }
 
-  /** Known once the picture has loaded. */
+  /** Called once the picture has loaded. */
   setPicture(size: Size, scale: number) {
     this.size = size
     this.show({ ...wholePicture, scale })

@@ -48,7 +48,7 @@ export function PreviewPicture(props: PreviewPictureProps) {
     open()
     return () => own.end()
   }, [axis])
-  // A page that was left is whole again when the user comes back to it.
+  // A picture that was left zoomed is whole again when the user comes back to it.
   useEffect(() => {
     if (!isCurrent) open()
   }, [isCurrent])

@@ -14,13 +14,13 @@ export interface ShrinkAwayBoxProps {
   alignment?: 'center' | 'top'
   /** Drawn sharp on the cover, until it is taken away. */
   children?: ReactNode
-  /** Told once, when the picture below is sharp. */
+  /** Called once, when the picture is fully visible. */
   onEnd?: () => void
 }
 
 const clearingTime = 1000
 
-/** How many pixels the copy of a picture needs, to look blurred by so much when stretched to this width. */
+/** The width in pixels of the small copy that, stretched to this width, looks as blurred as wanted. */
 function copyWidth(shownWidth: number, blurSigma: number) {
   const exact = (4.5 * shownWidth) / Math.max(1, blurSigma)
   return Math.min(160, Math.max(8, Math.round(exact / 4) * 4))
@@ -63,8 +63,8 @@ function SoftLayer({ url, blurSigma, alignment, className = '' }: SoftLayerProps
 }
 
 /**
- * Covers a picture with a blurred copy of it and clears within a second when started.
- * The copy is a few pixels stretched, so that a grid of covers scrolls like a grid of plain pictures.
+ * Covers a picture with a blurred copy, which clears within a second when started. The copy has only a few pixels and is
+ * stretched, so that a grid of covered pictures scrolls as well as one of plain pictures.
  */
 export function ShrinkAwayBox({ ref, url, blurSigma, alignment = 'center', children, onEnd }: ShrinkAwayBoxProps) {
   const [clearing, setClearing] = useState(false)

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { DownloadTurns } from './Turns'
 
-/** Each download takes so long; what has left the screen by then is wanted no more. */
+/** Each download takes `takes` milliseconds. Pictures in `left` have left the screen by then and are not wanted any more. */
 function begin(turns: DownloadTurns, names: string, takes: number, left = '') {
   const begun: string[] = []
   const download = async (name: string) => {

@@ -1,11 +1,11 @@
-/** Lets only so many works run at once, in the order in which they were asked for. */
+/** Limits how many tasks run at the same time. The others wait in the order in which they came. */
 export class Turns {
   private readonly waiting: (() => void)[] = []
   private running = 0
 
   constructor(protected atOnce: number) {}
 
-  /** Yields nothing when the work is no longer wanted by the time its turn comes. */
+  /** Returns nothing if the task is no longer wanted when its turn comes. */
   async run<T>(isWanted: () => boolean, work: () => Promise<T>): Promise<T | undefined> {
     if (this.running < this.atOnce) this.running++
     else await new Promise<void>((resolve) => this.waiting.push(resolve))
@@ -32,8 +32,8 @@ const slow = 500
 const hanging = 6000
 
 /**
- * A slow connection takes few downloads together: so the first pictures are there sooner, and little is still on its way
- * when the user has gone elsewhere. The very first one, which shows what the connection can do, has it for itself.
+ * Runs few downloads at a time on a slow connection, so that the first pictures arrive sooner and little is still under way
+ * when the user has moved on. The very first download runs alone, to measure the connection.
  */
 export class DownloadTurns extends Turns {
   constructor() {
@@ -42,7 +42,7 @@ export class DownloadTurns extends Turns {
   override run<T>(isWanted: () => boolean, work: () => Promise<T>) {
     return super.run(isWanted, async () => {
       const began = performance.now()
-      // It may be the picture's own host that does not answer.
+      // Only this picture's host may be slow, so others are let in after a while.
       const timer = setTimeout(() => this.allow(this.atOnce + few), hanging)
       try {
         return await work()

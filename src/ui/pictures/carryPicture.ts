@@ -4,10 +4,10 @@ import { frameElement } from '../theme/AppFrame'
 const carryTime = 260
 const easing = 'cubic-bezier(0.2, 0.7, 0.3, 1)'
 
-/** The corners may be those of the card that the view fills. */
+/** The view itself may have none, but fill a card with round corners. */
 const cornersOf = (view: Element | null) => Number.parseFloat(view ? getComputedStyle(view).borderRadius : '') || 0
 
-/** Where a view shows its picture: the view's box, and the whole picture, of which the box may cut something off. */
+/** Where a view shows its picture: the view's box, and that of the whole picture, which may be larger than what the view shows. */
 function placeOf(view: HTMLElement, picture: HTMLImageElement) {
   const box = view.getBoundingClientRect()
   const { naturalWidth, naturalHeight } = picture
@@ -20,7 +20,7 @@ function placeOf(view: HTMLElement, picture: HTMLImageElement) {
 }
 type Place = ReturnType<typeof placeOf>
 
-/** How a picture that lies at `own` looks as if it lay at `other`. */
+/** The transform that makes a picture at `own` look as if it were at `other`. */
 function frameAt(own: Place, other: Place): Keyframe {
   const { box, left, top, width, height, corners } = other
   const scale = width / own.width
@@ -42,10 +42,10 @@ interface Flight {
   picture: HTMLImageElement
   from: HTMLElement
   to: HTMLElement
-  /** What is seen to move: the picture itself when its view goes away, else a copy. */
+  /** The element that moves: the picture itself if its view disappears, or else a copy. */
   carried?: HTMLImageElement
 }
-/** Carries a picture over both pages from one view to the other. Both are empty meanwhile. */
+/** Moves a picture from one view to the other, above both pages. Both views are empty meanwhile. */
 export async function carryPicture({ picture, from, to, carried = picture }: Flight) {
   const frame = frameElement()
   const origin = frame.getBoundingClientRect()

@@ -4,7 +4,7 @@ import { type PictureView, pictureOf } from './pictureCache'
 type Copied = Exclude<Drawing, { kind: 'topLeftSquare' }>
 
 const mostKept = 300
-/** Oldest use first. A copy takes a few kilobytes. */
+/** In the order of their last use. A copy takes a few kilobytes. */
 const copies = new Map<string, string>()
 
 function keep(key: string, copy: string) {
@@ -16,7 +16,7 @@ function keep(key: string, copy: string) {
   }
 }
 
-/** Hands over a copy of a picture, at once or as soon as it is there, until the returned function is called. */
+/** Calls back with a small copy of a picture, at once or as soon as it exists, unless the returned function was called. */
 export function showCopy(
   address: string,
   drawing: Copied,

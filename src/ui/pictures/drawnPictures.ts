@@ -11,10 +11,10 @@ interface Watcher extends Pick<PictureView, 'onStandIn'> {
   onDrawn: (size: Size) => void
 }
 
-/** Up to here a copy of just the right size is drawn beside the page; larger ones are left to the browser. */
+/** Up to this area in pixels, a copy of the exact size is drawn in a worker. The browser itself scales larger ones. */
 const largestCopy = 100_000
 const sharpEnough = 2
-/** A picture that was at hand stands there with its page; only one that was waited for fades in. */
+/** A picture that arrives within this time is shown at once. Only those that took longer fade in. */
 const atHand = 200
 
 function imageOf(source: string) {
@@ -32,8 +32,8 @@ async function decodedImage(source: string) {
 }
 
 /**
- * Puts a picture into an element as soon as it is there, until the returned function is called.
- * React has no part in it: a grid full of pictures renders each cell once.
+ * Shows a picture in an element as soon as it has loaded, until the returned function is called. This happens without React,
+ * so that each cell in a grid of pictures renders only once.
  */
 export function showPicture(address: string, parent: HTMLElement, place: Place, { onDrawn, onStandIn }: Watcher): () => void {
   const askedAt = performance.now()

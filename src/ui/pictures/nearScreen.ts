@@ -8,16 +8,16 @@ const isOnScreen = ({ boundingClientRect: { top, right, bottom, left } }: Inters
 
 function observe() {
   const tell = (entries: IntersectionObserverEntry[]) => {
-    // After a busy moment there may be several of one element, of which the last holds.
+    // There may be several entries for one element after a busy moment. The last one counts.
     const latest = [...new Map(entries.map((entry) => [entry.target, entry])).values()]
-    // What the user looks at is fetched before what lies around it.
+    // Pictures on screen are fetched before those around it.
     latest.sort((a, b) => Number(isOnScreen(b)) - Number(isOnScreen(a)))
-    // All sizes first: what the followers draw would make the browser lay the page out again for each of them.
-    // They are those of the layout, whatever a running animation makes of them.
+    // Reads all sizes first: otherwise what the followers draw would cause a new layout for each of them. `clientWidth`
+    // ignores running animations.
     const told = latest.map(({ target, isIntersecting }) => [target, isIntersecting, target.clientWidth, target.clientHeight] as const)
     for (const [target, ...place] of told) followers.get(target)?.(...place)
   }
-  // The second margin looks past the edges of lists that scroll by themselves; older web views ignore it.
+  // `scrollMargin` does the same for lists that scroll by themselves. Older web views ignore it.
   const margins = { rootMargin: '400px', scrollMargin: '400px' }
   return new IntersectionObserver(tell, margins)
 }

@@ -12,7 +12,7 @@ import { showConfirmDialog } from '../overlays/confirmDialog'
 import { showOptionSheet } from '../overlays/optionSheet'
 import { pictureBytes } from './pictureCache'
 
-// Photos are handed on as they lie in memory: there are no copies to clean up, and the user's own photo is never touched.
+// Photos are passed on in memory, so there are no copies to delete and the user's own photo is never changed.
 
 const photoSources: readonly PhotoSource[] = ['camera', 'album']
 const photoSourceLabel = (source: PhotoSource) => translate(source === 'camera' ? 'photo_source_camera' : 'photo_source_gallery')
@@ -45,7 +45,7 @@ export async function pickPhoto(source: PhotoSource, { crop = false } = {}): Pro
   const { top: page } = nav
   try {
     const photo = await askForPhoto(source)
-    // The session may have ended while the user was looking for one.
+    // The page may have closed while the user was looking for a photo, for instance because the session has ended.
     if (page && !nav.openRoutes.includes(page)) return {}
     return { file: photo && (await (crop ? cropAndCompressPhoto : barePhoto)(photo)) }
   } catch (error) {

@@ -4,23 +4,23 @@ import { isKept, readPicture } from '../../phone/pictures'
 import { bytesAt } from '../../phone/pictureTools'
 import { DownloadTurns, Turns } from './Turns'
 
-/** What the user should see in a picture's place: nothing before one that comes soon. */
+/** What to show in place of a picture: nothing at first, because most pictures come soon. */
 export type StandIn = 'retry' | { progress?: number } | undefined
 
 /** A place on the screen that waits for a picture. */
 export interface PictureView {
-  /** Fetches what the place needs, and hands over how to put it there. */
+  /** Fetches the picture in the size that the view needs. Returns a function that shows it. */
   fetch: (onProgress: (fraction: number) => void) => Promise<() => void>
   onStandIn: (standIn: StandIn) => void
 }
 
 const retryOnReturnAfter = 10_000
-/** Longer than a quick scroll takes past a picture, so that stand-ins are only drawn where the user rests. */
+/** Longer than it takes to scroll past a picture, so that stand-ins are only drawn where the user stops. */
 const slowAfter = 800
-/** What the phone has waits for no download. */
+/** Reading stored pictures has its own limit, so that it does not wait for downloads. */
 const readings = new Turns(12)
 const downloads = new DownloadTurns()
-/** Those that views wait for, and those that failed. */
+/** The pictures that views are waiting for, and those that have failed. */
 const pictures = new Map<string, Picture>()
 
 /** A picture of the back end, as all views of its address see it. */
@@ -44,7 +44,7 @@ export class Picture {
     else view.onStandIn('retry')
     return () => this.leave(view)
   }
-  /** Tries again after a failure, as the picture itself does once there is a connection. */
+  /** Tries again after a failure. That also happens by itself once there is a connection. */
   readonly load = () => {
     if (this.status !== 'failed') return
     this.status = 'waiting'
@@ -63,7 +63,7 @@ export class Picture {
       this.slowStandIn = { progress }
     }
     try {
-      // One view brings the picture, and the others find it here.
+      // One view loads the picture, and the others then find it stored.
       while (this.coming) await this.coming
       if (!isWanted()) return
       const fetched = this.inTurn(isWanted, () => view.fetch(onProgress))
@@ -94,7 +94,7 @@ export class Picture {
     this.failedAt = steadyTime()
     for (const view of this.views.keys()) view.onStandIn('retry')
     this.settled.emit()
-    // The same function each time: however often it fails, it listens once.
+    // Always the same function, so that it is only registered once, however often loading fails.
     addEventListener('online', this.load, { once: true })
   }
   private leave(view: PictureView) {
@@ -111,7 +111,7 @@ export class Picture {
 export const pictureOf = (address: string) => pictures.get(address) ?? new Picture(address)
 
 let isWatching = false
-/** One clock serves all: most pictures come before it strikes. */
+/** One timer for all pictures, since most arrive before it runs out. */
 function watchForSlowOnes() {
   if (isWatching) return
   isWatching = true

@@ -15,7 +15,7 @@ interface Caption {
   text: string
   width: number
 }
-/** A caption wider than the picture goes on below; languages without spaces break anywhere. */
+/** Breaks a caption that is wider than the picture into lines. Languages without spaces may break anywhere. */
 function linesOf({ context, text, width }: Caption): string[] {
   const lines: string[] = []
   let line = ''
@@ -29,7 +29,7 @@ function linesOf({ context, text, width }: Caption): string[] {
   return [...lines, line]
 }
 
-/** Sizes and place of the mark in a picture of this height, as the views on screen draw it. */
+/** The sizes and the place of the mark, as on screen, for a picture of this height. */
 const markSizes = (height: number) => ({
   font: Math.max(11, 0.027 * height),
   line: Math.max(14, 0.046 * height),
@@ -84,7 +84,7 @@ export async function saveImageToGallery(url: string, { aiGenerated = true } = {
   if (url) showToast(await whileLoading(fetchAndSave(url, aiGenerated)))
 }
 
-/** Packaged pictures are drawings; the gallery gets them as PNG. */
+/** Packaged pictures are SVG drawings, which a gallery cannot show, so they are saved as PNG. */
 async function assetAsPng(name: AssetName) {
   const bytes = await bytesAt(assetAddress(name))
   if (!bytes.type.includes('svg')) return bytes

@@ -3,7 +3,7 @@ import { frameElement } from '../theme/AppFrame'
 
 const flightTime = 260
 
-/** The view on the page below that shows the same picture, when the user can see it. */
+/** The view with this tag on the page below, if it is visible. */
 export function viewWithTag(tag: string, own: Element) {
   const views = [...frameElement().querySelectorAll<HTMLElement>('[data-shared-tag]')]
   return views.findLast((view) => {

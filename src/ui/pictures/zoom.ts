@@ -5,7 +5,7 @@ export interface Point {
   x: number
   y: number
 }
-/** How a picture that fits into its page at scale 1 lies there. */
+/** How a picture lies in its page. At scale 1 it fits into the page. */
 export interface View extends Point {
   scale: number
 }
@@ -17,20 +17,20 @@ function containedSize(picture: Size, page: Size): Size {
   const fit = Math.min(page.width / picture.width, page.height / picture.height)
   return { width: picture.width * fit, height: picture.height * fit }
 }
-/** The scale at which the picture leaves nothing of its page free. */
+/** The scale at which the picture covers the whole page. */
 export function coveringScale(picture: Size, page: Size) {
   const { width, height } = containedSize(picture, page)
   return Math.max(page.width / width, page.height / height)
 }
 export const largestScale = (picture: Size, page: Size) => 2 * coveringScale(picture, page)
 
-/** The spot of the picture under the fingers stays there. */
+/** Zooms so that the point under the fingers stays where it is. */
 export function zoomAround(view: View, scale: number, spot: Point): View {
   const by = scale / view.scale
   return { scale, x: spot.x - (spot.x - view.x) * by, y: spot.y - (spot.y - view.y) * by }
 }
 
-/** The nearest view that shows no more free room than it must, at an allowed scale. */
+/** The nearest allowed view: the scale is within its limits, and there is no more empty room than necessary. */
 export function settledView(view: View, picture: Size, page: Size): View {
   const scale = Math.min(largestScale(picture, page), Math.max(1, view.scale))
   const { x, y } = zoomAround(view, scale, { x: 0, y: 0 })

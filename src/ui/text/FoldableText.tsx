@@ -38,7 +38,7 @@ function useFoldedPart(text: string, lines: number) {
       const right = box.right - dots.getBoundingClientRect().width - iconSize
       setPart(isFolded ? fittingStart(node, { top: box.top, lineHeight, lines, right }) : undefined)
     }
-    // It also measures first, once the browser has laid the text out anyway, and before anything is drawn.
+    // The observer also makes the first measurement: it runs after the browser's own layout and before anything is drawn.
     const observer = new ResizeObserver(() => {
       update()
       void arrivingFonts()?.then(update)

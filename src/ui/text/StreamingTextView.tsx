@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react'
 import { Typewriter } from './typewriter'
 
-/** A text that appears letter by letter. The same text given again goes on, another one starts from its first letter. */
+/** A text that appears letter by letter. If the same text is given again it continues, and another text starts from its first letter. */
 export function StreamingTextView({ text }: { text: string }) {
   const place = useRef<HTMLSpanElement>(null)
   const typewriter = useRef<Typewriter>(undefined)

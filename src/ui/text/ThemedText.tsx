@@ -22,7 +22,7 @@ export interface TextLook {
   decorationThickness?: number
 }
 
-/** Options that are not given stay with the surrounding text. */
+/** Options that are not given are inherited from the surrounding text. */
 export function themedTextStyle(look: TextLook): CSSProperties {
   const { size = 14, display, fontFamily, decoration, decorationColor, decorationThickness } = look
   return {

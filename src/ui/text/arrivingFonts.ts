@@ -1,8 +1,9 @@
-/** Settles once the fonts are there that texts on the page still wait for; nothing when none is missing. */
+/** Resolves once the fonts for the texts on the page have loaded. Returns nothing if none is missing. */
 export function arrivingFonts() {
-  // Only a text that was laid out asks for its font.
+  // Forces a layout, because the browser only requests fonts for texts that were laid out.
   void document.body.offsetWidth
-  // WebKit tells of each font alone, not of all, and calls a late one an error until it comes.
+  // `document.fonts.ready` is not reliable in WebKit, which also reports a late font as an error until it has loaded. So
+  // each font is checked.
   const arriving = Array.from(document.fonts).flatMap(({ status, loaded }) => (/^(loading|error)$/.test(status) ? loaded : []))
   return arriving.length ? Promise.allSettled(arriving) : undefined
 }

@@ -1,6 +1,6 @@
 /**
- * As the ref of a line that ends in an ellipsis and has no padding at its sides: draws it smaller where it needs more room,
- * down to this share of its size, and never below so many pixels.
+ * Use it as the ref of a line without side padding that ends in an ellipsis. A text that is too long is drawn smaller, but
+ * not below this share of its size or this number of pixels.
  */
 export const fitLineTo =
   (smallest: number, leastPixels = 0) =>
@@ -12,7 +12,8 @@ export const fitLineTo =
       line.style.fontSize = ''
       const share = line.getBoundingClientRect().width / text.getBoundingClientRect().width
       const size = Number.parseFloat(getComputedStyle(line).fontSize)
-      // A hair too little is enough for an ellipsis, and not everywhere do letters shrink in step with their size.
+      // Slightly smaller than calculated: letters do not shrink exactly in step with their size, and the smallest overflow
+      // causes an ellipsis.
       if (share < 1) line.style.fontSize = `${Math.max(leastPixels, size * Math.max(smallest, share * 0.97))}px`
     }
     const sizes = new ResizeObserver(fit)

@@ -3,7 +3,7 @@ interface KeywordSpan {
   isKeyword: boolean
 }
 
-/** Cuts a text at its keywords. The earliest one is taken whole; of two that start together, the one listed first. */
+/** Splits a text at its keywords. If keywords overlap, the earlier one wins, or of two at the same place the one listed first. */
 export function keywordSpans(text: string, keywords: readonly string[]): KeywordSpan[] {
   const spans: KeywordSpan[] = []
   let position = 0

@@ -28,7 +28,7 @@ interface Room {
   /** Where the last line has to end. */
   right: number
 }
-/** The longest start of a text node that fits into so many lines. */
+/** The longest beginning of a text node that fits into this many lines. */
 export function fittingStart(node: Text, { top, lineHeight, lines, right }: Room): string {
   const starts = Array.from(segmenter.segment(node.data), ({ index }) => index)
   const fits = (index: number): boolean => {

@@ -29,7 +29,7 @@ export class Typewriter {
     if (this.done || this.timer) return
     let last = performance.now()
     this.timer = setInterval(() => {
-      // A busy phone skips ticks; the letters that are due by now come together.
+      // A busy phone skips ticks, so the letters that are due by now are shown together.
       const due = Math.max(1, Math.round((performance.now() - last) / letterTime))
       last = performance.now()
       this.count = Math.min(this.count + due, this.characters.length)

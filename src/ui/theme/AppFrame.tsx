@@ -11,13 +11,13 @@ import { followWindow } from './followWindow'
 import { paletteVariables } from './palette'
 import { designHeight, designWidth, screen } from './scale'
 
-/** Marks the texts, so that fonts, line breaks and screen readers follow their language. */
+/** The `lang` of the page, which fonts, line breaks and screen readers depend on. */
 const languageMarks = { zh: 'zh-CN', en: 'en', ja: 'ja' }
 
 let frame: HTMLElement | null = null
 /** Where views that float above the page are placed, so that they stay inside the app's part of a wide window. */
 export const frameElement = () => frame ?? document.body
-/** Once the app has the size that the keyboard leaves it, with which it may move along. */
+/** Resolves once the app has the size that the keyboard leaves it, since the change may be animated. */
 export async function frameAtRest() {
   await new Promise(requestAnimationFrame)
   await Promise.allSettled(
@@ -52,7 +52,7 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
     if (language === 'ja') import('./japaneseLetters').catch(() => {})
   }, [language])
   useEffect(() => {
-    // The page makes room for the keyboard, maybe over the very field that is typed in.
+    // When the page gets smaller for the keyboard, the field in use may end up out of sight.
     const size = new ResizeObserver(showFocusedField)
     if (frame) size.observe(frame)
     // An iPhone's shell shows the field that opens the keyboard, and not the next one.

@@ -1,7 +1,7 @@
 import { type AssetName, webpAssets } from '../assetNames'
 
 const base = import.meta.env.BASE_URL
-// In full: a style sheet would look for a relative address beside itself.
+// An absolute address, because style sheets resolve relative ones against their own file.
 const root = typeof document === 'undefined' ? base : new URL(base, document.baseURI).href
 
 /** Where the file behind a packaged picture's name lies. */

@@ -10,20 +10,20 @@ const keyboardCloses = 500
 
 const isTouchScreen = () => matchMedia('(pointer: coarse)').matches
 let leftFieldAt = Number.NEGATIVE_INFINITY
-/** The keyboard stays a moment longer than the focus. */
+/** The keyboard stays open for a moment after the field has lost the focus. */
 const isTyping = () => !!document.activeElement?.matches(textFields) || performance.now() - leftFieldAt < keyboardCloses
-/** Two fingers also move and shrink the visible part, which is no keyboard. */
+/** Zooming with two fingers also changes the visible part, and must not be taken for a keyboard. */
 const isZoomed = () => !!visualViewport && visualViewport.scale !== 1
 
-/** The window as it is without a keyboard. */
+/** The size of the window without a keyboard. */
 let whole = { width: 0, height: 0 }
 
 function measure() {
   const hasField = isTyping()
-  // Without a field to type in, the window itself has become lower.
+  // Without a field in use, a smaller window has nothing to do with the keyboard.
   const mayBeLowered = hasField && innerWidth === whole.width && isTouchScreen()
   whole = { width: innerWidth, height: mayBeLowered ? Math.max(whole.height, innerHeight) : innerHeight }
-  // And the keyboard is another app's.
+  // The same goes for a smaller visible part: that keyboard belongs to another app.
   const visible = hasField ? visiblePart() : { top: 0, height: innerHeight }
   const hidden = whole.height - visible.height
 
@@ -42,7 +42,10 @@ function update() {
   if (size.width > 0 && size.height > 0) runInAction(() => Object.assign(screen, size))
 }
 
-/** iPhones zoom into a field whose letters are below 16 px, and stay there, unless told not to. Two fingers can still zoom. */
+/**
+ * iPhones zoom in on a focused field whose text is smaller than 16 px, and do not zoom out again. This prevents it, and two
+ * fingers can still zoom.
+ */
 function keepScaleOnFocus() {
   const viewport = document.querySelector<HTMLMetaElement>('meta[name="viewport"]')
   if (viewport && CSS.supports('-webkit-touch-callout', 'none')) viewport.content += ', maximum-scale=1'
@@ -51,7 +54,7 @@ function keepScaleOnFocus() {
 export function followWindow() {
   keepScaleOnFocus()
   update()
-  // Some phones push the page up to bring a focused input into view; the frame makes room itself.
+  // Some phones scroll the page to show a focused input. The frame makes room itself, so that is undone.
   const stay = () => isZoomed() || scrollTo(0, 0)
   visualViewport?.addEventListener('scroll', stay)
   addEventListener('scroll', stay)

@@ -1,8 +1,8 @@
 import slices from '@fontsource-variable/noto-serif-jp/unicode.json'
 
-// The letters of Japanese lie in the app in slices, of which the browser reads those that it needs. Until they are there the
-// phone's own stand in for them. No text moves then: each letter is as wide, none makes a line higher, and the Latin letters
-// and the space, from which lines take their measure, stay the phone's.
+// The Japanese font is packaged in slices, and the browser loads those that it needs. Until then, the phone's own font is
+// shown. Texts do not move when the slices arrive: all letters are equally wide, none makes a line higher, and Latin letters
+// and spaces always use the phone's font.
 const files = import.meta.glob<string>('/node_modules/@fontsource-variable/noto-serif-jp/files/*-[0-9]*-wght-normal.woff2', {
   eager: true,
   import: 'default',

@@ -6,12 +6,12 @@ export const designHeight = 852
 /** The app's part of the window. */
 class Screen {
   @observable accessor width = designWidth
-  /** Without the keyboard's part taken off. */
+  /** The full height, including what the keyboard covers. */
   @observable accessor height = designHeight
   @observable accessor keyboardHeight = 0
-  /** From the top of the page, which is out of sight where a browser has moved it up. */
+  /** The distance from the top of the page, which some browsers scroll out of sight. */
   @observable accessor top = 0
-  /** How far the frame lies within the window, whose edges the phone's bars cover. */
+  /** The distance from the upper edge of the window, which the phone's status bar covers. */
   @observable accessor above = 0
   @observable accessor below = 0
   get keyboardShown() {

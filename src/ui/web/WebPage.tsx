@@ -10,7 +10,7 @@ import { WebPageController } from './WebPageController'
 
 export { WebPageController }
 
-// Scripts run, but in an origin of their own: the app's storage stays out of their reach, and so does the page around them.
+// Scripts may run, but without `allow-same-origin`: they cannot reach the app's storage or the page around them.
 const allowed = 'allow-scripts allow-forms allow-popups allow-popups-to-escape-sandbox'
 
 export default observer(function WebPage() {
@@ -24,7 +24,7 @@ export default observer(function WebPage() {
         </div>
       }
       trailing={
-        // Many pages do not let themselves be shown inside another one.
+        // Many pages do not allow to be shown inside another one.
         !isNative && (
           <IconButton
             icon="assets/images/icons/icon_link.png"

@@ -6,7 +6,7 @@ import { openSeparateWebView } from '../../phone/browser'
 import { isNative } from '../../phone/platform'
 import { webPageOf } from './webAddress'
 
-/** The open "/web" page. On the phone the web page lies over the app in a view of its own. */
+/** Controls the "/web" page. On phones, the web page is shown in a separate view over the app. */
 export class WebPageController extends Controller {
   readonly title: string
   readonly address: string

@@ -12,7 +12,7 @@ import { sendAppeal } from '../api'
 
 export const longestAppeal = 100
 
-/** The author's word against the refusal of a character or world book. */
+/** The page where an author appeals against the refusal of a character or world book. */
 export class AppealController extends AppController {
   @entered accessor text = ''
   readonly character: CharacterRecord | undefined

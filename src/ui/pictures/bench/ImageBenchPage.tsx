@@ -13,7 +13,7 @@ interface ImageBenchArguments {
 
 const columns = 3
 const ignore = () => {}
-/** A number of its own makes each address, and with it each download, a different one. */
+/** The number makes each address different, so that each picture is downloaded. */
 const address = (index: number) => `${samplePictures[index % samplePictures.length]}?cell=${index}`
 
 /** A long grid for measuring how pictures scroll. */
