@@ -21,6 +21,8 @@ interface AppearanceArgs {
 export interface ResponseFormatArgs {
   /** The editor is for the fields inside one field. */
   isSubField: boolean
+  /** Where that stands. */
+  place?: number
   /** A copy, which the editor changes. */
   field: ResponseFormatField
   /** How many fields there may be. */

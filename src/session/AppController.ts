@@ -18,7 +18,7 @@ export abstract class AppController extends Controller {
   }
 
   private changes?: FormChanges
-  private read?: ReadRecord
+  private readRecord?: ReadRecord
   /**
    * Makes this controller a form: what the user enters in its marked fields is kept on the phone, also when the session or
    * the app ends. Call it once the fields hold what the page shows at first.
@@ -57,7 +57,7 @@ export abstract class AppController extends Controller {
    * it, and soon with the newest, which `read` brings. What the user has changed stays as it is.
    */
   protected followRecord(record: () => HeldRecord | undefined, show: () => void, read: ReadRecord) {
-    this.read = read
+    this.readRecord = read
     holdRecords(this, { held: record })
     this.react(
       // A record notifies as a whole, whatever is read of it.
@@ -69,7 +69,7 @@ export abstract class AppController extends Controller {
   /** Again before the form is saved: another device may have changed the record meanwhile. */
   protected readNewest = async () => {
     const turn = this.latest('newest')
-    const reply = await this.read?.()
+    const reply = await this.readRecord?.()
     if (turn.current && reply?.data) tellRead(reply.data)
     return reply
   }

@@ -5,6 +5,7 @@ import { type JsonMap, writeJson } from '../../kit/json'
 import { type CharacterRecord, responseFormatTexts } from '../../records/character'
 import { CharacterUpdateRequest } from '../../records/characterRequests'
 import { yesOrNo } from '../../records/record'
+import { visibleFieldsOf } from '../../records/responseFormat'
 import { CharacterDraft } from './CharacterDraft'
 import { characterCategories } from './categories'
 import type { DraftKind } from './draftTexts'
@@ -79,8 +80,9 @@ export class CharacterEditController extends EditFormController {
     const { character, draft } = this
     const { responseFormat } = draft
     if (responseFormat !== character.responseFormat) return responseFormat && responseFormatTexts(responseFormat)
-    const { responseSchema, visibleFieldText: visibleField } = character
-    return responseFormat && responseSchema ? { responseSchema, visibleField } : undefined
+    const { responseSchema, visibleFieldText } = character
+    if (!responseFormat || !responseSchema) return undefined
+    return { responseSchema, visibleField: visibleFieldText ?? writeJson(visibleFieldsOf(responseFormat)) }
   }
 }
 

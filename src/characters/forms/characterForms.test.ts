@@ -250,5 +250,6 @@ test('what nobody touched stays with the character, also what the form cannot sh
   await latest(update).reply({ id: 'c1' })
   await saving
   const sent = JSON.parse(String(latest(update).body))
-  expect(sent).toEqual({ id: 'c1', visible: 'YES', responseSchema: unseen.responseSchema })
+  const { responseSchema } = unseen
+  expect(sent).toEqual({ id: 'c1', visible: 'YES', responseSchema, visibleField: expect.stringContaining('"name":"a"') })
 })

@@ -27,17 +27,19 @@ export class ResponseFormatController extends AppController {
   @enteredAs(enteredFormat) accessor tree: ResponseFormatField
   readonly list = new KeyedListController()
   private readonly contentAtStart: string
+  private readonly part: string
 
-  constructor({ isSubField, field, capacity }: Partial<ResponseFormatArgs> = {}) {
+  constructor({ isSubField, place, field, capacity }: Partial<ResponseFormatArgs> = {}) {
     super()
     this.isSubField = isSubField ?? false
     this.capacity = capacity ?? mostFields
     this.tree = field ?? defaultResponseFormat()
     this.contentAtStart = contentOf(this.tree)
+    this.part = this.isSubField ? `fields of ${this.tree.name || place}` : 'reply format'
   }
 
   override onInit() {
-    this.keepEntered(partOfWorkBelow(this.isSubField ? `fields of ${this.tree.name}` : 'reply format'))
+    this.keepEntered(partOfWorkBelow(this.part))
   }
   get count() {
     return responseFormatFieldCount(this.tree)
@@ -78,11 +80,12 @@ export class ResponseFormatController extends AppController {
   /** Opens another editor for the fields inside a group, or inside each group of a list. */
   editSubFields = async (parent: ResponseFormatField) => {
     const group = parent.arrayItem ?? parent
+    const place = this.tree.children.indexOf(parent)
     const field = copyResponseFormatField(group)
     if (!field.children.length) field.children = [new ResponseFormatField()]
     const others = this.count - responseFormatFieldCount(parent)
     const capacity = Math.max(this.capacity - others, responseFormatFieldCount(group))
-    const edited = await nav.openRoute('/format_output', { isSubField: true, field, capacity }, { allowDuplicate: true })
+    const edited = await nav.openRoute('/format_output', { isSubField: true, place, field, capacity }, { allowDuplicate: true })
     if (edited) group.children = edited.children
   }
 

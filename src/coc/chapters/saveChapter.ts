@@ -27,6 +27,6 @@ export async function saveChapter(draft: CocChapterDraft, image?: ChosenImage): 
     look: () => everyPage((pageNum) => fetchChapterPage(roleId, pageNum)),
     // Chapters are never deleted, so no older one has this place.
     isIt: (chapter, said) => chapter.sort === said.sort && chapter.name === said.name,
-    change: ({ id }) => updateChapter(request.copy({ id })),
+    change: ({ id, sort }) => updateChapter(request.copy({ id, sort })),
   })
 }

@@ -25,7 +25,7 @@ const Chosen = observer(function Chosen({ tags }: PickerProps) {
       {!tags.hasKind('EPOCH') && <WantedTag label={translate('world_book_tag_require_epoch_tips')} />}
       {!tags.hasKind('CATEGORY') && <WantedTag label={translate('world_book_tag_require_category_tips')} />}
       {tags.chosen.map((tag, place) => (
-        <OwnTag key={`${place}${tag.name}`} name={tag.name} onRemove={() => tags.remove(tag)} />
+        <OwnTag key={`${place}${tag.name}`} name={tags.nameOf(tag)} onRemove={() => tags.remove(tag)} />
       ))}
       {!tags.isFull && <AddTagButton label={translate('world_book_create_add_tag_button_des')} onPressed={() => void addOwn()} />}
     </div>

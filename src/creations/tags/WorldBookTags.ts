@@ -47,6 +47,10 @@ export class WorldBookTags {
   has(label: CategoryLabel) {
     return this.chosen.some((tag) => tag.isSameLabel(label))
   }
+  /** It may have been chosen in another language. */
+  nameOf(tag: CategoryLabel) {
+    return (this.labels.find((label) => label.isSameLabel(tag)) ?? tag).name
+  }
   hasKind(kind: WorldBookTagKind) {
     return this.chosen.some((tag) => kindOf(tag) === kind)
   }
