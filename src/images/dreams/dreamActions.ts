@@ -30,6 +30,10 @@ export const isOwnDream = ({ userId }: DreamRecord) => !!userId && userId === se
 async function changeVisibility(dream: DreamRecord) {
   const level = await askVisibility(dream)
   if (!level) return false
+  if (level === 'PUBLIC' && dream.nsfw) {
+    showToast(translate('nsfw_dream_unpubliced'))
+    return false
+  }
   if (!(await reportedChange(updateDreamVisibility(dream.id, level)))) return false
   dream.visible = level
   return true
