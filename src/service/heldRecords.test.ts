@@ -1,5 +1,6 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { Controller } from '../kit/controller'
+import { nav } from '../kit/navigator'
 import { CharacterRecord } from '../records/character'
 import { CharacterListItem } from '../records/characterParts'
 import { Conversation } from '../records/chat'
@@ -51,6 +52,16 @@ test.each([
     await Promise.resolve()
     expect(states()).toEqual([state, state])
   }
+})
+
+test('a page shows what becomes of the record that it was given, whoever else still has that copy', async () => {
+  nav.addRoutes({ '/character': { load: async () => ({ default: () => null }) } })
+  const given = CharacterRecord.fromJson(character)
+  void nav.openRoute('/character', given)
+  await vi.waitFor(() => expect(nav.top?.args).toBe(given))
+  postAppEvent('userInfoChanged', { userInfo: UserRecord.of({ id: 'u1', nickname: 'Ada L.' }) })
+  await Promise.resolve()
+  expect(given.creator?.nickname).toBe('Ada L.')
 })
 
 test('what is deleted or taken away is empty afterwards', async () => {

@@ -1,6 +1,7 @@
 import { reaction, runInAction } from 'mobx'
 import { currentLocale } from '../i18n/translate'
 import type { Controller } from '../kit/controller'
+import { nav } from '../kit/navigator'
 import { Signal } from '../kit/signal'
 import { CharacterRecord } from '../records/character'
 import { DreamImage } from '../records/imageJobs'
@@ -49,8 +50,13 @@ const news = new Signal<(holder: RecordHolder, controller: Controller) => unknow
 export const holdRecords = (controller: Controller, holder: RecordHolder) => controller.own(news.listen((tell) => tell(holder, controller)))
 
 type Change = (held: HeldRecord) => unknown
+function eachHeld(visit: (held: Written) => unknown) {
+  // What a page was given is on show there, though the list that it came from may have other copies by now.
+  for (const { args } of nav.openRoutes) eachRecord([args, ...Object.values(args ?? {})], visit)
+  news.emit((holder) => eachRecord(holder.held?.(), visit))
+}
 function changeCopies(record: HeldRecord, change: Change = (held) => held !== record && held.takeNewer(record)) {
-  if (record.id) news.emit((holder) => eachRecord(holder.held?.(), (held) => held.isCopyOf(record) && change(held)))
+  if (record.id) eachHeld((held) => held.isCopyOf(record) && change(held))
 }
 /** For a record that was just read from the back end: updates all copies on show. */
 export const tellRead = (record: HeldRecord) => runInAction(() => changeCopies(record))
@@ -94,11 +100,9 @@ for (const [type, blockState] of [
     }),
   )
 subscribeAppEvent('deleteGroups', ({ groupIds }) =>
-  news.emit((holder) =>
-    eachRecord(holder.held?.(), (held) => {
-      if ((held instanceof CharacterRecord || held instanceof WorldBookRecord) && groupIds.includes(String(held.groupId))) held.groupId = 0
-    }),
-  ),
+  eachHeld((held) => {
+    if ((held instanceof CharacterRecord || held instanceof WorldBookRecord) && groupIds.includes(String(held.groupId))) held.groupId = 0
+  }),
 )
 const reread = ({ reread: read }: RecordHolder, controller: Controller) => read && controller.whenSeen(read)
 for (const type of additions)

@@ -9,7 +9,6 @@ import { changedChats, sentMessages } from '../characterChat/chatChanges'
 import { openCharacterChat } from '../openers'
 import { fetchConversationPage } from './api'
 import { ConversationsController } from './ConversationsController'
-import { deletedChats } from './deletedChats'
 
 /** The user's conversations with characters, each with what was said last. */
 export class ConversationListController extends ConversationsController<Conversation> {
@@ -49,8 +48,6 @@ export class ConversationListController extends ConversationsController<Conversa
     await openCharacterChat(reply.data ?? role)
   }
   protected override onDeleted({ role }: Conversation) {
-    if (!role) return
-    deletedChats.emit(role)
-    conversationTexts('message', role.id ?? '').forget()
+    if (role) conversationTexts('message', role.id ?? '').forget()
   }
 }

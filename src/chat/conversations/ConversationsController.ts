@@ -1,6 +1,7 @@
 import type { TextKey } from '../../i18n/translate'
 import { translate } from '../../i18n/translate'
 import type { ConversationMenuAction } from '../../records/enums'
+import { type HeldRecord, tellGone } from '../../service/heldRecords'
 import { socketService } from '../../session/SocketService'
 import type { SocketEventIn } from '../../session/socketEvents'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -9,8 +10,7 @@ import { PagedListController } from '../../ui/lists/PagedListController'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { sendConversationDelete, sendConversationPinToggle } from './api'
 
-export interface Listed {
-  id?: string
+export interface Listed extends HeldRecord {
   top?: boolean
 }
 
@@ -52,7 +52,7 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
   deleteConversation = async (conversation: C) => {
     const reply = await whileLoading(sendConversationDelete(conversation.id))
     if (reply.error) return showToast(reply.error.message)
-    this.removeItem(conversation)
+    tellGone(conversation)
     this.onDeleted(conversation)
   }
   protected onDeleted(_conversation: C) {}

@@ -4,6 +4,7 @@ import { Controller } from '../../kit/controller'
 import { isNotBlank } from '../../kit/text'
 import type { MemoryBank } from '../../records/chat'
 import { postAppEvent } from '../../service/events'
+import { holdRecords } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { openCharacterChat } from '../openers'
@@ -19,6 +20,9 @@ export class MemoryBankDetailsController extends Controller {
     super()
     if (typeof opened !== 'string') this.scroll = opened
     this.id = typeof opened === 'string' ? opened : opened.id
+  }
+  override onInit() {
+    holdRecords(this, { held: () => this.scroll, reread: this.reload })
   }
   override onReady() {
     void this.reload()

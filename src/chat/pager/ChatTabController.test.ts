@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
+import { Conversation } from '../../records/chat'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
+import { tellGone } from '../../service/heldRecords'
 import { socketService } from '../../session/SocketService'
 import { toasts } from '../../ui/feedback/toastState'
-import { deletedChats } from '../conversations/deletedChats'
 import { ChatTabController } from './ChatTabController'
 
 vi.mock('../../ui/pictures/pictureCache', () => ({ prefetchPicture: vi.fn() }))
@@ -18,7 +19,7 @@ const failing = { GET: new Response('', { status: 500 }) }
 let pager: ChatTabController
 const random = () => backEnd.asked.filter((request) => request.startsWith('GET /ai/role/random'))
 const histories = () => backEnd.asked.flatMap((request) => /context\/list\?roleId=(\w+)/.exec(request)?.[1] ?? [])
-const remove = (id: string) => deletedChats.emit(CharacterRecord.of({ id }))
+const remove = (id: string) => tellGone(Conversation.of({ id: `chat with ${id}`, role: CharacterRecord.of({ id }) }))
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => {

@@ -1,12 +1,12 @@
 import { observable, observableShallow } from 'mobx'
 import { readAgain } from '../../creations/api'
 import { CharacterRecord } from '../../records/character'
+import { Conversation } from '../../records/chat'
 import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import type { PageStatus } from '../../ui/lists/PagedListController'
 import { prefetchPicture } from '../../ui/pictures/pictureCache'
-import { deletedChats } from '../conversations/deletedChats'
 import { fetchRandomCharacters } from './api'
 import { ChatItemViewController } from './ChatItemViewController'
 
@@ -37,10 +37,12 @@ export class ChatTabController extends AppController {
   private outdated = new Set<CharacterRecord>()
 
   override onInit() {
-    this.own(deletedChats.listen(this.removeCharacter))
     holdRecords(this, {
       held: () => this.characters,
-      gone: (record) => record instanceof CharacterRecord && this.removeCharacter(record),
+      gone: (record) => {
+        const character = record instanceof Conversation ? record.role : record
+        if (character instanceof CharacterRecord) this.removeCharacter(character)
+      },
       // The chats read their own.
       reread: () => {
         this.outdated = new Set(this.characters.filter((character) => !this.chatOf(character)))
