@@ -18,7 +18,7 @@ export interface ChapterCluesArgs {
   chosenImage?: DreamImage | DreamJobResult
   draft: CocChapterDraft
   /** Puts into the draft what another device has changed meanwhile. */
-  beforeSaving?: () => Promise<void>
+  beforeSaving?: () => Promise<boolean>
 }
 
 /** Shows what a picture takes and what it is for. True when the user pays; nothing is charged yet. */

@@ -58,7 +58,7 @@ export abstract class AppController extends Controller {
    */
   protected followRecord(record: () => HeldRecord | undefined, show: () => void, read: ReadRecord) {
     this.readRecord = read
-    holdRecords(this, { held: record })
+    holdRecords(this, { held: record, reread: this.readNewest })
     this.react(
       // A record notifies as a whole, whatever is read of it.
       () => [record()?.id],
@@ -72,5 +72,10 @@ export abstract class AppController extends Controller {
     const reply = await this.readRecord?.()
     if (turn.current && reply?.data) tellRead(reply.data)
     return reply
+  }
+  /** For a record that is saved as a whole: sent without the newest, it would undo what another device has changed. */
+  protected async saveNewest<T>(send: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
+    const { error } = (await this.readNewest()) ?? {}
+    return error ? { error } : send()
   }
 }

@@ -82,16 +82,18 @@ export class ChapterCluesController extends Controller {
   private async save() {
     if (this.isSaving) return
     this.isSaving = true
-    const { error, data } = await whileLoading(this.send()).finally(() => {
+    const reply = await whileLoading(this.send()).finally(() => {
       this.isSaving = false
     })
+    if (!reply) return
+    const { error, data } = reply
     if (error) return showToast(creationErrorText(error))
     if (data) this.announce(data)
     if (!this.closed) nav.closeRoutesUntil(({ name }) => name === '/coc-world-book-chapter-management')
   }
   private async send() {
-    await this.args.beforeSaving?.()
-    return saveChapter(this.draft, this.args.chosenImage)
+    const { beforeSaving, chosenImage } = this.args
+    if (!beforeSaving || (await beforeSaving())) return saveChapter(this.draft, chosenImage)
   }
   private announce(cocChapter: CocChapter) {
     cocChapter.verifyState ||= 'UNCHECKED'

@@ -99,8 +99,10 @@ export class ChapterEditController extends ImageCreationFormController {
     const draft = this.wholeDraft()
     // The back end takes the chapter as a whole.
     const beforeSaving = async () => {
-      await this.readNewest()
+      const { error } = (await this.readNewest()) ?? {}
+      if (error) showToast(error.message)
       this.wholeDraft()
+      return !error
     }
     return nav.openRoute('/coc-world-book-chapter-clues', { isEdit: !!this.stored, chosenImage, draft, beforeSaving })
   }

@@ -177,13 +177,10 @@ export class CocCreationController extends AppController {
     const answer = await showConfirmDialog({ content: translate('player_card_coc_creation_submit_notice') })
     if (answer === 'confirm') await this.submitPlayerCard()
   }
-  /** The back end takes it as a whole. */
-  private async saveCard() {
-    await this.readNewest()
-    return savePlayerCard(finishedCard(this.card))
-  }
   private async submitPlayerCard() {
-    const { error } = await whileLoading(this.isNew ? sendNewCard(finishedCard(this.card)) : this.saveCard())
+    const { error } = await whileLoading(
+      this.isNew ? sendNewCard(finishedCard(this.card)) : this.saveNewest(() => savePlayerCard(finishedCard(this.card))),
+    )
     if (error) return showToast(error.message)
     showToast(translate('save_success'))
     if (!this.isNew) return this.closeRoute(true)

@@ -9,6 +9,7 @@ import { entered } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { readUser, saveProfile } from '../../session/saveProfile'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
 
 /** What the back end shall recommend. */
 export class PreferencesController extends AppController {
@@ -44,7 +45,8 @@ export class PreferencesController extends AppController {
     return this.topics.length > 0 && this.styles.length > 0
   }
   save = async () => {
-    await whileLoading(this.readNewest())
+    const { error } = (await whileLoading(this.readNewest())) ?? {}
+    if (error) return showToast(error.message)
     const saved = await saveProfile({
       preferredGender: PreferredSex[this.gender],
       preferredCategoryIds: [...this.topics],

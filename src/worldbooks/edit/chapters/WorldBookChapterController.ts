@@ -75,13 +75,13 @@ export class WorldBookChapterController extends AppController {
     showToast(translate('save_success'))
     nav.closePageOf(this, data)
   }
-  private async send() {
-    // The back end takes title and text together.
-    if (this.chapter) await this.readNewest()
-    const { chapter, content } = this
-    const storyId = this.worldBook.id ?? ''
+  private send() {
+    const { chapter, serial, draftId } = this
+    if (chapter) return this.saveNewest(() => updateStoryChapter(chapter, { ...this.written, content: this.content.trim() }))
+    return createStoryChapter(serial, this.written, draftId)
+  }
+  private get written() {
     const title = this.title.trim() || translate('world_book_chapter_title_placeholder')
-    if (chapter) return updateStoryChapter(chapter, { storyId, title, content: content.trim() })
-    return createStoryChapter(this.serial, { storyId, title, content }, this.draftId)
+    return { storyId: this.worldBook.id ?? '', title, content: this.content }
   }
 }

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../../../kit/navigator'
 import { StoryChapter, WorldBookRecord } from '../../../records/worldBook'
-import { fakeBackEnd } from '../../../service/fakeBackEnd'
+import { fakeBackEnd, noConnection } from '../../../service/fakeBackEnd'
 import * as toasts from '../../../ui/feedback/toast'
 import * as dialogs from '../../../ui/overlays/confirmDialog'
 import { WorldBookChapterController } from './WorldBookChapterController'
@@ -61,8 +61,10 @@ test('nothing can be written over a chapter that could not be loaded, nor over w
   chapter.content = 'Once  '
   expect([chapter.status, chapter.canSave]).toEqual(['STATUS_CONTENT', false])
   chapter.content = ' Twice '
+  backEnd.answers.GET = noConnection
+  await chapter.save()
   backEnd.answers.GET = { ...chapterOf(1), title: 'From a tablet' }
   await chapter.save()
-  expect(backEnd.asked).toEqual(['GET /chapter/c1', 'GET /chapter/c1', 'GET /chapter/c1', 'PUT /chapter'])
+  expect(backEnd.asked).toEqual([...Array(4).fill('GET /chapter/c1'), 'PUT /chapter'])
   expect(backEnd.sent).toEqual([{ id: 'c1', storyId: 'w1', chapterSerial: '1', title: 'From a tablet', content: 'Twice' }])
 })
