@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { en } from '../src/i18n/tables/en.ts'
-import { expect, test } from './app.ts'
+import { expect, hold, test } from './app.ts'
 
 const bubble = (page: Page, text: string) => page.locator('li [dir=auto]').filter({ hasText: text })
 /** What a screen reader was told, apart from what stands on the page. */
@@ -35,6 +35,15 @@ test('a chat is found, led and left by keyboard, and its replies are heard once'
 
   await press(page, en.back)
   await expect(page.getByRole('button', { name: 'Hana Mizusawa' })).toBeFocused()
+})
+
+test('a page that a link opens is called after what the back end tells of it, however late', async ({ page, backend }) => {
+  await backend.signIn()
+  const tell = await hold(page, /ai\/role\/hana/)
+  await page.goto('/#/character-chat?id=hana')
+  await expect(page.locator('[data-route="/character-chat"]')).toHaveAttribute('data-phase', 'open')
+  tell()
+  await expect(page.getByRole('group', { name: /^Hana Mizusawa/ })).toBeVisible()
 })
 
 test('replies that follow each other closely are read out once each', async ({ page, backend }) => {

@@ -92,13 +92,24 @@ function useFocusInside(box: RefObject<HTMLElement | null>, route: OpenRoute, is
 /** What a screen reader calls a layer: a page by its title, or else by the app's name, and a sheet or dialog by its heading. */
 function useSpokenName(box: RefObject<HTMLElement | null>, { id, look, phase }: OpenRoute) {
   useLayoutEffect(() => {
-    const heading = box.current?.querySelector(look.kind === 'page' ? 'h1:not([inert] *)' : 'h1, h2')
-    const name = heading?.textContent || look.label || (look.kind === 'page' && document.title)
-    if (name) box.current?.setAttribute('aria-label', name)
-    if (!heading) return
-    // Refers to the heading itself, so that the name follows when its text changes.
-    heading.id ||= `heading-${id}`
-    box.current?.setAttribute('aria-labelledby', heading.id)
+    const view = box.current
+    if (!view) return
+    const isPage = look.kind === 'page'
+    const findName = () => {
+      const heading = view.querySelector(isPage ? 'h1:not([inert] *)' : 'h1, h2')
+      const name = heading?.textContent || look.label || (isPage && document.title)
+      if (name) view.setAttribute('aria-label', name)
+      if (!heading) return false
+      // Refers to the heading itself, so that the name follows when its text changes.
+      heading.id ||= `heading-${id}`
+      view.setAttribute('aria-labelledby', heading.id)
+      return true
+    }
+    if (findName() || look.label) return
+    // What a link opens is only named once the back end has told of it.
+    const arrival = new MutationObserver(() => findName() && arrival.disconnect())
+    arrival.observe(view, { childList: true, subtree: true })
+    return () => arrival.disconnect()
   }, [box, id, look, phase])
 }
 

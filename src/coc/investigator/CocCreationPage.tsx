@@ -1,6 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import type { ReactNode } from 'react'
-import { type TextKey, translate } from '../../i18n/translate'
+import { translate } from '../../i18n/translate'
 import { useBack, useController } from '../../kit/NavigatorView'
 import { CocCreationStep } from '../../records/enums'
 import { AssetImage } from '../../ui/controls/AssetImage'
@@ -15,13 +15,10 @@ import { screen } from '../../ui/theme/scale'
 import { CocCreationController } from './CocCreationController'
 import styles from './CocCreationPage.module.css'
 import { CocStepView } from './CocStepView'
+import { stepText } from './facts'
 import { AttributeRollRulesPanel } from './rollRules'
 
 export { CocCreationController }
-
-const snakeCase = (step: CocCreationStep) => (step === 'skillPoint' ? 'skill_point' : step)
-const textOf = (step: CocCreationStep, text: 'title' | 'subtitle') =>
-  translate(`player_card_coc_creation_step_${snakeCase(step)}_${text}` satisfies TextKey)
 
 const markOf = (place: number, current: number) => (place < current ? 'done' : place === current ? 'doing' : 'undone')
 
@@ -90,7 +87,7 @@ const Header = observer(function Header({ wizard }: WizardProps) {
             onPressed={previousCocStep}
           />
         )}
-        <Indicator current={index} label={textOf(step, 'title')} />
+        <Indicator current={index} label={stepText(step, 'title')} />
         <IconButton
           className={styles.close}
           icon="assets/images/player_card/player_card_coc_creation_close.png"
@@ -102,12 +99,12 @@ const Header = observer(function Header({ wizard }: WizardProps) {
       <CrossFade shown={step}>
         {(step) => (
           <h1 className={styles.title}>
-            {textOf(step, 'title')}
+            {stepText(step, 'title')}
             {step === 'attributes' && <RollRulesMark />}
           </h1>
         )}
       </CrossFade>
-      <CrossFade shown={step}>{(step) => <p className={styles.subtitle}>{textOf(step, 'subtitle')}</p>}</CrossFade>
+      <CrossFade shown={step}>{(step) => <p className={styles.subtitle}>{stepText(step, 'subtitle')}</p>}</CrossFade>
     </header>
   )
 })

@@ -3,6 +3,7 @@ import { useController } from '../../kit/NavigatorView'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { CocCreationController } from './CocCreationController'
 import { CocStepView } from './CocStepView'
+import { stepText } from './facts'
 
 export { CocCreationController }
 
@@ -10,7 +11,7 @@ export { CocCreationController }
 export default observer(function CocStepPage() {
   const { step, card } = useController(CocCreationController)
   return (
-    <PageFrame>
+    <PageFrame spokenTitle={stepText(step, 'title')}>
       <CocStepView step={step} card={card} />
     </PageFrame>
   )

@@ -1,5 +1,5 @@
-import { translate } from '../../i18n/translate'
-import type { CocAttribute, CocDerivedStat, PersonGender, WealthLevel } from '../../records/enums'
+import { type TextKey, translate } from '../../i18n/translate'
+import type { CocAttribute, CocCreationStep, CocDerivedStat, PersonGender, WealthLevel } from '../../records/enums'
 import type { AssetName } from '../../ui/assetNames'
 
 // How an investigator's values are named and drawn.
@@ -38,3 +38,8 @@ export const smallGenderIcon = (gender: PersonGender) =>
   `assets/images/player_card/player_card_coc_overview_gender_${genderNames[gender]}.png` satisfies AssetName
 export const genderButton = (gender: PersonGender, isSelected: boolean) =>
   `assets/images/player_card/player_card_coc_profile_gender_${genderNames[gender]}_${isSelected ? 'selected' : 'unselected'}.png` satisfies AssetName
+
+const snakeCase = (step: CocCreationStep) => (step === 'skillPoint' ? 'skill_point' : step)
+/** What a step of the creation is called, and what it asks for. */
+export const stepText = (step: CocCreationStep, text: 'title' | 'subtitle') =>
+  translate(`player_card_coc_creation_step_${snakeCase(step)}_${text}` satisfies TextKey)
