@@ -37,7 +37,7 @@ export interface RecordHolder {
   /** Loads the records again without showing that it loads: after a change of the language, and after the events in `rereadAfter`. */
   readonly reread?: () => unknown
   readonly rereadAfter?: readonly Addition[]
-  /** Only what was done elsewhere: whoever sees the list may take back there what they did there. */
+  /** Like `rereadAfter`, but not while the user sees the list: an entry stays there, so that they can undo what they just did. */
   readonly rereadUnseenAfter?: readonly Addition[]
   /** Called when a record has changed or is new, for lists to which it may now belong, or no longer. */
   changed?(newer: HeldRecord): unknown
@@ -51,7 +51,7 @@ export const holdRecords = (controller: Controller, holder: RecordHolder) => con
 
 type Change = (held: HeldRecord) => unknown
 function eachHeld(visit: (held: Written) => unknown) {
-  // What a page was given is on show there, though the list that it came from may have other copies by now.
+  // A page shows the record that it was opened with. The list that it came from may have loaded another copy since.
   for (const { args } of nav.openRoutes) eachRecord([args, ...Object.values(args ?? {})], visit)
   news.emit((holder) => eachRecord(holder.held?.(), visit))
 }

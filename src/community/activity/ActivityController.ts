@@ -6,6 +6,7 @@ import type { Activity } from '../../records/discovery'
 import type { PageData } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
 import { unknownError } from '../../service/api/result'
+import { holdRecords } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -21,9 +22,10 @@ export class ActivityController extends PagedListController<CharacterListItemWit
     this.id = id
   }
   override onInit() {
+    holdRecords(this, { reread: this.loadActivity })
     void this.loadOnce()
   }
-  private async loadActivity() {
+  private loadActivity = async () => {
     const { error, data } = await fetchActivityTopic(this.id)
     if (this.closed) return
     if (error) showToast(error.message)

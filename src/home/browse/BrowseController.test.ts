@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
+import { UserRecord } from '../../records/user'
 import { connectError, unknownError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection } from '../../service/fakeBackEnd'
@@ -105,4 +106,13 @@ test('a change made on another screen reaches every entry of that character, and
   postAppEvent('characterInfoChanged', { character: CharacterRecord.of({ id: 'a', aiName: 'New' }) })
   await vi.advanceTimersByTimeAsync(0)
   expect(feed.items.map(({ aiName }) => aiName)).toEqual(['New', 'a', 'b', 'New'])
+})
+
+test('what a blocked author has made leaves the feed, and what is on screen stays there', async () => {
+  backEnd.answers.GET = [{ ...entry('a'), creator: { id: 'u1' } }, entry('b'), { ...entry('c'), creator: { id: 'u1' } }, entry('d')]
+  await openFeed()
+  feed.turnedTo(1)
+  postAppEvent('blockOperations', { userInfo: UserRecord.of({ id: 'u1' }) })
+  await vi.advanceTimersByTimeAsync(0)
+  expect([ids(), feed.currentItem?.roleId]).toEqual(['bd', 'b'])
 })

@@ -23,9 +23,9 @@ export class CharacterDreamListController extends PagedListController<DreamRecor
   protected override canLoad() {
     return !!this.roleId
   }
-  /** Its author may have hidden it. */
-  protected override belongs(record: HeldRecord) {
-    return record instanceof DreamRecord && record.visible === 'PRIVATE' ? false : undefined
+  /** Its author may have hidden it. Only the back end knows whether they still find it here. */
+  override changed(record: HeldRecord) {
+    if (record instanceof DreamRecord) void this.reread()
   }
   protected override fetchPage(pageNumber: number) {
     return fetchDreamPage(pageNumber, { searchType: DreamListSearchType[this.sort], roleId: this.roleId })
