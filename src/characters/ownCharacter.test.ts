@@ -23,20 +23,3 @@ test('without an id nothing is changed or deleted', async () => {
   const nameless = new CharacterRecord()
   expect([await changeCharacterVisibility(nameless, 'PRIVATE'), await removeCharacter(nameless), backEnd.asked]).toEqual([false, false, []])
 })
-test('a character that is hidden takes the public quests in which it is along, and no other world', async () => {
-  const world = (id: string, mode: string, ...cast: string[]) => ({
-    id,
-    name: id,
-    mode,
-    visible: 'YES',
-    aiRole: cast.map((id) => ({ id })),
-  })
-  backEnd.answers = {
-    'PUT /ai/role/update': { id: 'c1', visible: 'NO' },
-    'GET /world/page': { list: [world('with', 'DND', 'c0', 'c1'), world('without', 'DND', 'c0'), world('investigation', 'COC', 'c1')] },
-    'PUT /world/update': {},
-  }
-  expect(await changeCharacterVisibility(character, 'PRIVATE')).toBe(true)
-  expect(backEnd.sent.slice(1)).toEqual([{ id: 'with', visible: 'NO' }])
-  expect(toasts.showToast).toHaveBeenLastCalledWith('with: world_book_edit_hidden_character_notice')
-})

@@ -7,7 +7,6 @@ import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { reportedChange } from '../ui/feedback/reportedChange'
 import { showToast } from '../ui/feedback/toast'
 import { deleteCharacter, updateCharacterVisibility } from './api'
-import { hideWorldsWith } from './hiddenCharacters'
 import { openCharacterEdit } from './openers'
 
 const mayNotBePublic = 3020
@@ -20,7 +19,6 @@ export async function changeCharacterVisibility({ id }: CharacterRecord, level: 
   if (!error) showToast(translate('success'))
   else if (error.code === mayNotBePublic) showToast(translate('limited_set_character_to_public_notice'))
   else showToast(error.message)
-  if (data) await hideWorldsWith(data)
   return !error
 }
 export const removeCharacter = ({ id }: CharacterRecord) => reportedChange(deleteCharacter(id))

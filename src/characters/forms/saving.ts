@@ -8,7 +8,6 @@ import type { CharacterCreateRequest } from '../../records/characterRequests'
 import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
 import { showToast } from '../../ui/feedback/toast'
-import { hideWorldsWith } from '../hiddenCharacters'
 import { createCharacter, updateCharacter } from './api'
 
 /** The user is told either way. True when the character exists now, also where its screen has closed meanwhile. */
@@ -41,5 +40,4 @@ export async function saveCharacterChanges(request: JsonMap, screen: { closed: b
   showToast(translate('save_success'))
   if (character) postAppEvent('characterInfoChanged', { character })
   if (!screen.closed) backToMain()
-  if (character) await hideWorldsWith(character)
 }
