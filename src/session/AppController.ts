@@ -47,11 +47,6 @@ export abstract class AppController extends Controller {
   protected forgetEntered() {
     this.changes?.forget()
   }
-  /** Fills the form from a newer record with `show`, but keeps what the user has changed. */
-  protected takeNewest(show: () => void) {
-    if (this.changes) this.changes.takeNewest(show)
-    else show()
-  }
   /**
    * For a form of something that is there already: `show` fills the whole form from the record, whenever anything changes
    * it, and soon with the newest, which `read` brings. What the user has changed stays as it is.
@@ -62,7 +57,7 @@ export abstract class AppController extends Controller {
     this.react(
       // A record notifies as a whole, whatever is read of it.
       () => [record()?.id],
-      () => this.takeNewest(show),
+      () => this.changes?.takeNewest(show),
     )
     return this.readNewest()
   }

@@ -1,6 +1,8 @@
 import { expect, test } from 'vitest'
 import { CategoryLabel, CharacterRecord } from '../records/character'
 import { listOf } from '../records/record'
+import { WorldBookRecord } from '../records/worldBook'
+import { tellRead } from '../service/heldRecords'
 import { AppController } from './AppController'
 import type { Work } from './FormChanges'
 import { entered, enteredAs, partOf } from './formFields'
@@ -16,27 +18,34 @@ class Form extends AppController {
   @entered accessor place: string | undefined
 
   constructor(
-    letter: Letter,
+    private readonly letter: WorldBookRecord,
     private readonly work: Work,
   ) {
     super()
-    this.show(letter)
+    this.show()
   }
   override onInit() {
     this.keepEntered(this.work)
+    void this.followRecord(
+      () => this.letter,
+      this.show,
+      async () => ({ data: undefined }),
+    )
   }
-  show({ text, tags }: Letter) {
-    this.text = text
-    this.tags = tags.map((name) => CategoryLabel.of({ name }))
+  private show = () => {
+    this.text = this.letter.name ?? ''
+    this.tags = this.letter.labels ?? []
   }
-  take = (letter: Letter) => this.takeNewest(() => this.show(letter))
+  take = (letter: Letter) => tellRead(recordOf(letter))
   get shown() {
     return [this.text, this.tags.map(({ name }) => name).join(), this.place, this.hasEntered]
   }
 }
+const recordOf = ({ text, tags }: Letter) =>
+  WorldBookRecord.of({ id: 'letter', name: text, labels: tags.map((name) => CategoryLabel.of({ name })) })
 const letter: Letter = { text: 'Dear', tags: ['short'] }
 function open(work: Work = 'letter 1', given = letter) {
-  const form = new Form(given, work)
+  const form = new Form(recordOf(given), work)
   form.start()
   return form
 }
