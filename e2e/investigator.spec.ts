@@ -39,7 +39,10 @@ test('an investigator is made, from the first roll to the finished card', async 
   await page.getByRole('textbox', { name: 'Enter Profession' }).fill('Night nurse')
   await button(page, 'Confirm').tap()
   for (const skill of ['Medicine', 'First Aid']) await page.getByRole('checkbox', { name: skill }).tap()
-  await page.getByRole('textbox', { name: 'Enter Custom Skill' }).fill('Lullabies')
+  const ownSkill = page.getByRole('textbox', { name: 'Enter Custom Skill' })
+  await ownSkill.fill('Lullabies')
+  await page.reload()
+  await expect(ownSkill).toHaveValue('Lullabies')
   await next(page)
 
   await heading(page, 'Step 4: Assign Skill Points')

@@ -40,8 +40,8 @@ export class CocCreationController extends AppController {
   private endSlide = () => {}
   readonly steps: ReturnType<CocCreationController['makeSteps']>
 
-  /** With `onlyStep` it shows that step and keeps nothing. */
-  constructor(args: CocCreationArgs = {}, onlyStep?: CocCreationStep) {
+  /** Opened by its address alone it goes on with the draft. With `onlyStep` it shows that step and keeps nothing. */
+  constructor(args: CocCreationArgs = { card: loadPlayerCardDraft() }, onlyStep?: CocCreationStep) {
     super()
     this.args = args
     this.onlyStep = onlyStep
