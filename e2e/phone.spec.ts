@@ -8,6 +8,9 @@ import { type Bridged, fakeShell } from './shell.ts'
 // Chromium's own swipe back would hide whether the app has one.
 test.use({ launchOptions: { executablePath: findBrowser(), args: ['--overscroll-history-navigation=0'] } })
 
+// Pictures may still be on their way.
+test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }))
+
 /** Some open only after the app's whole start and several requests. */
 const top = (page: Page, route: string) =>
   expect(page.locator(`[data-route="${route}"][data-phase="open"]:not([inert])`)).toBeVisible({ timeout: 20_000 })
