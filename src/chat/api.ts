@@ -21,7 +21,8 @@ export interface HistoryPage<M> {
 export const historyOf = <M extends ChatMessage>(type: RecordClass<M>): DataReader<HistoryPage<M>> => {
   const read = readableRecords(type)
   return (data) => {
-    const messages = read(data)
+    // One without an id could not be told from a new one when the page comes again.
+    const messages = read(data).filter(({ id }) => id?.trim())
     const count = Array.isArray(data) ? data.length : Number.NaN
     return { messages, isFull: count >= historyPageSize, isWhole: messages.length === count }
   }
