@@ -292,6 +292,16 @@ describe('what the user says lives until the back end has it', () => {
     expect([sent.length, chat.items.length, chat.lastItem?.id]).toEqual([2, 3, 'm5'])
   })
 
+  test('a line that the back end never got shows so as soon as something is said after it', async () => {
+    kept = history(0, 2)
+    const chat = openChat()
+    await settle()
+    say(chat, text)
+    reply(message('m8', 'user'), message('m9', 'assistant'))
+    await settle()
+    expect(chat.items.map((item) => [item.message.content, item.isUnsent]).slice(2)).toContainEqual([text, true])
+  })
+
   test('a line that was answered long ago, further up than the newest page, is not one of the last', async () => {
     kept = history(0, 2)
     const chat = openChat()

@@ -191,6 +191,8 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     // The late answer to a line that was taken back: only the back end knows whether it is still there.
     if (own.some((message) => this.history.isOfTakenBack(message))) return void this.update()
     this.takeIn(this.reading.follow(() => this.history.add(own)))
+    // An earlier line seems to have been lost, though its connection still stands.
+    if (this.outbox.doubtful.length) void this.update()
   }
   private takeIn(added: readonly I[]) {
     this.outbox.keep()

@@ -146,7 +146,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     chat.wait.end()
     await this.changeAfterNews(async (isKnown) => {
       // It may have arrived though nobody heard of it.
-      if (item.delivery !== 'checking' || !chat.history.items.includes(item)) return
+      if (item.delivery !== 'checking' || !this.isStillSaid(item)) return
       if (isKnown && !chat.replyInProgress) return this.sendAgain(item)
       item.delivery = 'unsent'
       if (!isKnown) chat.tell(connectError)
@@ -181,12 +181,15 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
         chat.history.unsave(item)
         chat.history.cut(item, false)
       }
-      // The conversation was deleted on another device, and its text is back in the input.
-      if (!chat.history.items.includes(item)) return
-      if (!item.isSaved) return this.sendAgain(item)
+      if (!item.isSaved) return this.isStillSaid(item) ? this.sendAgain(item) : undefined
       if (item.delivery === 'checking') item.delivery = 'unsent'
       stayUnanswered(error)
     })
+  }
+  /** Its text may be back in the input: the user has taken the line back, here or on a later page, or it was all deleted. */
+  private isStillSaid(item: I) {
+    const isKept = this.kept?.read().said.some(({ identical }) => identical === item.message.identical)
+    return !!isKept && this.chat.history.items.includes(item)
   }
   /** Runs a change with the newest state of the conversation, if that can be learned. Nothing else changes it meanwhile. */
   private async changeAfterNews(change: (isKnown: boolean) => Promise<void>) {
@@ -195,10 +198,11 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     await changeConversation(chat.partnerId ?? '', async () => change(await chat.updateInChange()))
   }
 
-  /** The connection that took it still stands, and its answer is not overdue. */
+  /** The connection that took it still stands, nothing has come after it, and its answer is not overdue. */
   private isOnItsWay(item: I) {
     const { delivery } = item
-    return delivery === 'leaving' || delivery === 'checking' || (delivery === socketService.connectionId && this.chat.wait.isFor(item))
+    const { wait } = this.chat
+    return delivery === 'leaving' || delivery === 'checking' || (delivery === socketService.connectionId && wait.isOn && wait.isFor(item))
   }
   /** Lines that were sent, but nobody knows whether they have arrived. */
   get doubtful() {

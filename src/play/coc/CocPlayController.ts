@@ -118,7 +118,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   protected override openStory() {
     if (this.isStarting || (this.hasBegun && !this.chapters.isNew)) return
     this.chapters.isNew = false
-    if (!this.history.undelivered.some((item) => item.isHidden)) this.sendStart()
+    this.sendStart()
   }
   override onSent(item: CocItem) {
     if (item.isHidden) forgetOpening(this.partnerId ?? '')

@@ -447,6 +447,18 @@ describe('chapters', () => {
     expect([play.currentChapter?.id, moves()]).toEqual(['c2', [{ type: 'start', text: '' }]])
   })
 
+  test('a chapter begins though nobody has heard what became of the start before it', async () => {
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.'))]
+    const play = openCoc()
+    await settle()
+    for (const id of ['c2', 'c3']) {
+      chapters = { currentChapter: { id, startMsgId: '0' } }
+      await play.chapters.moveOnTo(CocChapter.fromJson({ id }))
+      await settle()
+    }
+    expect([moves().length, play.items.length]).toEqual([2, 3])
+  })
+
   test('a chapter that is reset opens again, and only what the back end has as its start now is deleted', async () => {
     kept = [said('m2', 'assistant', turn('Night.')), said('m5', 'assistant', turn('Day.'))]
     const play = openCoc()
