@@ -103,8 +103,9 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   private merge(messages: readonly M[], place: number) {
     const oldest = (this.hasOlder && this.oldestTime) || ''
     const isLoaded = ({ chatTime }: M) => !chatTime || chatTime >= oldest
-    const { items, added } = mergeMessages(this.items, messages.filter(isLoaded), place, (message) => this.source.show(message))
-    if (items.length !== this.items.length || items.some((item, index) => item !== this.items[index])) this.items = items
+    const { items: shown } = this
+    const { items, added } = mergeMessages(shown, messages.filter(isLoaded), place, (message) => this.source.show(message))
+    if (items.length !== shown.length || items.some((item, index) => item !== shown[index])) this.items = items
     // What stands further up comes with its page. A line of the user among it has arrived, and is no longer one of the last.
     const further = new Set(messages.flatMap((message) => (isLoaded(message) ? [] : message.identical || [])))
     this.drop(this.undelivered.filter(({ isSaved, message }) => !isSaved && further.has(message.identical ?? '')))

@@ -29,21 +29,25 @@ function confirm(item: MessageItem, { id, identical, conversationId, chatTime, c
   message.createTime = createTime ?? message.createTime
 }
 
+/** So many of the last messages may still change places. */
+const recent = 30
+
 /**
  * When two devices speak at once, only the back end knows who was first. What it does not have stays behind what it
  * follows.
  */
 function inOrder<I extends MessageItem>(items: I[]): I[] {
+  const start = Math.max(0, items.length - recent)
   let time = ''
   let isOrdered = true
-  const placed = items.map((item) => {
+  const last = items.slice(start).map((item) => {
     const own = (item.isSaved && item.delivery === undefined && item.message.chatTime) || time
     isOrdered &&= own >= time
     time = own
     return { item, time }
   })
   if (isOrdered) return items
-  return placed.sort((a, b) => a.time.localeCompare(b.time)).map(({ item }) => item)
+  return [...items.slice(0, start), ...last.sort((a, b) => a.time.localeCompare(b.time)).map(({ item }) => item)]
 }
 
 /**
