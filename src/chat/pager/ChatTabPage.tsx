@@ -1,15 +1,11 @@
 import { observer } from 'mobx-react-lite'
 import { useEffect, useLayoutEffect, useRef } from 'react'
-import { translate } from '../../i18n/translate'
-import { openDreamStart } from '../../images/openers'
 import { useController } from '../../kit/NavigatorView'
 import type { CharacterRecord } from '../../records/character'
-import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
-import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
+import { ChatActions } from '../characterChat/ChatActions'
 import { ChatView } from '../characterChat/ChatView'
-import { openChatOptions } from '../characterChat/chatOptions'
 import { ChatTabController } from './ChatTabController'
 import styles from './ChatTabPage.module.css'
 
@@ -69,24 +65,9 @@ const Pages = observer(function Pages({ pager }: PagerProps) {
 const Actions = observer(function Actions({ pager }: PagerProps) {
   const { currentCharacter, currentChat } = pager
   if (!currentCharacter) return null
-  const openDream = () => {
-    dismissKeyboard()
-    void openDreamStart(currentCharacter)
-  }
   return (
     <div className={styles.actions}>
-      <IconButton
-        className={styles.action}
-        icon="assets/images/chat/chat_dream.png"
-        label={translate('chat_draw_dream')}
-        onPressed={openDream}
-      />
-      <IconButton
-        className={styles.action}
-        icon="assets/images/chat/chat_more.png"
-        label={translate('chat_options')}
-        onPressed={() => currentChat && void openChatOptions(currentChat)}
-      />
+      <ChatActions className={styles.action} character={currentCharacter} chat={currentChat} />
     </div>
   )
 })

@@ -2,45 +2,31 @@ import { observer } from 'mobx-react-lite'
 import { useEffect, useState } from 'react'
 import { translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
-import type { DreamRecord } from '../../records/imageJobs'
 import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
 import { CarouselController, PagedCarousel } from '../../ui/lists/PagedCarousel'
-import { CoverableImageView } from '../../ui/pictures/CoverableImageView'
-import { isDreamCovered, rememberUnlockedImageId } from '../../ui/pictures/covers'
+import { isDreamCovered } from '../../ui/pictures/covers'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { PhotoPaperBalance, PhotoPaperCost } from '../../wallet/PhotoPaper'
+import { DreamPicture, type DreamPictureProps } from './DreamPicture'
 import { DreamStartController } from './DreamStartController'
 import styles from './DreamStartPage.module.css'
 import { StyleRetry } from './StyleRetry'
 
 export { DreamStartController }
 
-interface PosterProps {
-  dream: DreamRecord
-  onTap: (dream: DreamRecord, tag: string) => void
-}
-const DreamPoster = observer(function DreamPoster({ dream, onTap }: PosterProps) {
-  const { id, image, title } = dream
-  const covered = isDreamCovered(dream)
-  const tag = `dream-start-${id}`
+const DreamPoster = observer(function DreamPoster({ dream, onTap }: Pick<DreamPictureProps, 'dream' | 'onTap'>) {
+  const { id, title } = dream
   return (
-    <PressFade
-      holdsButtons
-      className={styles.poster}
-      label={title || translate('picture')}
-      pressedOpacity={covered ? 1 : undefined}
-      onPressed={covered ? undefined : () => onTap(dream, tag)}
-    >
-      <CoverableImageView url={image} alignment="top" sharedTag={tag} covered={covered} onRevealed={() => rememberUnlockedImageId(dream)} />
-      {title && !covered && (
+    <DreamPicture className={styles.poster} dream={dream} tag={`dream-start-${id}`} onTap={onTap}>
+      {title && !isDreamCovered(dream) && (
         <span className={styles.title}>
           <span>{title}</span>
         </span>
       )}
-    </PressFade>
+    </DreamPicture>
   )
 })
 
