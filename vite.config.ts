@@ -11,7 +11,10 @@ import { styleFallbacks } from './tools/styleFallbacks.ts'
 const main = resolve(import.meta.dirname, 'src/main.ts')
 const firstScreen = ['src/app/run.tsx', 'src/home/main/MainPage.tsx'].map((path) => resolve(import.meta.dirname, path))
 
-/** What the first screen needs comes in one file, and what runs before it in another: a hundred small ones take far longer. */
+/**
+ * Puts everything that the first screen needs into one file, and what runs before it into another. Loading a hundred small
+ * files takes far longer.
+ */
 function startChunk() {
   const early = new Set<string>()
   const needed = new Set<string>()
@@ -32,7 +35,7 @@ function startChunk() {
 }
 
 const startChunks = ['start', 'run', 'MainPage']
-/** The code of the first screen is asked for by a file of its own. The page has it loaded beside that one. */
+/** Lets the page load the code of the first screen at once, rather than after the file that asks for it. */
 const startPreloads: Plugin = {
   name: 'start-preloads',
   transformIndexHtml: {
@@ -50,7 +53,10 @@ const startPreloads: Plugin = {
   },
 }
 
-/** Nearly all of the first screen's code runs at once. Marked so in its first line, Chromium compiles it beside other work. */
+/**
+ * Nearly all of the first screen's code runs at once. With this comment in its first line, Chromium compiles it while it
+ * does other work.
+ */
 const compiledAhead: Plugin = {
   name: 'compiled-ahead',
   generateBundle: {
@@ -67,7 +73,7 @@ export default defineConfig({
   define: { __APP_VERSION__: JSON.stringify(packageInfo.version) },
   base: './',
   publicDir: 'assets',
-  // Several development servers may run side by side; each keeps its own prepared packages.
+  // Each development server has its own cache, so that several can run at the same time.
   cacheDir: `node_modules/.vite/${process.env.PORT ?? 'default'}`,
   build: {
     outDir: process.env.DIST ?? 'dist',

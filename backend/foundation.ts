@@ -53,7 +53,7 @@ async function* packageBytes(sent = pieces) {
   }
   if (sent < pieces) throw new Error('The package breaks off, as it should')
 }
-/** Stands for the app's own package, which is only ever downloaded here. It comes as slowly as over a phone's network. */
+/** Stands for the app's own package. It is sent as slowly as over a mobile network. */
 export function servePackage(server: FastifyInstance) {
   const serve = (path: string, sent?: number) =>
     server.get(path, (_request, reply) =>

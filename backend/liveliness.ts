@@ -7,7 +7,7 @@ import { perUser, Refusal, type Viewer } from './frame/users.ts'
 const minute = 60_000
 const met = perUser(() => ({ announced: false, watched: false }))
 
-/** What happens by itself while somebody tries the app: news arrives, and a character breaks a long silence once. */
+/** Makes things happen while somebody tries the app: news arrives, and once a character speaks after a long silence. */
 export function startLiveliness() {
   onArrival((viewer) => {
     const { user } = viewer

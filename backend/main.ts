@@ -50,7 +50,7 @@ async function startLine(port: number, page?: 'sources' | 'built') {
   serveSamples(server)
   serveSharedPage(server)
   serveTopicPage(server)
-  // What an address of a picture may also lead to.
+  // A file that is not a picture, although its address says so.
   server.get('/broken/text.png', (_request, reply) => reply.type('image/png').send('not a picture'))
   server.get('/broken/slow.png', async (_request, reply) => {
     await wait(4000)

@@ -4,13 +4,13 @@ import type { Planned } from '../backend/frame/control.ts'
 
 export { expect }
 
-/** What the back end's strings need of a page, in any browser. */
+/** What `Backend` needs from a page, in any browser. */
 export interface AnyPage {
   request: APIRequestContext
   addInitScript(script: (value: string) => void, value: string): Promise<unknown>
 }
 
-/** A user of this test alone, and the stand-in back end's strings to pull. */
+/** A user who belongs to this test alone, and the controls of the stand-in back end. */
 export class Backend {
   readonly account = `e2e${Math.random().toString(36).slice(2, 12)}`
   readonly token = `token-${this.account}`
@@ -21,12 +21,12 @@ export class Backend {
   private post = async (path: string, data: object) => {
     await this.page.request.post(`/control/${path}`, { data: { token: this.token, ...data } })
   }
-  /** What the back end tells this user. */
+  /** Reads something from the back end as this user. */
   read = async (path: string) => (await (await this.page.request.get(path, { headers: { token: this.token } })).json()).data
-  /** What this user does on another device. */
+  /** Changes something as this user would on another device. */
   write = (method: 'POST' | 'PUT', path: string, data: unknown) =>
     this.page.request.fetch(path, { method, headers: { token: this.token, 'content-type': 'application/json' }, data })
-  /** How the next reply to this user looks. */
+  /** Sets what the next reply to this user looks like. */
   next = (planned: Planned) => this.post('next', planned)
   dropSockets = () => this.post('drop', {})
   emit = (event: string, data: unknown, code?: number, msg?: string) => this.post('emit', { event, data, code, msg })
@@ -40,7 +40,7 @@ export class Backend {
   }
 }
 
-/** Keeps requests to this address waiting, until what it returns is called. */
+/** Holds back requests to this address until the returned function is called. */
 export async function hold(page: Page, address: RegExp) {
   const { promise, resolve } = Promise.withResolvers<void>()
   await page.route(address, async (route) => {
@@ -50,7 +50,7 @@ export async function hold(page: Page, address: RegExp) {
   return resolve
 }
 
-/** The back end does what the next request to this address asks, and its reply is lost. */
+/** The back end carries out the next request to this address, but its reply is lost. */
 export const loseReply = (page: Page, address: RegExp) =>
   page.route(
     address,
@@ -61,19 +61,19 @@ export const loseReply = (page: Page, address: RegExp) =>
     { times: 1 },
   )
 
-/** What keeps people from using the page as it stands, by axe's rules. */
+/** Problems of the page that keep people from using it, according to axe. */
 async function barriersOn(page: Page) {
   if (!(await page.locator('[data-route]').count())) return []
   await page.evaluate(axe.source)
   return page.evaluate(async () => {
     const passes = ({ playState, effect }: Animation) => playState === 'running' && effect?.getComputedTiming().endTime !== Infinity
     const moving = () => document.getAnimations().filter(passes)
-    // As one ends, another may begin.
+    // Another animation may begin when one ends.
     while (moving().length) await Promise.all(moving().map(({ finished }) => finished.catch(() => {})))
     const rules = {
       // Menus and tips lie over a page, outside its landmarks.
       region: { enabled: false },
-      // Browsers let the keyboard scroll what holds nothing to focus.
+      // Browsers already let the keyboard scroll elements without anything to focus.
       'scrollable-region-focusable': { enabled: false },
     }
     const { violations } = await (window as unknown as { axe: typeof axe }).axe.run({ resultTypes: ['violations'], rules })
@@ -82,7 +82,7 @@ async function barriersOn(page: Page) {
 }
 
 interface Options {
-  /** Whether the logo lies over the first screen for its three seconds, as it does for users. */
+  /** Whether the logo covers the first screen for three seconds, as it does for users. */
   startLogo: boolean
 }
 const hideStartLogo = () => {
@@ -92,8 +92,8 @@ const hideStartLogo = () => {
 }
 
 /**
- * Every flow also fails on an uncaught error, on a request that the back end's contract does not know, and where the page
- * that it ends on cannot be used by everyone.
+ * Every flow also fails if there is an uncaught error or a request that does not follow the back end's contract, or if its
+ * last page is not accessible.
  */
 export const test = base.extend<{ backend: Backend; forEveryone: undefined } & Options>({
   startLogo: [false, { option: true }],

@@ -19,7 +19,7 @@ async function saveAdventurer(page: Page, skill: string, save = en.save) {
   await expect(sheet).toBeHidden()
 }
 
-test('whoever has no adventurer is asked to make one, who then changes once a month', async ({ page, backend }) => {
+test('a user without an adventurer is asked to create one, which can then be changed once a month', async ({ page, backend }) => {
   await open(page, backend, '/user-character-card')
   await expect(page.getByRole('heading', { name: 'Edda Lindqvist' })).toBeVisible()
   await page.getByRole('tab', { name: en.adventurer_sheets_title }).tap()

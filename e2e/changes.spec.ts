@@ -1,10 +1,10 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './app.ts'
 
-// What is changed in one place, and seen in another that was open all along.
+// Something is changed in one place, and must be up to date in another that was open all along.
 
 const button = (place: Page | Locator, name: string | RegExp) => place.getByRole('button', { name, exact: true })
-/** The page before may have a tab of the same name, and leaves a moment later. */
+/** The last page may have a tab with the same name, and disappears a moment later. */
 const openTab = (page: Page, name: string) =>
   expect(() => page.getByRole('tab', { name, exact: true }).filter({ visible: true }).tap({ timeout: 1000 })).toPass()
 const mainTabs = { home: 0, chat: 1, discover: 3, profile: 4 }

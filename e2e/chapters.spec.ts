@@ -15,7 +15,10 @@ async function openChapters(page: Page, backend: Backend) {
   await button(page, /2 chapters written/).tap()
   await heading(page, 'Create Chapters')
 }
-/** A tap where another page's button was a moment ago counts as its second one, so it is repeated until it leads on. */
+/**
+ * Taps until the next page opens: a tap where another button was a moment ago counts as the second half of a double tap, and
+ * is ignored.
+ */
 const tapUntil = (page: Page, name: string | RegExp, next: Locator) =>
   expect(async () => {
     await button(page, name).tap({ timeout: 1000 })

@@ -18,7 +18,7 @@ async function say(page: Page, text: string) {
   await input(page).fill(text)
   await sendButton(page).click()
 }
-/** A reply moves up once more when its operations appear below it. */
+/** Waits until a reply is at rest: it moves up when its menu button appears below it. */
 async function restingPlace(target: Locator) {
   let last = await target.boundingBox()
   await expect(async () => {
@@ -100,7 +100,7 @@ test('a conversation that is copied, continued, rewound and started anew', async
 
   await pressLong(page, bubble(page, 'Something warm'))
   await page.getByRole('menuitem', { name: 'Undo' }).click()
-  // At once, it would count as the second of two quick taps.
+  // Without a pause, it would count as the second of two quick taps.
   await page.waitForTimeout(400)
   await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(bubbles(page).filter({ hasText: /warm, please|Soup|rice/ })).toHaveCount(0)
@@ -136,7 +136,7 @@ test('a reply is rewritten by those who may, and a refused text goes back to the
   await expect(input(page)).toHaveValue('Do you hear me?')
 })
 
-/** The live connection, to be cut for as long as the test needs. One that only breaks may be back before the next tap. */
+/** The live connection, which a test can interrupt for as long as it needs. One that is only closed may be back before the next tap. */
 async function wireOf(page: Page) {
   const wire = { isCut: false, carried: '', close: async () => {} }
   await page.routeWebSocket(/socket\.io/, async (phone) => {
@@ -167,7 +167,7 @@ test('a text sent while the connection is gone arrives once, and so does its ans
   await expect(bubble(page, 'I heard you.')).toBeVisible({ timeout: 15_000 })
   await expect(bubble(page, 'Are you there?')).toHaveCount(1)
 
-  // Now the answer is lost on its way.
+  // Now the reply gets lost.
   await backend.next({ on: 'message', data: 'Said into the dark.', delay: 1000 })
   await say(page, 'And now?')
   await expect.poll(() => wire.carried).toContain('And now?')

@@ -29,7 +29,7 @@ test('what is said in a chat moves its conversation up, under the pinned ones', 
   await expect(pinnedLast.locator('xpath=following-sibling::li[1]')).toContainText(name)
 })
 
-test('in a long list, a message costs what is in sight, and nothing moves', async ({ page, backend }) => {
+test('in a long list of conversations, a new message only reloads what is on screen, and nothing moves', async ({ page, backend }) => {
   const all = Array.from({ length: 200 }, (_, index) => ({ id: `c${index}`, role: { id: `r${index}`, aiName: `Name ${index}.` } }))
   const asked: number[] = []
   await page.route('**/v1/chat/conversation/page?*', (route) => {

@@ -4,7 +4,7 @@ import { expect, test } from './app.ts'
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true }).and(page.locator(':not([inert] *)'))
 const inDialog = (page: Page, name: string) => page.getByRole('dialog').last().getByRole('button', { name, exact: true })
 
-test('the creation center shows the keepsakes, and the player cards as new until they were seen', async ({ page, backend }) => {
+test('the creation center shows the newest pictures, and marks player cards as new until they are seen', async ({ page, backend }) => {
   await backend.signIn()
   await page.goto('/#/creation-center-entrance')
   const keepsakes = page.getByRole('heading', { name: /^My Keepsakes/ })

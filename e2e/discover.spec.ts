@@ -28,7 +28,7 @@ test('worlds by category and by their rules; each list comes back where it was l
   await expect(tab(page, 'Horror')).toHaveAttribute('aria-selected', 'true')
   await expect.poll(place).toBeLessThan(before)
   await tab(page, 'All').tap()
-  // Rows above that were measured meanwhile may have moved it by a hair.
+  // Measuring rows above it may have moved it by a fraction of a pixel.
   await expect.poll(async () => Math.abs((await place()) - before)).toBeLessThan(5)
 
   await button(top(page), 'All').tap()
@@ -66,7 +66,7 @@ test('a search finds worlds, characters and people, and is remembered only when 
   const field = page.getByRole('textbox')
   await field.fill('never sent')
   await button(page, 'Cancel').tap()
-  // At once, it would count as the second of two quick taps.
+  // Without a pause, it would count as the second of two quick taps.
   await page.waitForTimeout(600)
   await button(page, 'Search').tap()
   await expect(page.getByText('never sent')).toHaveCount(0)

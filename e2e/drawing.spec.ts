@@ -63,7 +63,7 @@ test('a picture that may not be for everyone is covered, and keeps the work priv
   await expect(picture(page)).toBeVisible()
 })
 
-/** A photo whose file tells more than it shows, as those of phones do. */
+/** A photo with data about where it was taken, as phones save them. */
 async function photoFrom(page: Page, place: string) {
   const address = await page.evaluate(() =>
     Object.assign(document.createElement('canvas'), { width: 40, height: 30 }).toDataURL('image/jpeg'),
@@ -72,7 +72,7 @@ async function photoFrom(page: Page, place: string) {
   const told = Buffer.from(`Exif\0\0${place}`)
   return Buffer.concat([bytes.subarray(0, 2), Buffer.from([0xff, 0xe1, 0, told.length + 2]), told, bytes.subarray(2)])
 }
-test('a picture to draw from is uploaded without its place; what is no picture stays here', async ({ page, backend }) => {
+test('a reference photo is uploaded without its location, and a file that is not a picture is refused', async ({ page, backend }) => {
   await openForm(page, backend)
   await button(page, /Tap to generate/).tap()
   await button(page, 'Generate Image').tap()

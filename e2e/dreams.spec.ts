@@ -47,7 +47,7 @@ async function drawInBackground(page: Page) {
   await button(page, 'Summon').tap()
   const leave = button(page, 'Send to Back')
   await expect(leave).toBeVisible()
-  // A tap right after the other counts as its second one, and is dropped.
+  // A tap right after another one counts as the second half of a double tap and is ignored.
   await expect(async () => {
     if (await leave.isVisible()) await leave.tap({ timeout: 1000 })
     await expect(leave).toBeHidden({ timeout: 1000 })
@@ -75,10 +75,7 @@ test('a picture for the album that is refused leaves its description as it was',
   await expect(top(page).getByRole('radio', { name: 'Night ink' })).toBeChecked()
 })
 
-test('a picture for the album outlives the app: once it is accepted by itself, before that by its description', async ({
-  page,
-  backend,
-}) => {
+test('a picture for the album survives the end of the app, or its description if it was not accepted yet', async ({ page, backend }) => {
   await open(page, backend, '/album-list')
   const endApp = async () => {
     await button(page, 'Summon').tap()
@@ -145,7 +142,7 @@ test('a dream becomes the background of the chat that is open below', async ({ p
   await expect(page.locator('[data-route="/character-chat"]')).toHaveCount(1)
 })
 
-test('the sign of a picture that is being drawn moves only in sight, and not for who wants less motion', async ({ page, backend }) => {
+test('the animation of a picture that is being drawn runs only on screen, and not with reduced motion', async ({ page, backend }) => {
   await open(page, backend, '/album-list')
   await backend.next({ on: 'album_make', silent: true })
   await drawInBackground(page)

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { en } from '../src/i18n/tables/en.ts'
 import { type Backend, expect, hold, test } from './app.ts'
 
-// What covers the screen ends by itself, with the session, the connection or the page that it belongs to.
+// Everything that covers the screen must disappear by itself when the session, the connection or its page ends.
 
 const top = (page: Page) => page.locator('[data-route]').last()
 const screen = (page: Page, route: string) => page.locator(`[data-route="/${route}"]`)
@@ -29,7 +29,7 @@ async function askForAlbumPicture(page: Page) {
   await top(page).getByRole('button', { name: 'Summon' }).tap()
   await expect(screen(page, 'album-creating')).toBeVisible()
 }
-/** Yields what lets the answer come. */
+/** Returns a function that lets the reply through. */
 async function sayWhoIAm(page: Page) {
   const answer = await hold(page, /\/v1\/user$/)
   await page.getByRole('button', { name: en.skip }).tap()
@@ -61,7 +61,7 @@ for (const [event, address, ask, left] of [
   ['dream_make', 'dream-start?id=odile', askForDream, 'dream-input'],
   ['album_make', 'album-list', askForAlbumPicture, 'custom-album-drawing'],
 ] as const)
-  test(`a picture that nobody has accepted is not waited for without a connection: ${event}`, async ({ page, backend }) => {
+  test(`the wait for an unaccepted picture ends when the connection is lost: ${event}`, async ({ page, backend }) => {
     await backend.next({ on: event, silent: true })
     await open(page, backend, address)
     await ask(page)
@@ -71,7 +71,7 @@ for (const [event, address, ask, left] of [
     await expect(top(page)).toHaveAttribute('data-route', `/${left}`)
   })
 
-test('a world that is disabled takes its journal and the offer in it along', async ({ page, backend }) => {
+test('when a world is disabled, its journal and the offer in it close', async ({ page, backend }) => {
   test.slow()
   await open(page, backend, 'world-book-coc-chat?id=the-last-lighthouse&mode=COC')
   const journal = screen(page, 'world-book-coc-chapter-map')

@@ -3,7 +3,7 @@ import { en } from '../src/i18n/tables/en.ts'
 import { expect, hold, test } from './app.ts'
 
 const bubble = (page: Page, text: string) => page.locator('li [dir=auto]').filter({ hasText: text })
-/** What a screen reader was told, apart from what stands on the page. */
+/** The text that a screen reader was told to read, apart from the page itself. */
 const told = (page: Page, text: string) => page.getByRole('status').getByRole('paragraph').filter({ hasText: text })
 
 async function press(page: Page, name: string) {
@@ -75,7 +75,7 @@ test('replies that follow each other closely are read out once each', async ({ p
   expect(heard.filter((text) => replies.includes(text))).toEqual(replies)
 })
 
-test('a first world is chosen by what is heard of it', async ({ page, backend }) => {
+test('a first world can be chosen with a screen reader', async ({ page, backend }) => {
   await backend.signIn()
   await page.goto('/#/world-preference')
   await press(page, 'The Last Lighthouse')
@@ -109,7 +109,7 @@ test('the moves of an investigation follow each other by keyboard', async ({ pag
   await expect(onward).toBeFocused()
 })
 
-test('the button that has a text written keeps the focus', async ({ page, backend }) => {
+test('the button that lets the AI write a text keeps the focus', async ({ page, backend }) => {
   await backend.signIn()
   await page.goto('/#/creation-character-v2')
   const write = page.getByRole('button', { name: en.ai_write }).first()
@@ -119,7 +119,7 @@ test('the button that has a text written keeps the focus', async ({ page, backen
   await expect(write).toBeFocused()
 })
 
-test('who empties a field by key goes on in it', async ({ page, backend }) => {
+test('after a field is emptied by key, the focus stays in it', async ({ page, backend }) => {
   await backend.signIn()
   await page.goto('/#/search')
   const search = page.getByRole('textbox')
@@ -129,7 +129,7 @@ test('who empties a field by key goes on in it', async ({ page, backend }) => {
   await expect(search).toBeFocused()
 })
 
-test('creations on the main page are turned by keys, and nothing slides for who wants less motion', async ({ page, backend }) => {
+test('the feed can be turned by keys, and nothing slides with reduced motion', async ({ page, backend }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await backend.signIn()
   await page.goto('/')
@@ -156,7 +156,7 @@ test('creations on the main page are turned by keys, and nothing slides for who 
   await expect(page.locator('body')).not.toHaveAttribute('data-slid')
 })
 
-test('a chat opens at its newest message, also for who wants less motion', async ({ page, backend }) => {
+test('a chat opens at its newest message, also with reduced motion', async ({ page, backend }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' })
   await backend.signIn()
   await page.goto('/#/character-chat?id=hana')

@@ -14,7 +14,7 @@ const slips: readonly Point[] = [
   [0.5, 3],
 ]
 
-test('a tap may slip: on a tile, a banner and a button of a sheet', async ({ page }) => {
+test('a tap counts although the finger moves a little: on a tile, a banner and a button of a sheet', async ({ page }) => {
   await page.goto('/#/discovery')
   const tile = page.getByRole('tabpanel').getByRole('button', { name: 'The Dragon over Harrowmere' }).first()
   await expect(tile).toBeVisible()
@@ -91,7 +91,7 @@ test('a swipe turns the page wherever it begins', { tag: '@olderPhones' }, async
   await expect(name).not.toHaveText(before ?? '')
 })
 
-test('a tap where a message stands reaches the page, and sends the message away', async ({ page }) => {
+test('a tap on a toast reaches the page below, and the toast disappears', async ({ page }) => {
   await page.goto('/#/kit')
   await page.getByRole('button', { name: 'Feedback', exact: true }).tap()
   await page.getByRole('button', { name: 'Short', exact: true }).tap()

@@ -2,7 +2,7 @@ import type { CDPSession, Locator, Page } from '@playwright/test'
 
 export type Point = readonly [x: number, y: number]
 
-/** A finger that the browser takes for a real one, so that it scrolls, flings and snaps. */
+/** A finger that is real to the browser, so that it scrolls, flings and snaps. */
 class Finger {
   private readonly devtools: CDPSession
   constructor(devtools: CDPSession) {
@@ -41,8 +41,8 @@ class Finger {
 export const fingerOn = async (page: Page) => new Finger(await page.context().newCDPSession(page))
 
 /**
- * A finger as iPhones tell of it: each of its moves arrives, however small, and no click follows once one was cancelled.
- * The way is measured from where it touches.
+ * Touch events as iPhones send them: every movement is reported, however small, and there is no click if one of them was
+ * cancelled. The points are relative to where the finger touches.
  */
 export const touchLikeIPhone = (view: Locator, ...way: readonly Point[]) =>
   view.evaluate((element, way) => {

@@ -6,7 +6,7 @@ import { type Backend, expect, test } from './app.ts'
 const screen = (page: Page, route: string) => page.locator(`[data-route="${route}"]`)
 const tap = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).tap()
 
-/** The page where what happens rarely can be made to happen, above the user's home. */
+/** Opens the page for developers on which rare events can be caused. */
 async function openTrials(page: Page, backend: Backend) {
   await backend.signIn()
   await page.goto('/#/trials')
@@ -20,7 +20,7 @@ test('a store that cannot be read opens the sign-in', async ({ page, backend: _ 
   await expect(screen(page, '/login')).toBeVisible()
 })
 
-test('settings of another form leave the user signed in', async ({ page, backend }) => {
+test('stored settings of the wrong type do not sign the user out', async ({ page, backend }) => {
   const user = JSON.stringify({ id: `u${backend.account}`, nickname: 'Mira', gender: 'FEMALE' })
   const broken = { socket_IO_channel: 7, local_key: {}, search_history: 'dragons', chat_bubble_font_size_level_key: 'big' }
   await keepInStore(page, JSON.stringify({ ...broken, _token_key: backend.token, user_info_key: user, unlocked_album_key: 'x' }))
@@ -32,7 +32,7 @@ test('a page that fails says so, leads back, and is in the log', async ({ page, 
   await openTrials(page, backend)
   await tap(page, 'Open a failing page')
   await expect(page.getByText(en.unknown_error)).toBeVisible()
-  // At once, it would count as the second of two quick taps.
+  // Without a pause, it would count as the second of two quick taps.
   await page.waitForTimeout(600)
   await page.getByRole('button', { name: 'Back' }).last().tap()
   await expect(page.getByText(en.unknown_error)).toBeHidden()
@@ -44,7 +44,7 @@ test('a page that fails says so, leads back, and is in the log', async ({ page, 
   expect(log).not.toContain('always fails')
 })
 
-test('a page that did not come opens as soon as the connection is back', { tag: '@olderPhones' }, async ({ page, backend }) => {
+test('a page whose code could not be loaded opens when the connection is back', { tag: '@olderPhones' }, async ({ page, backend }) => {
   const code = '**/assets/AboutPage*'
   await page.route(code, (route) => route.abort())
   await backend.signIn()
@@ -88,7 +88,7 @@ test.describe('the live connection', () => {
   let times = 0
   const live = () => sockets.filter((socket) => !socket.isClosed())
 
-  /** There is one connection, and what comes over it is heard once. */
+  /** Checks that there is only one connection, so that each event is received once. */
   async function expectOneConnection(page: Page, backend: Backend) {
     const heard = page.getByRole('listitem')
     const announce = async (title: string) => {
@@ -133,8 +133,8 @@ test.describe('the live connection', () => {
     await expectOneConnection(page, backend)
   })
 
-  test('outlasts a back end that is away for a while', async ({ page, backend }) => {
-    // What a browser still has to fetch of the app itself, a phone has from the start.
+  test('reconnects after the back end was down for a while', async ({ page, backend }) => {
+    // A browser still has to load parts of the app, which are already on a phone.
     await page.waitForLoadState('networkidle')
     await page.context().setOffline(true)
     await backend.dropSockets()
@@ -187,7 +187,7 @@ test.describe('a new version', () => {
     await expect(page.getByRole('dialog')).toHaveCount(0)
   })
 
-  test('can be refused while it is on its way, and fetched after all', async ({ page, backend }) => {
+  test('can be cancelled during the download, and downloaded later', async ({ page, backend }) => {
     const file = '**/files/nuvra.apk'
     await page.route(file, () => {})
     await openTrials(page, backend)

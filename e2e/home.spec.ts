@@ -21,7 +21,7 @@ async function flick(page: Page, direction: 'on' | 'back') {
   return (await name(page).textContent()) ?? ''
 }
 
-test('the feed never repeats and never ends, and goes back where it came from', { tag: '@olderPhones' }, async ({ page, backend }) => {
+test('the feed has no repetitions and no end, and can be turned back', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await openHome(page, backend)
   const seen = [(await name(page).textContent()) ?? '']
   for (let turn = 0; turn < 12; turn++) seen.push(await flick(page, 'on'))
@@ -38,7 +38,7 @@ test('the next picture is there before it is swiped to', async ({ page, backend 
   await expect.poll(drawn).toBe(2)
 })
 
-test('the picture on screen has the connection for itself', async ({ page, backend }) => {
+test('the picture on screen is loaded before its neighbours', async ({ page, backend }) => {
   const asked: string[] = []
   page.on('request', (request) => request.url().includes('/files/') && asked.push(request.url()))
   const release = await hold(page, /\/files\//)
@@ -64,7 +64,7 @@ test('without a connection the feed says so, and loads when the user wants it', 
   await expect(name(page)).toBeVisible()
 })
 
-test('a creation is kept and let go, and a refusal leaves it as it was', async ({ page, backend }) => {
+test('a creation is added to the favourites and removed, and a refused change is undone', async ({ page, backend }) => {
   await openHome(page, backend)
   const remove = page.getByRole('button', { name: 'Remove from favorites' })
   while (await remove.count()) await flick(page, 'on')
@@ -159,7 +159,7 @@ async function readCode(page: Page) {
   return jsQR(Uint8ClampedArray.from(pixels), side, side)?.data
 }
 
-test('a poster carries the link that opens the creation, and is saved whole', { tag: '@olderPhones' }, async ({ page, backend }) => {
+test('a poster contains a code with its link, and is saved completely', { tag: '@olderPhones' }, async ({ page, backend }) => {
   await openHome(page, backend)
   const shown = (await name(page).textContent()) ?? ''
   await page.getByRole('button', { name: 'Share' }).click()
@@ -212,7 +212,7 @@ test('the rules of creating are accepted once; then a new world begins with its 
   await expect(page.getByRole('button', { name: 'Worldbook' })).toBeVisible()
 })
 
-test('an app that is too old asks for its update until it has it', async ({ page, backend }) => {
+test('an app that is too old keeps asking for its update', async ({ page, backend }) => {
   const data = { versionNumber: '99.0.0', miniVersionNumber: '98.0.0', title: 'Time for a new coat', content: 'Please update.' }
   await backend.next({ on: '/v1/version/v2', data })
   await openHome(page, backend)

@@ -5,7 +5,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const pictureWith = (page: Page, name: string) => page.locator('[data-shared-tag]').filter({ has: button(page, name) })
 const sample = (page: Page, name: string) => page.locator('section').filter({ has: page.getByRole('heading', { name, exact: true }) })
 const preview = (page: Page) => page.getByRole('dialog', { name: /\d \/ \d/ })
-/** Small views show a copy of their own size. */
+/** Small views show a copy in their own size. */
 const drawn = 'img[src^="data:"]'
 const loadingOverlay = (page: Page) => page.locator('[role=status][aria-busy=true]')
 
@@ -28,7 +28,7 @@ function photo(page: Page, width: number, height: number) {
     [width, height] as const,
   )
 }
-/** The width and height that a PNG file tells. */
+/** The width and height in a PNG file. */
 const pngSize = (bytes: Buffer) => {
   expect(bytes.subarray(1, 4).toString()).toBe('PNG')
   return { width: bytes.readUInt32BE(16), height: bytes.readUInt32BE(20) }
@@ -80,7 +80,7 @@ const withoutWebp = `const write = OffscreenCanvas.prototype.convertToBlob
 OffscreenCanvas.prototype.convertToBlob = function (wanted) {
   return write.call(this, wanted?.type === 'image/webp' ? {} : wanted)
 };`
-test('in Safari small copies are as small as elsewhere, and what shines through still does', async ({ page, backend }) => {
+test('in Safari, small copies of pictures are small too, and transparent ones stay transparent', async ({ page, backend }) => {
   await page.route('**/pictures.worker*.js', async (route) => {
     const response = await route.fetch()
     await route.fulfill({ response, body: withoutWebp + (await response.text()) })
@@ -130,7 +130,7 @@ for (const [fault, reply] of Object.entries(faults)) {
   })
 }
 
-test('pictures that a lost connection kept away come with the next one', async ({ page, backend }) => {
+test('pictures that failed without a connection load when it is back', async ({ page, backend }) => {
   const pictures = '**/files/*.webp'
   await page.route(pictures, (route) => route.abort())
   await openSamples(page, backend)
@@ -158,7 +158,7 @@ test('a revealed picture stays revealed; a tap beside the button reveals nothing
   await page.reload()
   await button(page, 'Pictures').tap()
   await expect(unlock).toHaveCount(1)
-  // Its mark can be read once it is there.
+  // The mark can only be read when the picture has loaded.
   await expect(sample(page, 'NetworkImageView: aiGenerated, fadeIn').locator('img[src^="blob:"]')).toBeVisible()
 })
 
@@ -188,12 +188,12 @@ test('two taps enlarge, a drag moves and another one dismisses', async ({ page, 
   await expect(picture).toBeVisible()
   const width = async () => (await picture.boundingBox())?.width ?? 0
   const whole = 393
-  // It flies there from its place in the list.
+  // It flies in from its place in the list.
   await expect.poll(width).toBe(whole)
   const finger = await page.context().newCDPSession(page)
   const touch = (type: 'touchStart' | 'touchEnd') =>
     finger.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchStart' ? [{ x: 200, y: 400 }] : [] })
-  // Nobody waits in between: on a busy machine two taps would become too slow for a double tap.
+  // The events are sent without waiting: on a busy machine, the taps would be too slow for a double tap.
   const twice = () => Promise.all([touch('touchStart'), touch('touchEnd'), touch('touchStart'), touch('touchEnd')])
   await twice()
   await expect.poll(width).toBeGreaterThan(whole * 1.2)
@@ -247,7 +247,7 @@ test('a photo becomes a square and is uploaded', async ({ page, backend }) => {
   await expect(page.getByText('This photo cannot be used')).toBeVisible()
 })
 
-// Nobody signs in here: that is prepared by a script which would also run inside the web page.
+// Nobody is signed in here, because the script that does so would also run inside the web page.
 test('a web page inside the app reaches neither its storage nor its scripts', async ({ page, backend: _ }) => {
   const probe = `<script>
     const reach = (read) => { try { return String(read()) } catch { return 'out of reach' } }

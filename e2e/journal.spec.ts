@@ -33,7 +33,7 @@ test('the journal: a map is paid for once, also when the journal is closed meanw
   await sheet.getByRole('button', { name: 'Unlock Vision' }).click()
   await expect(page.getByText('Insufficient Image Sheets')).toBeVisible()
   const draw = await hold(page, /unlock-map/)
-  // At once, it would count as the second of two quick taps.
+  // Without a pause, it would count as the second of two quick taps.
   await page.waitForTimeout(400)
   await sheet.getByRole('button', { name: 'Unlock Vision' }).dblclick()
   await expect(journal.getByText('Imprinting...')).toBeVisible()

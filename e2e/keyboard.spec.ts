@@ -6,7 +6,7 @@ const edges = async (part: Locator) => {
   const { y, height } = (await part.boundingBox()) ?? { y: Number.NaN, height: 0 }
   return { top: Math.round(y), bottom: Math.round(y + height) }
 }
-/** Once nothing moves any more. */
+/** Returns the value once it does not change any more. */
 async function resting<T>(read: () => Promise<T>) {
   let last = await read()
   await expect(async () => {
@@ -92,7 +92,7 @@ test('the next field stands above the open keyboard, too', async ({ page, backen
 })
 
 const longText = 'The sea keeps its own hours.\n'.repeat(40)
-/** Below it nothing is written. */
+/** The lower end of the text in a field. */
 const endOfText = (field: Locator) =>
   field.evaluate(
     (area) =>

@@ -16,7 +16,7 @@ async function centreOf(view: Locator): Promise<Point> {
   return [box.x + box.width / 2, box.y + box.height / 2]
 }
 
-/** A tap into a running fling only stops it. */
+/** Waits until a fling has ended, because a tap during it would only stop it. */
 const flingEnds = (page: Page) =>
   page.evaluate(
     () =>
@@ -61,7 +61,7 @@ test('what the user reads stays where it is, whatever happens around it', async 
   expect(await messages.locator('[data-message]').count()).toBeLessThan(25)
 })
 
-test('rows that fly by lie one below the other in every frame, and none moves but by the way scrolled', async ({ page }) => {
+test('during a fast scroll, rows never overlap and only move by the scrolled distance', async ({ page }) => {
   const messages = await openSamples(page, 'Lists', 'Messages')
   await messages.locator('[data-message="199"]').waitFor()
   const faults = await messages.evaluate(async (region) => {
@@ -74,7 +74,7 @@ test('rows that fly by lie one below the other in every frame, and none moves bu
         port1.onmessage = done
         requestAnimationFrame(() => port2.postMessage(undefined))
       })
-    /** The list could take such a pause for a rest. */
+    /** Scrolls after keeping the page busy, which the list could mistake for the end of the movement. */
     const scrollWhenBusy = (way: number) =>
       new Promise((done) =>
         requestAnimationFrame(() => {
@@ -176,7 +176,7 @@ test('a row that was swiped open closes on a tap', async ({ page }) => {
   const finger = await fingerOn(page)
   await finger.drag([x + 80, y], [x - 40, y])
   await expect(clues.getByRole('button', { name: 'Delete' }).first()).toBeInViewport({ ratio: 0.9 })
-  // A tap that follows the swipe too closely counts as its end.
+  // A tap right after the swipe counts as a part of it.
   await expect(async () => {
     await page.touchscreen.tap(x, y)
     await expect.poll(async () => centreOf(clue), { timeout: 1000 }).toEqual([x, y])
@@ -240,7 +240,7 @@ test('rows of unknown height that a finger brings in do not move the others, and
   }).toPass({ intervals: [50] })
 })
 
-test('a refreshed list asks for its second page, though the first one fits the screen', async ({ page }) => {
+test('a refreshed list requests its second page if the first one fits on the screen', async ({ page }) => {
   await page.setViewportSize({ width: 412, height: 915 })
   const asked: (string | null)[] = []
   page.on('request', (request) => {

@@ -29,7 +29,7 @@ async function writeCharacter(page: Page) {
   await choice(page, 'Original').tap()
   await choice(page, 'Private').tap()
 }
-/** What became of the character that is written here. */
+/** The characters that exist on the back end afterwards. */
 async function charactersMade(backend: Backend): Promise<string[]> {
   const { list } = await backend.read('/v1/ai/role/page?pageNum=1&pageSize=10')
   return list.map(({ aiName }: { aiName: string }) => aiName).filter((name: string) => name.startsWith('Ada'))
@@ -107,7 +107,7 @@ test('a picture and a character that were on their way when the app ended are th
   expect(await charactersMade(backend)).toEqual(['Ada the Second'])
 })
 
-test('a device that lies idle leaves a picture to the one that asked for it', async ({ page, backend, browser }) => {
+test('a second device leaves a picture to the one that has requested it', async ({ page, backend, browser }) => {
   const tablet = await browser.newPage()
   const onTablet = Object.assign(new Backend(tablet), { account: backend.account, token: backend.token })
   await onTablet.signIn()

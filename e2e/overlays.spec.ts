@@ -37,7 +37,7 @@ test('the way back closes what lies on top, and nothing else', async ({ page }) 
   await expect(button(page, 'Two buttons')).toBeVisible()
 })
 
-test('a slip never loses an edited text, and an unchanged one closes at once', async ({ page }) => {
+test('closing a sheet by accident never loses an edited text, and without changes it closes at once', async ({ page }) => {
   const beside = { x: 200, y: 20 }
   await button(page, 'Edit a dialogue').tap()
   await page.getByRole('textbox').fill('Changed')

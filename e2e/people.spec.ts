@@ -36,7 +36,7 @@ test('the following feed keeps its place, and loses whom the user blocks', async
   await expect(profile.getByText('You have blocked this user.').last()).toBeVisible()
   await back(profile)
   await expect(news.getByText('No new creations yet')).toBeVisible()
-  // A second quick tap on the same place would count as a slip.
+  // A second quick tap in the same place would be ignored.
   await page.goBack()
   await expect(button(feed, 'Bex of the Last Bus').first()).toBeVisible()
   await expect(feed.getByText('Tamsin Rook').filter({ visible: true })).toHaveCount(0)
@@ -71,7 +71,7 @@ test('favourites go together, or one by one from their own pages', async ({ page
   await expect(tab('World Book · 1')).toBeVisible()
 })
 
-/** Stands for the phone's camera: it sees nothing until `showCode`, and tells which of its pictures still run. */
+/** Replaces the phone's camera. It shows nothing until `showCode` is called, and knows which of its streams are still running. */
 async function fakeCamera(page: Page, text: string) {
   await page.addInitScript((cells) => {
     const canvas = document.createElement('canvas')

@@ -5,7 +5,7 @@ import { expect, test } from './app.ts'
 import { fingerOn } from './finger.ts'
 import { type Bridged, fakeShell } from './shell.ts'
 
-// Chromium's own swipe back would hide whether the app has one.
+// Turns off Chromium's own swipe gesture, which would hide whether the app has one.
 test.use({ launchOptions: { executablePath: findBrowser(), args: ['--overscroll-history-navigation=0'] } })
 
 // Pictures may still be on their way.
@@ -27,7 +27,7 @@ test('a link that opens the app leads to what was shared, and the back button le
   await top(page, '/character-chat')
   await pressBack(page)
   await top(page, '/main')
-  // The day's gift may have opened over it, and closes first.
+  // The dialog with the daily gift may have opened over it, and is closed first.
   const hasLeft = async () => {
     await pressBack(page)
     return page.evaluate(() => (window as unknown as Bridged).hasLeft)
@@ -63,7 +63,7 @@ test('on an iPhone a swipe from the left edge goes back, and a scroll from there
   await top(page, '/main')
 })
 
-/** The files that the phone has downloaded, of whose types it knows nothing. */
+/** Serves the files that the phone has downloaded. It does not know their types. */
 async function serveFiles(page: Page) {
   await page.route('**/_capacitor_file_/**', async (route) => {
     const name = new URL(route.request().url()).pathname.split('/').at(-1) as string

@@ -11,7 +11,7 @@ async function openPlay(page: Page, backend: Backend, mode: 'coc' | 'dnd', id: s
   await page.goto(`/#/world-book-${mode}-chat?id=${id}&mode=${mode.toUpperCase()}`)
 }
 const line = (page: Page, text: string) => page.locator('li [dir=auto]').filter({ hasText: text })
-/** The story has been told, and the player may move. */
+/** Visible when the story has been told and the player may make a move. */
 const goOn = (page: Page) => page.getByRole('button', { name: 'Continue', exact: true })
 const panel = (page: Page) => page.getByRole('dialog')
 
@@ -22,7 +22,7 @@ test('an investigation: offers, own words, dice, the next chapter', async ({ pag
 
   const move = async (choose: () => Promise<void>) => {
     await expect(async () => {
-      // The first tap may only end what is being told.
+      // The first tap may only show the rest of the text.
       await goOn(page).click()
       await expect(panel(page)).toBeVisible({ timeout: 700 })
     }).toPass()

@@ -62,7 +62,7 @@ for (const way of ['by itself', 'when asked again'] as const)
     await expect(page.getByRole('heading', { name: 'Wanderer' })).toBeVisible()
   })
 
-test('a finger that rests on a card opens its menu, and chooses nothing when it is lifted', async ({ page, backend }) => {
+test('a long press on a card opens its menu, and lifting the finger chooses nothing', async ({ page, backend }) => {
   await openProfile(page, backend)
   const box = await cards(page).first().boundingBox()
   const finger = await page.context().newCDPSession(page)

@@ -67,10 +67,7 @@ test('the log-out asks, and leaves nothing of the user on the screen or the phon
   expect(store).not.toContain('Wanderer')
 })
 
-test('the log never tells what was written, read or looked for, and after a log-out neither it nor the phone whose it was', async ({
-  page,
-  backend,
-}) => {
+test('the log never contains what people write or read, and after a log-out nothing names the user', async ({ page, backend }) => {
   test.slow()
   await backend.signIn()
   await page.goto('/#/character-chat?id=nova-quill')
@@ -88,7 +85,7 @@ test('the log never tells what was written, read or looked for, and after a log-
   await button(page, 'Cancel').tap()
   await page.getByRole('navigation').getByRole('button', { name: 'Profile' }).tap()
   await button(page, 'Settings').tap()
-  /** The right button stands for a long press. */
+  /** The right mouse button does the same as a long press. */
   const exportLogFrom = async (place: Locator) => {
     await place.click({ button: 'right' })
     const saved = page.waitForEvent('download')

@@ -1,6 +1,6 @@
 interface Shell {
   platform: 'android' | 'ios'
-  /** Opened the app. */
+  /** The link that has opened the app. */
   link?: string
   /** Milliseconds until the secure store answers. */
   patience?: number
@@ -14,7 +14,7 @@ export interface Bridged extends Window {
 }
 type Options = Record<'key' | 'value' | 'prefixedKey' | 'data' | 'url' | 'path', string>
 
-/** What the phone's shell puts under the app, with the few plugins that matter here. The others are refused. */
+/** The native side of the app, with the few plugins that matter here. Calls to others fail. */
 export function fakeShell({ platform, link, patience = 0 }: Shell) {
   const listeners = new Map<string, (data: object) => void>()
   const shell = window as unknown as Bridged

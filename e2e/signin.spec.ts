@@ -73,7 +73,7 @@ test('who has to bring a code cannot go on without one, and goes back to where t
   await expect(page.getByRole('checkbox')).not.toBeChecked()
 })
 
-test('who skips the code can come back to it', async ({ page, backend }) => {
+test('a user who skips the code can return to it', async ({ page, backend }) => {
   await signInAs(page, backend.account)
   await page.getByRole('button', { name: en.skip }).tap()
   await expect(page.getByText(en.user_improve_nick_name_tips)).toBeInViewport()
@@ -118,7 +118,7 @@ test('the log that is sent to the support tells of the failure, but not how to s
   await page.route('**/v1/login', (route) => route.abort())
   await signInAs(page, backend.account)
   await expect(page.getByText(en.connect_error)).toBeVisible()
-  // The right button stands for a long press.
+  // The right mouse button does the same as a long press.
   await page.getByRole('heading', { name: en.login_subtitle }).click({ button: 'right' })
   const saved = page.waitForEvent('download')
   await page.getByRole('button', { name: en.confirm }).tap()

@@ -6,7 +6,7 @@ export type KeyboardKind = (typeof keyboardKinds)[number]
 
 type Covered = Window & { cover: (height: number) => void }
 
-/** The page stays as high as it is, and the visible part of it moves down to the field. */
+/** As in a browser: the page keeps its height, and only its visible part becomes smaller. */
 function fakeVisualViewport() {
   const viewport = Object.assign(new EventTarget(), { scale: 1, offsetLeft: 0, offsetTop: 0, pageLeft: 0 })
   let covered = 0
@@ -30,7 +30,7 @@ function fakeVisualViewport() {
     },
   })
 }
-/** As Capacitor's bridge passes on what its keyboard plugin tells; nothing else changes. */
+/** As on an iPhone: Capacitor's keyboard plugin announces the keyboard, and nothing else changes. */
 function fakeNotices() {
   Object.assign(window, {
     cover: (keyboardHeight: number) =>
@@ -40,13 +40,13 @@ function fakeNotices() {
   })
 }
 
-/** A keyboard that the flow opens and closes. Made before the first page is. */
+/** A keyboard that the flow can open and close. Create it before the first page. */
 export async function softKeyboard(page: Page, kind: KeyboardKind, height = 336) {
   const window = page.viewportSize() ?? { width: 393, height: 852 }
   if (kind !== 'Safari') await page.addInitScript(fakeShell, { platform: kind === 'iPhone app' ? 'ios' : 'android' } as const)
   await page.addInitScript(kind === 'iPhone app' ? fakeNotices : fakeVisualViewport)
   const cover = async (covered: number) => {
-    // The shell makes the window lower, of which the web view then takes the keyboard off once more.
+    // On Android, the window becomes smaller, and the web view then subtracts the keyboard once more.
     if (kind === 'Android app') await page.setViewportSize({ ...window, height: window.height - covered })
     await page.evaluate((by) => (globalThis as unknown as Covered).cover(by), covered)
   }

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
 
-// The phone ends the app, or another device changes the same work: what the user has entered is there when they come back.
+// The phone ends the app, or another device changes the same thing. What the user has entered must still be there when they come back.
 
 const top = (page: Page) => page.locator('[data-route]').last()
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name })
@@ -17,7 +17,7 @@ async function open(page: Page, backend: Backend, address: string) {
   })
   await page.goto(`/#${address}`)
 }
-/** The phone ends the app, and the user opens it at the same place or at another one. */
+/** The phone ends the app, and the user opens it again, at the same page or at another one. */
 async function restart(page: Page, address?: string) {
   if (address) await page.evaluate((hash) => history.replaceState(null, '', hash), `#${address}`)
   await page.reload()
@@ -58,7 +58,7 @@ for (const [what, world, way] of [
       await editWorld(page)
       for (const name of way) {
         const route = String(await top(page).getAttribute('data-route'))
-        // A tap where another page's button was a moment ago counts as its second one.
+        // A tap where another button was a moment ago counts as the second half of a double tap, and is ignored.
         await expect(async () => {
           await button(page, name).first().tap({ timeout: 1000 })
           await expect(top(page)).not.toHaveAttribute('data-route', route, { timeout: 1000 })
@@ -235,7 +235,7 @@ test('a folder that another device has renamed keeps that name when it is moved'
   await open(page, backend, '/group_management?source_key=AI_ROLE&role_type_key=NORMAL')
   await button(page, 'Manage').tap()
   const [group] = await backend.read('/v1/group/list?source=AI_ROLE&roleType=NORMAL')
-  // Its id has more digits than a number holds.
+  // Its id needs more digits than a JavaScript number has.
   await backend.write('PUT', '/v1/group/update', `[{"groupName":"Late trams","id":${group.id},"sort":0,"visible":"YES"}]`)
   await page.getByRole('button', { name: /^Move/ }).nth(1).focus()
   await page.keyboard.press('ArrowUp')

@@ -32,7 +32,7 @@ test('pictures keep their proportions', async ({ phone, backend }) => {
 test('a tap on the album opens it', async ({ phone, backend }) => {
   await backend.signIn()
   await phone.goto('/#/profile_edit_user_info')
-  // The driver closes it at once. Without a tap that it goes back to, WebKit opens none.
+  // The driver closes the file dialog at once. WebKit only opens one in response to a tap.
   await phone.evaluate(`document.addEventListener('cancel', () => (window.isAsked = true), true)`)
   await phone.tap('Change picture')
   await phone.tap('Album')

@@ -4,7 +4,7 @@ import { type APIRequestContext, test as base, expect } from '@playwright/test'
 import { type AnyPage, Backend } from './app.ts'
 import type { Point } from './finger.ts'
 
-// Playwright cannot drive the WebKit of a Linux distribution, which is that of iPhones: its own driver can.
+// Playwright cannot control the WebKit that comes with Linux, which is close to that of iPhones. It has a driver of its own.
 
 interface Driver {
   call: <T>(method: 'GET' | 'POST' | 'DELETE', path: string, body?: object) => Promise<T>
@@ -23,7 +23,7 @@ export class WebKitPage implements AnyPage {
   }
   evaluate = <T>(script: string, ...args: unknown[]) => this.call<T>('execute/sync', { script, args })
 
-  /** Runs before the first page, which is early enough for what the store should hold. */
+  /** Runs the script before the first page, which is early enough to fill the storage. */
   addInitScript = async (script: (value: string) => void, value: string) => this.store.push([`(${script})(arguments[0])`, value])
   async goto(address: string) {
     await this.call('url', { url: `${this.home}/icon.svg` })
@@ -37,12 +37,12 @@ export class WebKitPage implements AnyPage {
     }, xpath).toPass()
     return `element/${Object.values(found)[0]}`
   }
-  /** Presses it as soon as nothing lies over it. */
+  /** Taps the element once nothing covers it. */
   async tap(name: string) {
     const button = await this.find(`//button[@aria-label="${name}" or normalize-space()="${name}"]`)
     await expect(() => this.call(`${button}/click`, {}), `a tap on ${name}`).toPass()
   }
-  /** By mouse, which this driver has in place of a finger. */
+  /** With the mouse, because this driver cannot simulate a finger. */
   async drag(from: Point, ...way: readonly Point[]) {
     const move = ([x, y]: Point, duration = 0) => ({ type: 'pointerMove', x: Math.round(x), y: Math.round(y), duration })
     const actions = [move(from), { type: 'pointerDown', button: 0 }, ...way.map((to) => move(to, 100)), { type: 'pointerUp', button: 0 }]

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
 
-// A world that is begun and not published: every way to a new one leads past it, and it goes only by its author's choice.
+// The draft of a new world: the user is asked about it before beginning another one, and only the user can delete it.
 
 const top = (page: Page) => page.locator('[data-route]').last()
 const at = (page: Page, route: string) => expect(top(page)).toHaveAttribute('data-route', route)
@@ -36,7 +36,7 @@ async function nameWorld(page: Page, name: string) {
   await worldName(page).fill(name)
 }
 
-test('a draft that is gone on with and saved again waits, and is not played', async ({ page, backend }) => {
+test('a draft that is continued and saved again stays a draft', async ({ page, backend }) => {
   await openCenter(page, backend)
   await createWorld(page)
   await answer(page, 'Yes')
@@ -46,7 +46,7 @@ test('a draft that is gone on with and saved again waits, and is not played', as
   await at(page, '/creation-center-entrance')
 })
 
-test('who restarts gets a new world, and the draft goes once that is kept', async ({ page, backend }) => {
+test('restarting begins a new world, and the old draft is deleted once the new one is stored', async ({ page, backend }) => {
   await openCenter(page, backend)
   await createWorld(page)
   await answer(page, 'Restart')
@@ -62,7 +62,7 @@ test('who restarts gets a new world, and the draft goes once that is kept', asyn
   await answer(page, 'Save and Exit')
   await expect.poll(() => drafts(backend)).toEqual([])
 
-  // Nothing is asked of who changes nothing, and who changes something loses only that.
+  // Leaving without changes asks nothing. After changes, only these are lost.
   await createWorld(page)
   await answer(page, 'Yes')
   await expect(worldName(page)).toHaveValue('Fog')

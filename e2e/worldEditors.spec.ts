@@ -6,7 +6,7 @@ const button = (page: Page, name: string | RegExp) => top(page).getByRole('butto
 const text = (page: Page, name: string) => top(page).getByRole('textbox', { name })
 const field = (page: Page, name: string) => top(page).getByRole('group', { name, exact: true }).getByRole('button')
 
-/** A user has written three worlds: one that is out, a draft, and one that was refused. */
+/** Each user has three worlds: a published one, a draft, and one that was refused. */
 async function edit(page: Page, backend: Backend, world: number) {
   await backend.signIn()
   await page.goto(`/#/world-book-detail?id=w-u${backend.account}-${world}`)

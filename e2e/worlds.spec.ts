@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
 
-// The steps beside the one in sight are there too, and take no part.
+// The neighbouring steps are rendered as well, but are inert.
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).and(page.locator(':not([inert] *)'))
 async function open(page: Page, backend: Backend, address: string) {
   await backend.signIn()

@@ -4,7 +4,7 @@ import { languageOf } from './i18n/locale'
 import { initStorage } from './phone/keyValueStore'
 import { openToken } from './service/storedToken'
 
-// Small, so that what the first screen shows is on its way while the code of the app still loads.
+// This file is small, so that the data for the first screen is requested while the app's code still loads.
 const app = import('./app/run')
 if (!('withResolvers' in Promise)) await import('./app/olderPhones')
 await initStorage()

@@ -39,7 +39,8 @@ else if (!existsSync(olderChromium)) {
       createBrotliDecompress(),
       createWriteStream(file, { mode }),
     )
-  // Without its own drawing library it hangs now and then. From a file, for tar stops reading a pipe before its end.
+  // This Chromium sometimes hangs without its own drawing library. The archive is saved to a file first, because tar stops
+  // reading before the end, which would break a pipe.
   const library = join(folder, 'swiftshader.tar')
   await unpack('swiftshader.tar', library)
   execFileSync('tar', ['xf', library, '-C', folder])

@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto'
 import type { Plugin } from 'vite'
 
-/** The back ends that a build knows, with both ways of talking to them; of a developer's own computer, both lines. */
+/** The addresses of the back ends for REST and live connections. On a developer's own computer, that includes the second server line. */
 function backEnds(env: Record<string, string>): string {
   const addresses = Object.entries(env).filter(([name]) => /^VITE_(BACK_END|LINE\d_)/.test(name))
   const known = addresses.flatMap(([name, address]) => {
@@ -13,7 +13,7 @@ function backEnds(env: Record<string, string>): string {
 }
 const hashOf = (script: string) => `'sha256-${createHash('sha256').update(script).digest('base64')}'`
 
-/** The phone itself downloads pictures, which the app shows from its own files; samples of voices sound from where they lie. */
+/** On phones, pictures come from the app's own files, because the phone downloads them. Voice samples are played from their address. */
 const onPhone = (env: Record<string, string>) => [
   "img-src 'self' data: blob:",
   `media-src 'self' data: blob: https: ${backEnds(env)}`,
@@ -44,8 +44,8 @@ export function withPolicy(html: string, mode: string, env: Record<string, strin
 }
 
 /**
- * What the built page may load and reach. On the phone it talks to its own back ends alone, and other pages open in a web view
- * of their own; a browser also fetches pictures, from any host, and shows pages in frames.
+ * What the built page may load. On phones, it only talks to its own back ends, and other web pages open in a separate web
+ * view. In a browser, it also loads pictures from any host, and shows web pages in frames.
  */
 export function contentPolicy(): Plugin {
   let build: { mode: string; env: Record<string, string> }

@@ -22,5 +22,8 @@ export const findBrowser = () => process.env.CHROMIUM ?? findProgram(...names)
 /** The engine of iPhones, which needs a screen to draw on. */
 export const hasWebKit = () => !!findProgram('WebKitWebDriver') && !!findProgram('Xvfb')
 
-/** Close to the oldest web view that the app runs on, and the oldest that Playwright drives well. It runs on Linux alone. */
+/**
+ * This version is close to the oldest web view that the app supports, and the oldest that Playwright can control well. It
+ * only runs on Linux.
+ */
 export const olderChromium = join(import.meta.dirname, '../node_modules/.cache/chromium-106/chromium')

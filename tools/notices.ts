@@ -4,7 +4,7 @@ import type { Plugin } from 'vite'
 
 export const noticesFile = 'licenses.md'
 
-/** Vite finds the libraries that scripts import, but not what only styles and workers do. */
+/** Libraries that are only used by styles and workers, which Vite does not find. */
 const others = ['@fontsource-variable/eczar', '@fontsource-variable/source-serif-4', 'jsqr']
 const read = (name: string, file: string) => readFileSync(resolve(import.meta.dirname, '../node_modules', name, file), 'utf8')
 const noticeOf = (name: string) => {
@@ -12,7 +12,7 @@ const noticeOf = (name: string) => {
   return `\n## ${name} - ${version} (${license})\n\n${read(name, 'LICENSE')}`
 }
 
-/** Completes the notices that libraries ask for. */
+/** Adds these libraries to the list of licences. */
 export const notices: Plugin = {
   name: 'notices',
   apply: 'build',

@@ -7,7 +7,7 @@ import { systemCards } from './investigators.ts'
 
 const codes = ['STR', 'CON', 'SIZ', 'DEX', 'APP', 'INT', 'POW', 'EDU', 'LUC']
 
-/** What follows from the characteristics. */
+/** The values that are calculated from the characteristics. */
 function derived(values: Record<string, number>): Record<string, string> {
   const { STR = 0, CON = 0, SIZ = 0, DEX = 0, POW = 0 } = values
   const bulk = STR + SIZ

@@ -89,7 +89,7 @@ rest('POST', '/v1/ai/role/complete', { body: created, multipart: true }, (viewer
   const { user, site, language, files } = viewer
   const { speechId, labelNames, categoryLabels, tmpJobId, jobId, age, ...body } = viewer.body
   const kept = keptPicture(user, jobId)
-  // A kept picture brings what it was drawn from.
+  // A picture from the album comes with the prompts it was drawn from.
   const { seed, paintStyleId, prompt, negativePrompt } = kept ? { ...body, ...kept.drawn } : body
   const file = files.find(({ field }) => field === 'avatarFile')
   const avatar = file && keepUpload(site, file.name || 'avatar.png', file.content)
@@ -161,7 +161,7 @@ rest('GET', '/v1/ai/role/generate/basic/v2', { query: { inputContent: text } }, 
   }
 })
 rest('GET', '/v1/ai/role/generate/core/v2', { query: { inputContent: jsonText } }, ({ language, query }) => {
-  // Goes with the design that the text holds.
+  // Finds the design to which the text belongs.
   const design =
     designs.find(({ name }) => Object.values(name).some((word) => query.inputContent.includes(word))) ?? designFor(query.inputContent)
   return {

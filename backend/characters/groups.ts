@@ -44,7 +44,7 @@ function groupRecord(viewer: Viewer, user: User, group: Group): Json {
   }
 }
 
-/** The people of the world sort their characters by category, where they have several. */
+/** The invented users have a folder for each category in which they have several characters. */
 function foldersOf(viewer: Viewer, userId: string, roleType: string | null | undefined): Json[] {
   const theirs = publicCharacters.filter(({ creator, sheet }) => creator === userId && (!roleType || !!sheet === (roleType === 'SANDBOX')))
   const shelves = Object.values(Object.groupBy(theirs, shelfOf)).filter((members) => members && members.length > 1)
@@ -76,7 +76,7 @@ rest('GET', '/v1/group/list', { query: { source: sources, userId: optional(fille
 rest('POST', '/v1/group/create', { body: { groupName: filledText, source: sources, roleType } }, (viewer) => {
   const { groupName, source, roleType } = viewer.body
   const own = groups(viewer.user)
-  // Too many is told by a group without an id.
+  // A reply without an id means that there are too many groups.
   if (own.filter((group) => group.source === source).length >= mostGroups) return { sort: 0 }
   const group: Group = { id: String(++lastId), name: groupName, source, roleType, visible: 'YES', sort: own.length, time: now() }
   own.push(group)

@@ -17,7 +17,7 @@ export interface Creation {
   write(viewer: Viewer): Json
   /** What has been changed since. */
   changes: Json
-  /** Digits, or none. */
+  /** A number as text, or nothing. */
   groupId?: string
 }
 export const ownCharacters = perUser(
@@ -31,7 +31,7 @@ const creationOf = (user: User, draft: Character, index: number): Creation => {
   const write = (viewer: Viewer) => seedRecord(viewer, { ...draft, id, creator: user.id })
   return { id, owner: user.id, write, changes: {}, groupId: index ? undefined : firstGroupId }
 }
-/** More digits than a number holds. */
+/** This id needs more digits than a JavaScript number has. */
 export const firstGroupId = '9007199254741001'
 /** Characters and worlds that the user keeps, by id, and since when. */
 export const favourites = perUser(
@@ -49,7 +49,7 @@ export const favourites = perUser(
         : [],
     ),
 )
-/** The dream that lies behind a chat, by character. */
+/** The dream that is the background of a chat, by character. */
 export const chatBackgrounds = perUser(() => new Map<string, { dreamId: string; image: string }>())
 /** Characters that are gone for everybody. */
 export const deletedIds = new Set(['moved-out'])
@@ -81,7 +81,7 @@ function schemaOf(language: Language, fields: SheetField[]): Json {
   )
   return { type: 'object', properties, required: Object.keys(properties) }
 }
-/** Beside the fields of its sheet, a character says something. */
+/** The reply format of a sandbox character: what it says, and the fields of its sheet. */
 function formatOf(language: Language, fields: SheetField[]): Json {
   const { properties, ...schema } = schemaOf(language, fields)
   const dialogue = { type: 'string', description: 'What the character says' }
@@ -152,7 +152,7 @@ export const writeCreation = (viewer: Viewer, { write, changes, groupId, owner }
   groupId: groupId && owner === viewer.user.id ? exactInteger(groupId) : 0,
 })
 
-/** Set by the memory scrolls. */
+/** Set by the module of the memory scrolls. */
 export const memory = { isActive: (_user: User, _characterId: string) => false }
 
 export function characterRecord(viewer: Viewer, id: string): Json | null {
@@ -172,7 +172,7 @@ export const publicCharacters = characters.filter(
   ({ private: hidden, verifyState = 'CHECKED', nsfw, id }) => !hidden && !nsfw && verifyState === 'CHECKED' && !deletedIds.has(id),
 )
 
-/** Nobody is offered the works of those whom they blocked, or who blocked them. */
+/** Leaves out the works of people whom the user has blocked, or who have blocked the user. */
 export const offeredTo =
   ({ user }: Viewer) =>
   ({ creator }: { creator: string }) =>

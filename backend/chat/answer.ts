@@ -21,7 +21,7 @@ const manners: Record<Language, { acts: string[]; asks: string[] }> = {
   CHINESE: { acts: ['歪了歪头', '慢半拍地笑了', '看向窗外'], asks: ['你呢？', '怎么想起问这个？'] },
   JAPANESE: { acts: ['少し首をかしげる', '一拍おいて笑う', '窓の外を見る'], asks: ['あなたは？', 'どうしてそう思ったの？'] },
 }
-/** Characters that users made speak from what was written about them. */
+/** Characters that users have created talk about what was written in their form. */
 function tellingOf(language: Language, record: Json): Telling {
   const { aiName, backStory, openingSpeech, personality, lore, motivation, scenario, relation } = record
   return {
@@ -39,7 +39,7 @@ function pickFrom(field: SheetField, language: Language, turn: number, seed: num
     return Object.fromEntries(field.parts.map((part) => [inLanguage(language, part.name), pickFrom(part, language, turn, seed)]))
   if (field.count) {
     const { from, by, least, most } = field.count
-    // Large steps waver a little.
+    // Large steps vary a little.
     const waver = Math.abs(by) > 1 ? ((seed + turn) % 3) - 1 : 0
     return Math.round(Math.max(least, Math.min(most, from + by * turn + waver)))
   }
@@ -56,7 +56,7 @@ function lifeOf(language: Language, id: string): Talk['life'] {
   const { does, likes, fears, home, leaves, bound } = life
   return { does: put(does), likes: put(likes), fears: put(fears), home: put(home), leaves: put(leaves), bound }
 }
-/** What was said aloud in a structured answer. Users may have rewritten it as they liked. */
+/** The spoken part of a structured answer. Users may have changed the answer in any way. */
 function spoken(content: string): string {
   try {
     return String((JSON.parse(content) as Json | null)?.dialogue ?? content)
@@ -65,7 +65,7 @@ function spoken(content: string): string {
   }
 }
 
-/** People are answered in the language they write, whatever the app speaks. Names, numbers and an "ok" don't tell. */
+/** Replies are in the language that the user writes, whatever the app's language is. Names, numbers and an "ok" say nothing about it. */
 function languageOf(text: string, usual: Language): Language | undefined {
   if (/[ぁ-んァ-ヶ]/.test(text)) return 'JAPANESE'
   if (/[\u3400-\u9fff]/.test(text)) return usual === 'JAPANESE' ? usual : 'CHINESE'
@@ -94,6 +94,6 @@ export function answer(
   return JSON.stringify({ dialogue, ...Object.fromEntries(sheet) })
 }
 
-/** A first line that was shown before the conversation had begun is part of it from then on. */
+/** The first line of the character, which the app shows before the conversation has begun, becomes a part of it. */
 export const openingOf = (record: Json) =>
   record.responseSchema ? JSON.stringify({ dialogue: record.openingSpeech }) : String(record.openingSpeech ?? '')

@@ -10,7 +10,7 @@ const newcomer = (name: string) => viewerOf(signUp(name), 'ENGLISH', 'http://her
 const line = (inputContent: string, identical: string) => ({ roleId: 'odile', identical, inputContent, added: !inputContent })
 
 describe('a conversation', () => {
-  test('gives each line back with its own tie, and keeps the order when several are sent at once', async () => {
+  test('returns each message with the id that the app gave it, and keeps their order when several are sent at once', async () => {
     const viewer = newcomer('quick')
     const replies = await Promise.all(['first', 'second', 'third'].map((text, index) => converse(viewer, line(text, `t${index}`), atOnce)))
     for (const [index, [echo, answer]] of replies.entries()) {
@@ -22,14 +22,14 @@ describe('a conversation', () => {
     expect(kept.map(({ chatTime }) => chatTime)).toEqual([...new Set(kept.map(({ chatTime }) => chatTime))].sort())
   })
 
-  test('goes on by itself a few times, then wants to hear something', async () => {
+  test('continues by itself a few times, then waits for the user', async () => {
     const viewer = newcomer('silent')
     await converse(viewer, line('hello', 'a'), atOnce)
     for (let times = 0; times < 3; times++) expect(await converse(viewer, line('', 'b'), atOnce)).toHaveLength(1)
     await expect(converse(viewer, line('', 'c'), atOnce)).rejects.toMatchObject({ code: 3004 } satisfies Partial<Refusal>)
   })
 
-  test('leaves a line unanswered that is taken back while the character thinks', async () => {
+  test('does not answer a message that is deleted before the reply', async () => {
     const viewer = newcomer('hasty')
     const pass = async () => {
       const conversation = conversationWith(viewer.user, 'odile')

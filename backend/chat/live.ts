@@ -23,13 +23,13 @@ export function refuseBlocked(record: Json | null) {
   if (state === 'BLOCK') throw new Refusal(1043, creatorBlocked)
 }
 
-/** How many replies in a row a character gives without hearing anything. */
+/** How many replies in a row a character gives before the user has to say something. */
 const longestMonologue = 4
 const attempts = perUser(() => new Map<string, number>())
 
 const form = { roleId: filledText, identical: filledText, inputContent: text, added: truth }
 
-/** The user's line as it was kept, and the answer; nothing when the line was taken back meanwhile. */
+/** Returns the user's stored message and the reply, or nothing if the message was deleted meanwhile. */
 export async function converse(
   viewer: Viewer,
   { roleId, identical, inputContent, added }: Content<typeof form>,
@@ -49,7 +49,7 @@ export async function converse(
   if (added && monologue >= longestMonologue) throw new Refusal(3004, tired)
 
   const own = added ? undefined : addMessage(conversation, 'user', said, identical)
-  // The longer the line, the longer one thinks about it.
+  // The longer the message, the longer the reply takes.
   await moment.pass(600 + (Math.min(said.length, 60) / 60) * 700 + Math.random() * 500)
   if (own && !messages.includes(own)) return []
   const attempt = countAttempt(viewer, roleId, messages.length)
@@ -72,7 +72,7 @@ live('message', form, async (viewer, payload, moment) => {
   if (messages.length) send(viewer.user, 'message', messages)
 })
 
-/** After a reply was taken back, the next one answers the same words in another way. */
+/** After a reply was deleted, the next one answers the same message differently. */
 const lastWords = (messages: Message[], said: string) =>
   said || (messages.at(-1)?.role === 'user' ? (messages.at(-1) as Message).content : '')
 function countAttempt({ user }: Viewer, roleId: string, length: number): number {

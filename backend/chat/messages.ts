@@ -4,12 +4,12 @@ export interface Message {
   id: string
   role: 'user' | 'assistant'
   content: string
-  /** Whole seconds, and each message of a conversation has its own: the time is also the place in the history. */
+  /** In whole seconds. Each message of a conversation has its own time, which is also its place in the history. */
   chatTime: string
   identical: string
-  /** Begins a chapter, and is never shown. */
+  /** The hidden message that begins a chapter. */
   prompt?: boolean
-  /** Drawn for it. */
+  /** Illustrations of the message. */
   images?: { id: string; image: string }[]
 }
 export interface Conversation {
@@ -17,7 +17,7 @@ export interface Conversation {
   roleId: string
   top: boolean
   messages: Message[]
-  /** What the character remembers of the user when the conversation starts anew. */
+  /** What the character still remembers of the user after the conversation was deleted. */
   remembered: string[]
 }
 
@@ -46,7 +46,7 @@ export function messagesBefore({ messages }: Conversation, time: string | null |
 }
 export const messagesAfter = ({ messages }: Conversation, time: string) => messages.filter((message) => message.chatTime > time)
 
-/** Takes back what the user said, with all that followed; after a reply, only what followed it. */
+/** Deletes a message of the user and all that followed it. For a reply, only what followed is deleted. */
 export function rewind({ messages }: Conversation, id: string): boolean {
   const index = messages.findIndex((message) => message.id === id)
   if (index < 0) return false

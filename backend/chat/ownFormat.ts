@@ -29,7 +29,7 @@ function filledIn(name: string, field: Field, language: Language, turn: number):
 const fill = ({ properties = {} }: Field, language: Language, turn: number): Json =>
   Object.fromEntries(Object.entries(properties).map(([name, field]) => [name, filledIn(name, field, language, turn)]))
 
-/** A reply in the format that a user gave their character. What it says has its place only where the format has one. */
+/** A reply in the format that a user has defined for a character. It only contains text if the format has a field for it. */
 export function inOwnFormat(schema: string, dialogue: string, language: Language, turn: number): string {
   const reply = fill(JSON.parse(schema), language, turn)
   for (const name of ['dialogue', 'dialog']) if (name in reply) reply[name] = dialogue

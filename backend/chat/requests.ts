@@ -54,7 +54,7 @@ rest('PUT', '/v1/chat/record', { body: { ...message, content: filledText } }, (v
   if (found) found.content = viewer.body.content
 })
 
-/** Starts anew, with or without what the character remembers. */
+/** Deletes the conversation. The character may keep what it remembers. */
 rest('DELETE', '/v1/chat/role/conversation/:roleId/:keep', {}, (viewer) => {
   const { roleId, keep } = viewer.params as { roleId: string; keep: string }
   if (keep !== 'YES' && keep !== 'NO') throw new Refusal(1001)

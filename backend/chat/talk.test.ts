@@ -118,7 +118,7 @@ test.each<Language>(['ENGLISH', 'CHINESE', 'JAPANESE'])('no reply comes twice in
   }
 })
 
-test('each further try at a reply is another one', () => {
+test('asking again for a reply gives another one', () => {
   const tries = (text: string) =>
     Array.from({ length: 5 }, (_, attempt) => answer({ id: 'odile' }, { language: 'ENGLISH', text, before: [], attempt }))
   for (const text of ['What are you doing?', 'Let’s go to the sea', 'I am so tired', '']) expect(new Set(tries(text)).size).toBe(5)

@@ -19,7 +19,7 @@ function isPreferred({ record }: User, id: string): boolean {
   return !!aiRolePreferred?.includes(character.category) && (preferredGender === 'ALL' || preferredGender === character.sex)
 }
 
-/** Never what is already on show; once everything has been, it begins again with what was seen longest ago. */
+/** Leaves out what the app already shows. Once everything was shown, it begins again with the oldest. */
 rest('GET', '/v1/recommend/home', { query: { excludeIds: optional(texts), limit: numberText } }, (viewer) => {
   const seen = asList(viewer.query.excludeIds)
   // Everybody starts at a place of their own.

@@ -5,7 +5,7 @@ import { rest } from '../frame/rest.ts'
 import { hash, type User } from '../frame/users.ts'
 import { contentRecord, sourceOf } from './content.ts'
 
-/** What was shared, by share id. An id outlives a restart, since it can be worked out again. */
+/** What was shared, by share id. The ids can be calculated, so they are still valid after a restart. */
 const shares = new Map<string, { roleId: string; type: string }>()
 
 rest('POST', '/v1/share', { body: { roleId: filledText, type: oneOf('NORMAL', 'SANDBOX', 'COC', 'DND') } }, (viewer) => {

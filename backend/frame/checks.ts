@@ -1,4 +1,4 @@
-// What a request may hold. The app must send exactly what its contract says: anything else is refused and remembered.
+// Checks the content of requests. The app must send exactly what the contract says. Anything else is refused and remembered.
 
 export type Check<T = unknown> = { test(value: unknown): value is T; optional?: boolean; says: string }
 const check = <T>(says: string, test: (value: unknown) => boolean): Check<T> => ({ says, test: test as Check<T>['test'] })
@@ -6,7 +6,7 @@ const check = <T>(says: string, test: (value: unknown) => boolean): Check<T> => 
 export const text = check<string>('a text', (value) => typeof value === 'string')
 export const filledText = check<string>('a text that is not empty', (value) => typeof value === 'string' && value.trim() !== '')
 export const integer = check<number>('an integer', Number.isInteger)
-/** Also one with more digits than a number holds. */
+/** Also accepts integers that need more digits than a JavaScript number has. */
 export const longInteger = check<number | bigint>('an integer', (value) => typeof value === 'bigint' || Number.isInteger(value))
 export const numberText = check<string>('a number as text', (value) => typeof value === 'string' && /^-?\d+$/.test(value))
 export const truth = check<boolean>('true or false', (value) => typeof value === 'boolean')

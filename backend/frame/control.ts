@@ -1,4 +1,4 @@
-// For tests and for trying things: what the next replies look like, and what was refused.
+// Lets tests, and people who try the app, decide what the next replies look like, and shows which requests were refused.
 
 export interface Planned {
   /** A REST path without its query, alone or after its method ("DELETE /v1/chat"), or a socket event that the app sends. */
@@ -15,7 +15,7 @@ export interface Planned {
   raw?: string
   /** The data in place of the usual; for a chat, the text that the character answers. */
   data?: unknown
-  /** The connection breaks off. */
+  /** The connection breaks while the reply is sent. */
   broken?: boolean
   /** No reply at all. */
   silent?: boolean
@@ -32,7 +32,7 @@ export function takePlanned(names: string[], token: string | undefined): Planned
   return next
 }
 
-/** A request outside the contract: remembered for the test that caused it. */
+/** Refuses a request that does not follow the contract, and remembers it for the test that has caused it. */
 export function refuse(what: string, token?: string): string {
   refusals.push({ token, what })
   console.error(`Refused: ${what}`)

@@ -1,4 +1,4 @@
-// Ids of folders are integers beyond what a number holds. They are texts here and integers on the wire.
+// Ids of folders are integers that need more digits than a JavaScript number has. Here they are texts, but they are sent as integers.
 
 type Reviver = (key: string, value: unknown, context: { source?: string }) => unknown
 const { rawJSON } = JSON as unknown as { rawJSON(text: string): unknown }

@@ -11,5 +11,5 @@ export const shortNames = { ENGLISH: 'en', CHINESE: 'zh', JAPANESE: 'ja' } as co
 export const languageOf = (name: unknown): Language => (Object.hasOwn(shortNames, String(name)) ? (name as Language) : 'ENGLISH')
 /** Links to the pages of the service name it shortly. */
 export const languageOfLink = (name: unknown): Language => (name === 'zh' ? 'CHINESE' : name === 'ja' ? 'JAPANESE' : 'ENGLISH')
-/** The part of a text, or of anything else told three times, that is in this language. */
+/** Chooses the version in this language. */
 export const inLanguage = <T>(language: Language, told: { en: T; zh: T; ja: T }): T => told[shortNames[language]]

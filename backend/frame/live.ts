@@ -8,9 +8,9 @@ import { envelope } from './rest.ts'
 import { type Json, Refusal, type User, userOf, type Viewer, viewerOf } from './users.ts'
 
 export interface Moment {
-  /** Waits as long as the work would take, or as long as was asked for. */
+  /** Waits for the time that the work would take, or for the time that a test has set. */
   pass(natural: number): Promise<unknown>
-  /** What the next reply was planned to hold. */
+  /** The data that a test has set for the next reply. */
   data?: unknown
 }
 type Handle<S extends Shape> = (viewer: Viewer, payload: Content<S>, moment: Moment) => unknown

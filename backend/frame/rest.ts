@@ -7,12 +7,12 @@ import { type Json, Refusal, type RestCall, type Upload, userOf, viewerOf } from
 
 interface Form<Q extends Shape, B extends Shape> {
   query?: Q
-  /** Of a JSON body, or the fields of a multipart one. */
+  /** The fields of a JSON body or of a multipart form. */
   body?: B
   /** The body is a list of these; it arrives as `items`. */
   bodyOf?: Check
   multipart?: boolean
-  /** Answers also without a token. */
+  /** Can be used without a token. */
   open?: boolean
 }
 interface Route {
@@ -76,7 +76,7 @@ function withLists(fields: Json): Json {
   return body
 }
 
-/** In the middle of the reply: a browser quietly asks again when a connection breaks before it. */
+/** Breaks the connection in the middle of the reply. If it broke earlier, a browser would quietly repeat the request. */
 function breakOff(reply: FastifyReply) {
   reply.hijack()
   reply.raw.writeHead(200, { 'Content-Type': 'application/json', 'Content-Length': 100 })

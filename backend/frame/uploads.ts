@@ -16,7 +16,7 @@ const kinds: [string, string][] = [
   ['52494646', 'image/webp'],
   ['47494638', 'image/gif'],
 ]
-/** By the first bytes: the app sends every file as a plain stream of bytes. */
+/** Recognised by the first bytes, because the app sends every file without its type. */
 export const kindOf = (content: Buffer) => {
   const start = content.subarray(0, 4).toString('hex')
   return kinds.find(([bytes]) => start.startsWith(bytes))?.[1] ?? 'application/octet-stream'

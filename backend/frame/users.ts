@@ -9,20 +9,20 @@ export interface User {
   id: string
   token: string
   account: string
-  /** Has been here before: their chats, creations and friends are waiting. */
+  /** The user has an earlier account here, with chats, creations and friends. */
   returning: boolean
-  /** In which they were last heard. */
+  /** The language of the user's last request. */
   language: Language
   record: Json
 }
 const byToken = new Map<string, User>()
 const byId = new Map<string, User>()
 
-/** Who asks, and how the answer must read. */
+/** The user who sends a request, with the language and address for the reply. */
 export interface Viewer {
   user: User
   language: Language
-  /** Where the back end was reached: addresses of pictures begin with it. */
+  /** The address at which the back end was reached. Addresses of pictures begin with it. */
   site: string
 }
 export function viewerOf(user: User, name: unknown, site: string): Viewer {
@@ -36,7 +36,10 @@ export const now = () => written(new Date())
 export const daysAgo = (days: number) => written(new Date(Date.now() - days * 86_400_000))
 export const secondsAfter = (time: string, seconds: number) => written(new Date(Date.parse(`${time.replace(' ', 'T')}Z`) + seconds * 1000))
 
-/** Short names are kept as they are, for those who try things; what a sign-in service hands out never shows up again. */
+/**
+ * Short account names are kept, to be used in tests by hand. Those from sign-in services are replaced by a hash, so that
+ * they never appear again.
+ */
 const keyOf = (account: string) =>
   /^[\w-]{1,40}$/.test(account) ? account : createHash('sha256').update(account).digest('hex').slice(0, 24)
 const tokenOf = (account: string) => `token-${keyOf(account)}`
@@ -75,7 +78,7 @@ export const signUp = (account: string) => addUser(account, false)
 export const userWithId = (id: string) => byId.get(id)
 export const everyUser = () => byId.values()
 
-/** A token outlives a restart of the back end: its user is made anew, as one who has been here before. */
+/** A token is still valid after a restart of the back end: its user is created again, as one with an earlier account. */
 export function userOf(token: string | undefined): User | undefined {
   if (!token || !/^token-[\w-]{1,40}$/.test(token)) return
   const known = byToken.get(token)
@@ -99,7 +102,7 @@ export function hash(text: string) {
   return (sum ^ (sum >>> 13)) >>> 0
 }
 
-/** Refused with an envelope of this code. */
+/** Thrown to refuse a request with this code. */
 export class Refusal extends Error {
   code: number
   words?: Words

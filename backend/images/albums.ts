@@ -11,7 +11,7 @@ export interface AlbumPicture {
   roleId: string
   nsfw: boolean
   verifyState: 'CHECKED' | 'UNCHECKED' | 'FORBIDDEN'
-  /** What it was drawn from. */
+  /** The prompts and the style it was drawn from. */
   drawn: Json
 }
 const seeds = pictures.filter(({ kind, of }) => kind === 'scene' || (kind === 'character' && of))
@@ -22,7 +22,7 @@ export const albumOf = perUser((user): AlbumPicture[] =>
     ? seeds.slice(0, 14).map(({ name, of }, index) => ({
         id: `a-${user.id}-${index + 1}`,
         picture: name,
-        // One comes from before jobs had ids.
+        // One of them has no job id, as pictures from older versions do.
         jobId: index === 8 ? '' : `job-${user.id}-${index + 1}`,
         roleId: of ?? '0',
         nsfw: index === 4 || index === 8,

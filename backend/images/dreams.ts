@@ -23,7 +23,7 @@ interface Dream {
 }
 const scenes = pictures.filter(isPlace)
 
-/** Of every character a handful: more of themselves where there are such pictures, and where they have been. */
+/** A few dreams of each character: further pictures of the character if there are any, and of places. */
 function dreamsAbout(roleId: string): Dream[] {
   const start = hash(roleId)
   const places = Array.from({ length: 5 + (start % 11) }, (_, index) => scenes[(start + index * 7) % scenes.length] as Picture)

@@ -44,7 +44,7 @@ function mayDreamOf(user: User, { accessScope, userId }: Json): boolean {
   return accessScope !== 'SELF_ONLY' && iFollow(user, author) && (accessScope === 'FOLLOWERS' || followsMe(user, author))
 }
 
-/** Accepts a request, and sends the picture once it has been drawn. What was planned for the reply goes into the result. */
+/** Accepts a request and sends the picture later. Data that a test has set for the reply becomes a part of the result. */
 async function paint(event: string, viewer: Viewer, request: PictureRequest, moment: Moment) {
   const { user, site } = viewer
   const role = request.roleId ? characterRecord(viewer, request.roleId) : null

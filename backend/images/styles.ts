@@ -94,7 +94,7 @@ rest('GET', '/v1/dream/classifier/list', { query: { classifierType: kinds, langu
   }))
 })
 
-/** What a world book's cover could show: the first thing that its introduction tells. */
+/** An idea for the cover of a world book: the first sentence of its introduction. */
 rest('GET', '/v1/world/describe', { query: { worldBookId: filledText } }, (viewer) => {
   const world = worldRecord(viewer, viewer.query.worldBookId)
   return [world?.name, String(world?.introduction ?? '').match(/^.*?[.!?。！？]/s)?.[0]].filter(Boolean).join(': ') || null

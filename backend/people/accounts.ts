@@ -11,7 +11,7 @@ interface Account {
 }
 const day = 86_400_000
 
-// An account that holds one of these words is in that state from the start, so that each can be tried and tested.
+// The name of an account decides its state from the start, so that each state can be tried and tested.
 export const accountOf = perUser<Account>(({ account, returning }) => ({
   codeRequired: account.includes('invited-only'),
   codeFilled: returning || account.includes('has-code'),
@@ -25,7 +25,7 @@ const login = { accType: sources, account: filledText, platform: text, country: 
 function enter(account: string): { user: User; isNew: boolean } {
   const known = knownUser(account)
   if (known) return { user: known, isNew: false }
-  // Somebody who has been here before, without having to find their old token first.
+  // For trying the app: signs in as a user with an earlier account, without needing its token.
   if (/regular|frozen/.test(account)) return { user: userOf(`token-${account}`) as User, isNew: false }
   return { user: signUp(account), isNew: true }
 }

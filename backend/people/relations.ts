@@ -6,7 +6,7 @@ interface Relations {
   followers: Set<string>
   blocks: Map<string, string>
 }
-/** Follow and block are what one user did; the people of the world answer each user alike, and alone. */
+/** What this user has changed. The invented people react to each user separately. */
 export const relationsOf = perUser<Relations>((user) =>
   user.returning
     ? {

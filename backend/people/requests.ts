@@ -111,7 +111,7 @@ rest('GET', '/v1/block/page', { query: { pageNum: numberText, pageSize: numberTe
   )
 })
 
-/** Those followed users who have something to read. */
+/** The followed users who have published something. */
 rest('GET', '/v1/feed/user/list', {}, (viewer) =>
   [...relationsOf(viewer.user).follows].filter((id) => personById.has(id)).map((id) => userRecord(viewer, id)),
 )

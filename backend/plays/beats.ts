@@ -3,7 +3,7 @@ import type { Intent } from './intents.ts'
 
 type Lines = ReturnType<typeof toldList>
 
-/** What comes of it when nothing is at stake. */
+/** What happens when there is no risk. */
 export const reactions: Record<Intent, Lines> = {
   look: toldList(
     'At first there is only what ought to be there. Then you see that the dust has been arranged.; You look until things begin to look back. One of them blinks. | 起初，该有的都有。然后你发现，灰尘是摆出来的。; 你一直看，看到东西也开始看你。其中一样眨了眨眼。 | はじめは、あるべきものしか見えない。やがて、埃が並べられていると気づく。; 見ているうちに、ものが見返してくる。ひとつが、まばたきをした。',

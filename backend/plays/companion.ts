@@ -7,7 +7,7 @@ interface Company {
   /** Characters whom one meets. */
   cast: readonly string[]
 }
-/** By turns, somebody of the story answers what was said; without a text they bring something up. */
+/** Lets the characters of the story take turns to answer the player. Without a text, they begin a subject themselves. */
 export function companion({ language, cast }: Company, turn: number, text: string): { name: string; dialog: string }[] {
   const character = characterById.get(cast[turn % Math.max(1, cast.length)] ?? '')
   if (!character) return []

@@ -8,7 +8,7 @@ const forms = {
   dice: object({ type: oneOf('dice'), dice: integer, diceType: optional(oneOf('1D2', '1D4', '1D6', '1D8', '1D10', '1D20', '1D100')) }),
   start: object({ type: oneOf('start'), text }),
 }
-/** None when it is not one of the agreed moves. */
+/** Returns nothing if it is not a valid move. */
 export function readInput(json: string): PlayInput | undefined {
   try {
     const move = JSON.parse(json)

@@ -20,7 +20,7 @@ const signs: [Intent, RegExp][] = [
 ]
 export const intentOf = (text: string): Intent => signs.find(([, sign]) => sign.test(text))?.[0] ?? 'other'
 
-/** "I open my bag." becomes "You open your bag."; what is no deed was said aloud. */
+/** Turns "I open my bag." into "You open your bag.". A text that is not an action counts as spoken. */
 const retold: Record<Language, (text: string) => string> = {
   ENGLISH: (text) => {
     const mine = /^(i|we)\b/i.test(text)

@@ -7,11 +7,14 @@ import type { PlayInput } from './inputs.ts'
 import { intentOf, retell } from './intents.ts'
 
 type Condition = { name: 'HP' | 'MP' | 'SAN'; current: number; maximum: number }
-/** The answer to one turn of an investigation. What the game master must remember is in it, so that it can be taken back. */
+/**
+ * The answer to one turn of an investigation. It contains everything that the game master has to remember, so that a turn
+ * can be taken back.
+ */
 export interface CocTurn {
   a_gameMechanics: {
     b_rollCheck: { isNeedsRoll: boolean; rollReason?: string; rollType?: string; targetSkillName?: string; targetValue?: number }
-    /** What was thrown for in vain. */
+    /** What the player has failed to find with the dice. */
     d_consequence: { type?: 'failure'; failure?: string }
   }
   b_characterState: {
@@ -28,7 +31,7 @@ export interface CocTurn {
   e_hostNarration: string
   optionsModule: { optionsPrompt: string; userOptions: string[] }
 }
-/** Who plays, as the player card says. */
+/** The player's investigator, from the player card. */
 export interface Investigator {
   conditions: Condition[]
   belongings: string[]
@@ -95,7 +98,7 @@ function throwDice({ before, line, put }: Telling, thrown: number, hidden: reado
   const story = [line(outcomes[outcome]), sought && put(isFound ? sought.content : words.hidden)]
   return { story, outcome, found: isFound ? sought : undefined }
 }
-/** What a move in words leads to: a clue, a throw of the dice for it, or neither. */
+/** What a typed move leads to: a clue, a throw of the dice for one, or neither. */
 function follow(telling: Telling, text: string, hidden: readonly Clue[]): Step {
   const { language, plot, before, line, put, turn } = telling
   const intent = intentOf(text)
@@ -108,7 +111,7 @@ function follow(telling: Telling, text: string, hidden: readonly Clue[]): Step {
     const [met] = intent === 'talk' ? companion(telling, turn, wasOffered ? '' : text) : []
     return { story: [told, met ? `${met.name}${language === 'ENGLISH' ? ': ' : '：'}${met.dialog}` : line(reactions[intent])] }
   }
-  // Who has thrown in vain comes upon it the next time, so that no story is stuck.
+  // After a failed throw, the clue is found the next time, so that no story gets stuck.
   const mustRoll = sought.skill && !isLeadOf(before?.a_gameMechanics.d_consequence.failure)(sought)
   return mustRoll ? { story: [told, put(words.roll)], rollFor: sought } : { story: [told, put(sought.content)], found: sought }
 }

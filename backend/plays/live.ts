@@ -18,7 +18,7 @@ const disabled = { en: 'This world is not available', zh: '该世界书已被禁
 
 const form = { worldBookId: filledText, identical: filledText, inputContent: filledText }
 
-/** The player's move as it was kept, and the answer; nothing when the move was taken back meanwhile or had arrived before. */
+/** Returns the player's stored move and the reply, or nothing if the move was deleted meanwhile or had already arrived. */
 export async function play(
   viewer: Viewer,
   mode: 'COC' | 'DND',

@@ -38,7 +38,7 @@ const textOf = ({ content }: Message) => {
   return text ?? ''
 }
 
-/** The answer of the one who leads the game, in the form that belongs to its rules. `messages` end with the player's move. */
+/** The answer of the host, in the form that the rule set requires. `messages` end with the player's move. */
 export function turnAfter(setting: Setting, messages: readonly Message[], input: PlayInput): string {
   const { language, world, chapter, investigator, plot = plotOf(world.id, chapter) } = setting
   const said = messages.filter(({ role }) => role === 'user')

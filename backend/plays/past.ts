@@ -13,7 +13,7 @@ const moves: [worldId: string, turns: number[], top?: boolean][] = [
   ['rain-on-ninth-street', [5]],
 ]
 
-/** Plays on as a curious player would: always the next thing that is offered. */
+/** Plays each story as a curious player would, always choosing what is offered next. */
 export function earlierPlays(user: User): Conversation[] {
   const { language } = user
   return moves.flatMap(([worldId, chapters, top = false], index) => {

@@ -39,7 +39,7 @@ test.each(['ENGLISH', 'CHINESE', 'JAPANESE'])('an investigation in %s is solved 
   expect(solved.c_playerAwareness.objectiveTracker.every(({ isFound, isCoreClue }) => isFound || !isCoreClue)).toBe(true)
 })
 
-test('what was taken back has not happened, and a move that arrives twice is made once', async () => {
+test('a deleted move has no effect, and a move that arrives twice counts once', async () => {
   const { viewer, move, say } = player('careful', 'the-last-lighthouse', 'COC')
   const { turn: opening } = await move<CocTurn>({ type: 'start', text: '' })
   const lead = opening.optionsModule.userOptions[0] ?? ''

@@ -44,7 +44,7 @@ rest('POST', '/v1/world/background', { body: { roleId: filledText, image: filled
 rest('DELETE', '/v1/world/background/:id', {}, ({ user, params }) => void backgroundsOf(user).delete(params.id as string))
 
 const unlockSheets = 2
-/** Paid for once, however often it is asked for. */
+/** Unlocking costs something only once, however often it is requested. */
 rest('POST', '/v1/coc/chapter/unlock-map/:id', {}, async ({ user, params }) => {
   const maps = mapsOf(user)
   const id = params.id as string

@@ -3,7 +3,7 @@ import { worldById } from '../world/worlds/index.ts'
 import type { Plot } from '../world/worlds/plots/types.ts'
 import type { World } from '../world/worlds/types.ts'
 
-/** A world as the one who leads the game knows it. Those that users wrote are told from their own words. */
+/** A world as the host knows it. Worlds of users are told with their own texts. */
 export function playedWorld(record: Json): World {
   const known = worldById.get(record.id as string)
   if (known) return known

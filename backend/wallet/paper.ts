@@ -2,7 +2,7 @@ import { Refusal, type User } from '../frame/users.ts'
 
 const tooLittle = { en: 'Not enough photo paper', zh: '相纸不足', ja: '印画紙が足りません' }
 
-/** Takes sheets of photo paper, those first that would expire. */
+/** Spends sheets of photo paper, beginning with those that expire. */
 export function spendPaper(user: User, sheets: number) {
   const paper = user.record.photoPaper as { limitedCount: number; permanentCount: number }
   if (paper.limitedCount + paper.permanentCount < sheets) throw new Refusal(1030, tooLittle)

@@ -5,7 +5,7 @@ import { daysAgo, type Json, now, perUser, type User, type Viewer } from '../fra
 import { userRecord } from '../people/records.ts'
 import { worldRecord } from '../worldbooks/records.ts'
 
-/** The day on which the user took the day's sheets. Who has been here before has done so today. */
+/** The day on which the user has last claimed the free sheets. Users with an earlier account have already done so today. */
 const claims = perUser((user) => ({ day: user.returning ? today() : '' }))
 const today = () => now().slice(0, 10)
 const hasClaimed = (user: User) => claims(user).day === today()

@@ -1,7 +1,7 @@
 import type { Words } from '../frame/language.ts'
 import type { Sex } from './types.ts'
 
-/** Who writes the characters and worlds of this place. */
+/** The invented users who have written the characters and worlds. */
 export interface Person {
   id: string
   nickname: string

@@ -24,10 +24,10 @@ export const pictureNamed = (name: string) => byName.get(name)
 export const picturesOf = (name: string) =>
   pictures.filter((picture) => picture.kind === 'character' && (picture.name === name || picture.of === name))
 
-/** A scene without people: in the dream of a character they would be somebody else. */
+/** A scene without people, who would be strangers in a character's dream. */
 export const isPlace = ({ kind, name }: Picture) => kind === 'scene' && !name.startsWith('dream-')
 
-/** The address of a picture by its name, or of a quick sketch while it has not been painted. An address stays what it is. */
+/** The address of a picture by its name, or of a generated sketch if there is no such picture yet. An address never changes. */
 export function pictureAddress(site: string, name: string): string {
   if (name.includes('/')) return name
   const file = files.get(name)

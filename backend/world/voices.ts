@@ -5,7 +5,7 @@ import { told, toldList } from './told.ts'
 export interface Voice {
   id: string
   sex: 'MALE' | 'FEMALE'
-  /** Of the sample: how high it speaks, in hertz, and how fast, in syllables a second. */
+  /** The pitch of the sample in hertz, and its speed in syllables a second. */
   pitch: number
   speed: number
   name: Words

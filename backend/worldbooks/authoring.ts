@@ -19,7 +19,7 @@ interface Written {
 }
 const written = new Map<string, Written[]>()
 
-/** Nobody is to be led out of a story. */
+/** Texts with links are refused. */
 const leadsAway = ({ objective, openingSetting, plot, chapterLocations }: Json) =>
   /https?:|www\./i.test(JSON.stringify([objective, openingSetting, plot, chapterLocations]))
 const stateOf = ({ record, reviewedAt }: Written) => (Date.now() < reviewedAt ? 'UNCHECKED' : leadsAway(record) ? 'REFUSE' : 'CHECKED')
@@ -28,7 +28,7 @@ const stateOf = ({ record, reviewedAt }: Written) => (Date.now() < reviewedAt ? 
 const pointsOf = (clues: string) =>
   JSON.stringify((JSON.parse(clues) as Json[]).map(({ linkIds, name }) => ({ linkIds, name, description: '' })))
 
-/** The third world that everybody has begun was refused because of its chapters. */
+/** The third world of each user, which was refused because of its chapters. */
 function begun({ language, site }: Viewer, roleId: string): Written[] {
   if (!/^w-u.*-3$/.test(roleId)) return []
   return quietRevolution.map((chapter, sort) => {
@@ -96,7 +96,7 @@ function pictureOf({ user, site }: Viewer, jobId: string): Json {
   return kept ? { image: pictureAddress(site, kept.picture) } : {}
 }
 const reviewTime = 20_000
-/** What was sent comes back as it was. */
+/** The reply contains what was sent. */
 function write(viewer: Viewer, body: Json, chapter: Written) {
   const { tmpJobId: _job, seedImageId: _seed, image, jobId, ...texts } = body
   Object.assign(chapter.record, texts, image && { image }, jobId && { jobId, ...pictureOf(viewer, jobId as string) }, { updateTime: now() })

@@ -16,7 +16,7 @@ const objectives = toldList(
   'Find out who was here before you, and what they left.; Learn what this place wants, and from whom.; Get out with the truth, or at least with your hat.; Close what was opened. | 查清在你之前来过的是谁，又留下了什么。; 弄明白这个地方想要什么，向谁要。; 带着真相离开，至少带上你的帽子。; 把打开的东西关上。 | 先に来ていたのは誰か、何を残したのかを突きとめる。; この場所が何を、誰から欲しがっているのかを知る。; 真実を持って出る。せめて帽子だけでも。; 開いてしまったものを閉じる。',
 )
 
-/** How far somebody has come in a story told in chapters. */
+/** A user's progress in a story with chapters. */
 export interface Story {
   /** Place of the chapter they are in. */
   current: number

@@ -34,7 +34,7 @@ const changed = {
 const usedCovers = perUser(() => new Set<string>())
 const used = { en: 'This Keepsake is already in use', zh: '该绘梦已被使用', ja: 'この画像はすでに使われています' }
 
-/** A picture of the album becomes one cover, and leaves the album for it. */
+/** Uses a picture from the album as the cover, and removes it from the album. */
 function takeCover({ user, site }: Viewer, jobId: string): Json {
   if (usedCovers(user).has(jobId)) throw new Refusal(3026, used)
   const kept = keptPicture(user, jobId)

@@ -95,7 +95,7 @@ function seedRecord(viewer: Viewer, world: World): Json {
   }
 }
 
-/** Begun by the user: one that is out, one that is still a draft, one that was refused. */
+/** The worlds of each user: a published one, a draft, and one that was refused. */
 const drafts = [
   {
     name: told('The Bakery on the Moon | 月球面包房 | 月のパン屋'),
@@ -166,14 +166,14 @@ const draftRecord = ({ language, site }: Viewer, draft: (typeof drafts)[number],
   version: 1,
 })
 
-/** Who was chosen for a world is told in the language of whoever reads it. */
+/** The people who were chosen for a world are described in the reader's language. */
 function withPeople(viewer: Viewer, { dmId, aiRoleIds, ...record }: Json): Json {
   if (dmId) record.dm = narratorRecord(viewer, dmId as string)
   if (aiRoleIds) record.aiRole = (aiRoleIds as string[]).map((id) => characterRecord(viewer, id)).filter(Boolean)
   return record
 }
 
-/** Those of users' own investigations. Set where they are written. */
+/** The chapters of users' own investigations. Set by the module in which they are written. */
 export const writtenChapters = { of: (_viewer: Viewer, _worldId: string): Json[] => [] }
 function chapterFacts(viewer: Viewer, worldId: string): Json {
   const chapters = writtenChapters.of(viewer, worldId)

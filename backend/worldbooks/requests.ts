@@ -51,7 +51,7 @@ rest('GET', '/v1/world/draft', { query: paged }, (viewer) => {
   const drafts = [...ownWorlds(viewer.user).values()]
     .map(({ id }) => worldRecord(viewer, id) as Json)
     .filter(({ draft }) => draft === 'YES')
-    // The one that was begun last comes first among those of one second.
+    // If two have the same time, the one that was created last comes first.
     .reverse()
     .sort((a, b) => String(b.updateTime).localeCompare(String(a.updateTime)))
   return pageOf(drafts, viewer.query, (record) => record)

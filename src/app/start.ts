@@ -35,7 +35,7 @@ export async function startApp() {
   backPressed.listen(() => nav.back())
   foreground.listen(() => socketService.resume())
   addEventListener('online', () => socketService.resume())
-  addEventListener('pointerdown', () => socketService.hurry(), { capture: true, passive: true })
+  addEventListener('pointerdown', () => socketService.retrySoon(), { capture: true, passive: true })
   void followLifecycle()
   lockPortrait().catch(() => {})
   fixTextScale().catch(() => {})

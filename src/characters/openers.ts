@@ -8,7 +8,7 @@ export interface CharacterCreationArgs {
   /** A picture, mostly of an album, that becomes the character's. */
   album?: DreamImage | DreamJobResult
   gender?: CharacterSex
-  /** Takes the new character; without it the app goes home and opens the chat with it. */
+  /** Called with the new character. If not given, the app returns to the home page and opens a chat with it. */
   complete?: (character: CharacterRecord) => void
 }
 

@@ -11,7 +11,7 @@ import { openCharacterEdit } from './openers'
 
 const mayNotBePublic = 3020
 
-/** True once the back end has taken it; the user is told either way. */
+/** Returns whether it has worked. The user is told either way. */
 export async function changeCharacterVisibility({ id }: CharacterRecord, level: VisibilityLevel): Promise<boolean> {
   if (!id) return false
   const { error, data } = await whileLoading(updateCharacterVisibility(id, level))

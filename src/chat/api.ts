@@ -13,9 +13,9 @@ export const historyPageSize = 10
 /** A part of a conversation, oldest first. */
 export interface HistoryPage<M> {
   messages: M[]
-  /** There may be more beyond it. */
+  /** The page is full, so there may be more messages beyond it. */
   isFull: boolean
-  /** Nothing of it had to be left out. */
+  /** All of its messages could be read. */
   isWhole: boolean
 }
 export const historyOf = <M extends ChatMessage>(type: RecordClass<M>): DataReader<HistoryPage<M>> => {
@@ -40,9 +40,9 @@ export const fetchChatContext = (roleId: string, lastChatTime?: string) =>
 export const fetchChatContextAfter = (roleId: string, lastChatTime: string) =>
   apiGet('/v1/chat/context/list/asc', messages, { roleId, lastChatTime })
 
-/** A message as the back end has it now; nothing once it is gone. */
+/** Reads a message from the back end. Returns nothing if it does not exist any more. */
 export async function findMessage<M extends ChatMessage>(type: RecordClass<M>, { id, roleId = '', chatTime = '' }: M) {
-  // The history after a time leaves out what was said in that very second.
+  // The time is reduced by a second, because the history leaves out messages from that very second.
   const time = timeOf(chatTime)
   const lastChatTime = time ? formatSecondsTime(new Date(time - 1000)) : undefined
   const limitNum = String(historyPageSize)
@@ -52,11 +52,11 @@ export async function findMessage<M extends ChatMessage>(type: RecordClass<M>, {
 
 const isSaved = (message: ChatMessage) => isAmong(findMessage(ChatMessage, message), message.id)
 
-/** Takes back a message of the user with all that followed it; after a reply, only what followed. */
+/** Deletes a message of the user and all that followed it. For a reply, only what followed is deleted. */
 export function rewindChat(message: ChatMessage) {
   const { id, conversationId } = message
   const send = () => apiDelete('/v1/chat/record', noData, { id, conversationId })
-  // A reply stays, so that it can be asked for again.
+  // A reply itself stays, so the request can simply be repeated.
   return message.isFromUser ? removeOnce('message', id, send, () => isSaved(message)) : send()
 }
 export const deleteLastReply = (message: ChatMessage) => {

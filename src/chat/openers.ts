@@ -5,12 +5,12 @@ import type { MemoryBank } from '../records/chat'
 import type { CharacterSex } from '../records/enums'
 
 export interface VoiceChoice {
-  /** The character as it will be saved, with the chosen voice. Without it the voice is handed back. */
+  /** The character to be saved with the chosen voice. Without it, the voice is returned to the caller. */
   requestData?: CharacterCreateRequest | CharacterUpdateRequest
-  /** Without `requestData`: who is to speak, and how it speaks so far. */
+  /** Without `requestData`: the sex and the current voice of the character. */
   sex?: CharacterSex
   voice?: VoiceRecord
-  /** Takes the new character; without it the app goes home and opens the chat with it. */
+  /** Called with the new character. If not given, the app returns to the home page and opens a chat with it. */
   complete?: (character: CharacterRecord) => void
 }
 

@@ -13,17 +13,17 @@ const playerCards: DataReader<PageData<PlayerCard>> = (data) => {
 export const fetchPlayerCardPage = (pageNum: number, pageSize = 10) =>
   apiGet('/v1/player/card/page', playerCards, { pageNum: String(pageNum), pageSize: String(pageSize) })
 
-/** The investigators that the service lends to those who have none. */
+/** Ready-made investigators for players who have none. */
 export const fetchSystemPlayerCards = () =>
   apiGet('/v1/player/card/system/list', (data) => readSystemSheets(data).map((sheet) => sheet.toCard()))
 
-/** `asNew`, as a card without an id always is: the user gets one more. */
+/** `asNew` creates another card. A card without an id is always new. */
 export function savePlayerCard(card: PlayerCard, { asNew = !card.id } = {}) {
   const send = asNew ? apiPost : apiPut
   return send('/v1/player/card', noData, InvestigatorSheet.fromCard(card).toJson())
 }
 
-/** The list may also arrive without the map around it. */
+/** The back end sometimes sends the list itself, without the object around it. */
 const listUnder =
   <T>(key: string, read: DataReader<T>): DataReader<T> =>
   (data) =>

@@ -14,14 +14,15 @@ import { drawingTime, paidDrawing } from '../wallet/paidDrawing'
 import { fetchChapter } from './chapters/api'
 import { openMapGenerationSheet } from './openers'
 
-// Maps of chapters are drawn for their author, and unlocked for a player, for photo paper. Either may outlive its screen.
+// Authors can have maps drawn for their chapters, and players can unlock them. Both cost photo paper, and continue when
+// their page has closed.
 
 const inWork = observable.set<string>()
 /** The chapter's map is being drawn or unlocked. */
 export const isMapInWork = ({ id }: CocChapter) => inWork.has(id)
 export const isAnyMapInWork = () => inWork.size > 0
 
-/** By user and chapter: a copy of the chapter that was loaded before does not know it yet. */
+/** Maps that were just unlocked, by user and chapter, because copies of the chapter that were loaded before do not have it yet. */
 const unlocked = observable.set<string>()
 const ownKey = ({ id }: CocChapter) => `${sessionService.currentUser?.id} ${id}`
 export const isMapUnlocked = (chapter: CocChapter) => !!chapter.unlockMap || unlocked.has(ownKey(chapter))
@@ -30,10 +31,10 @@ interface Work<T> {
   chapter: CocChapter
   source: PhotoPaperUseSource
   request: () => Promise<ApiResult<T>>
-  /** Called in the same step in which the work ends. */
+  /** Called in the same step, so that views change only once. */
   onDone: (data: T) => void
 }
-/** True once it is done. While there is too little paper, `screen` offers it again as long as it is open. */
+/** Returns true once it is done. If there is too little photo paper, it is offered again for as long as `screen` is open. */
 async function payFor<T>(work: Work<T>, screen: { readonly closed: boolean }): Promise<boolean> {
   const { chapter, source, request, onDone } = work
   if (isMapInWork(chapter) || !(await openMapGenerationSheet(source)) || isMapInWork(chapter)) return false
@@ -56,11 +57,11 @@ export function unlockChapterMap(chapter: CocChapter, screen: { readonly closed:
       says: { id: chapter.id },
       send: () => apiPost(apiPath`/v1/coc/chapter/unlock-map/${chapter.id}`, noData),
       look: () => listOf(fetchChapter(chapter.id)),
-      isIt: ({ unlockMap }) => !!unlockMap,
+      isResult: ({ unlockMap }) => !!unlockMap,
     })
   return payFor({ chapter, source: 'FROM_PLAY_FOR_MAP', request, onDone: () => unlocked.add(key) }, screen)
 }
-/** Every list that shows the chapter is told of its new map. */
+/** All lists that show the chapter are updated with its new map. */
 export function drawChapterMap(chapter: CocChapter, screen: { readonly closed: boolean }) {
   const { mapImage: former = '' } = chapter
   const request = async () => {
@@ -69,7 +70,7 @@ export function drawChapterMap(chapter: CocChapter, screen: { readonly closed: b
       says: { id: chapter.id, former },
       send: () => apiPost(apiPath`/v1/coc/chapter/map/by-id/${chapter.id}`, textData, undefined, { timeout: drawingTime }),
       look: () => listOf(fetchChapter(chapter.id)),
-      isIt: ({ mapImage }) => !!mapImage && mapImage !== former,
+      isResult: ({ mapImage }) => !!mapImage && mapImage !== former,
       drawing: paidDrawing(),
     })
     return error ? { error } : { data: data instanceof CocChapter ? data.mapImage : data }

@@ -6,7 +6,7 @@ import type { PlayerCard } from '../records/playerCard'
 import type { WorldBookRecord } from '../records/worldBook'
 
 export interface CocCreationArgs {
-  /** On leaving, the wizard offers to keep the draft. */
+  /** When the user leaves, they are asked whether to keep the draft. */
   offerDraftOnExit?: boolean
   /** A card to go on with. */
   card?: PlayerCard
@@ -17,7 +17,7 @@ export interface ChapterCluesArgs {
   isEdit: boolean
   chosenImage?: DreamImage | DreamJobResult
   draft: CocChapterDraft
-  /** Puts into the draft what another device has changed meanwhile. */
+  /** Adds to the draft what another device has changed meanwhile. */
   beforeSaving?: () => Promise<boolean>
 }
 

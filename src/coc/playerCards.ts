@@ -13,9 +13,9 @@ import { abilities, type UserCharacterCardDraft } from './cards/cardDraft'
 import { showEditSheet } from './cards/EditSaveSheet'
 import { openCocPlayerCardCreation } from './investigator/openCreation'
 
-// Nobody plays without a card: an investigator for COC worlds, the one card of scores for all others.
+// Every player needs a card: an investigator for COC worlds, and one card of scores for all others.
 
-/** One without an id counts as none. */
+/** A reply without an id means that there is no card. */
 export const fetchUserCharacterCard = () => apiGet('/v1/role/card', optionalRecordOf(UserCharacterCard))
 
 const bodyOf = ({ scores, chosenSkills }: UserCharacterCardDraft) => ({
@@ -23,7 +23,7 @@ const bodyOf = ({ scores, chosenSkills }: UserCharacterCardDraft) => ({
   skills: chosenSkills.join(','),
   name: 'default',
 })
-/** A card changes once a month. */
+/** Cards can be changed once a month. */
 export const isTooEarly = (error: ApiError | undefined) => error?.code === 3019
 async function reportSaved(saving: Promise<ApiResult<UserCharacterCard | undefined>>) {
   const reply = await whileLoading(saving)
@@ -43,14 +43,14 @@ export function saveNewCharacterCard(draft: UserCharacterCardDraft) {
     draft: 'the one that every user has',
     send: () => apiPost('/v1/role/card/save', savedCard, body),
     look: () => listOf(fetchUserCharacterCard()),
-    isIt: ({ id }) => !!id,
+    isResult: ({ id }) => !!id,
     change: ({ id }) => change(id, body),
   })
   return reportSaved(saving)
 }
 export const saveEditedCharacterCard = (id: string, draft: UserCharacterCardDraft) => reportSaved(change(id, bodyOf(draft)))
 
-/** Before a COC world is played: true once the user has an investigator. */
+/** Call it before playing a COC world. Returns true once the user has an investigator. */
 export async function ensurePlayerCard(): Promise<boolean> {
   const { error, data } = await whileLoading(fetchPlayerCardPage(1))
   if (error) {
@@ -66,7 +66,7 @@ export async function ensurePlayerCard(): Promise<boolean> {
   return answer === 'confirm' && (await openCocPlayerCardCreation()) === true
 }
 
-/** Before any other world is played: true once the user has a card of scores. */
+/** Call it before playing any other world. Returns true once the user has a card of scores. */
 export async function ensureCharacterCard(): Promise<boolean> {
   const { error, data: card } = await whileLoading(fetchUserCharacterCard())
   if (error) showToast(error.message)

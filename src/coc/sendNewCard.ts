@@ -2,7 +2,7 @@ import type { PlayerCard } from '../records/playerCard'
 import { pageList, sendOnce } from '../service/api/sendOnce'
 import { fetchPlayerCardPage, savePlayerCard } from './api'
 
-/** Nine rolled characteristics tell one investigator from every other. */
+/** The nine rolled characteristics identify a new investigator, because they are hardly ever the same twice. */
 export const birthmarkOf = ({ attributes }: PlayerCard) => attributes.map(({ attribute, value }) => `${attribute} ${value}`).join()
 
 export function sendNewCard(card: PlayerCard, draft = birthmarkOf(card)) {
@@ -13,7 +13,7 @@ export function sendNewCard(card: PlayerCard, draft = birthmarkOf(card)) {
     draft,
     send: () => savePlayerCard(card, { asNew: true }),
     look: () => pageList(fetchPlayerCardPage(1)),
-    isIt: (other, said) => birthmarkOf(other) === said.birthmark,
+    isResult: (other, said) => birthmarkOf(other) === said.birthmark,
     addsOne: true,
     change: ({ id }) => savePlayerCard(card.copy({ id })),
   })

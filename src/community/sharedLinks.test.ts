@@ -20,7 +20,7 @@ afterEach(() => {
 })
 const opened = () => vi.mocked(nav.openRoute).mock.calls.map(([route]) => route)
 
-test('a link reads back what it was made of, whatever that holds', async () => {
+test('a link contains exactly the values it was made from, whatever characters they have', async () => {
   const link = shareWebLink('a&b#c+d%', 'x y')
   expect(link).toMatch(/\/app\/shareWeb\?uuid=[^&]+&invitationCode=[^&]+&language=en$/)
   await resolveShareLink(link)

@@ -7,7 +7,7 @@ import type { ApiResult } from '../service/api/result'
 import { openWorldBookDetail } from '../worldbooks/openers'
 import { fetchCharacter, fetchWorldBook } from './api'
 
-// An entry stands for a character or a world book in lists that hold both.
+// Lists that contain both characters and world books consist of entries, which stand for one or the other.
 
 export const isCharacterKind = (kind: EntityKind | undefined): kind is CharacterMode => kind === 'NORMAL' || kind === 'SANDBOX'
 export const isWorldBookKind = (kind: EntityKind | undefined) => kind === 'COC' || kind === 'DND'

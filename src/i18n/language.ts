@@ -1,7 +1,7 @@
 import { observable } from 'mobx'
 import { type AppLanguage, appLanguages, choices, localeOf, readChoice, type ServerLanguage, saveChoice, serverNameOf } from './choice'
 import { english } from './locale'
-import { currentLocale, speak, translate } from './translate'
+import { currentLocale, switchLanguage, translate } from './translate'
 
 export { appLanguages }
 
@@ -16,7 +16,7 @@ export const selectedLanguageOption = () => setting.chosen
 /** A step of the start, after the store was opened and before the first screen. */
 export async function restoreSavedLocale() {
   setting.chosen = readChoice()
-  await speak(localeOf(setting.chosen))
+  await switchLanguage(localeOf(setting.chosen))
 }
 
 /** Rejects, and leaves the former choice, when the language's texts cannot be had. */
@@ -24,7 +24,7 @@ export async function changeAppLocale(choice: AppLanguage) {
   const former = setting.chosen
   choose(choice)
   try {
-    await speak(localeOf(choice))
+    await switchLanguage(localeOf(choice))
   } catch (error) {
     if (setting.chosen === choice) choose(former)
     throw error

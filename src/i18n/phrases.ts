@@ -12,7 +12,7 @@ export function markPhrases(text: string) {
   let marked = ''
   let before = ''
   for (const { segment, isWordLike } of words.segment(text)) {
-    // A particle or ending belongs to what stands before it.
+    // A particle or ending belongs to the word before it.
     const joins = !isWordLike || opens.test(before) || (isEnding.test(segment) && !closes.test(before))
     marked += joins || !before || !isJapanese.test(before + segment) ? segment : `\u200b${segment}`
     before = segment

@@ -23,7 +23,7 @@ export const isChineseLocale = () => currentLanguage() === 'zh'
 export const isJapaneseLocale = () => currentLanguage() === 'ja'
 
 /** Changes the language. All screens follow at once, when its texts have loaded. */
-export async function speak(locale: Intl.Locale) {
+export async function switchLanguage(locale: Intl.Locale) {
   wanted = locale
   const language = languageOf(locale)
   const texts = await loadTexts[language]()

@@ -4,7 +4,7 @@ import styles from './PictureStage.module.css'
 
 interface PictureStageProps {
   url: string | undefined
-  /** That of the tile which opened the page. */
+  /** The tag of the tile that opened the page, from which the picture flies in. */
   tag: string | undefined
 }
 /** The one drawn picture of a page; a tap shows all of it. */

@@ -4,7 +4,7 @@ import type { CharacterRecord } from '../records/character'
 import type { CharacterSex, SeedReferenceLevel } from '../records/enums'
 import type { DreamImage, DreamJobResult, DreamRecord } from '../records/imageJobs'
 
-/** What a picture is drawn from. The drawing screens take it and give it back changed. */
+/** The description from which a picture is drawn. The drawing pages take it and return it with the user's changes. */
 export interface DrawingResult {
   imageDescription?: string
   paintStyleId?: string
@@ -23,7 +23,7 @@ export interface DrawingArgs extends DrawingResult {
 }
 export interface DreamDetailArgs {
   dream: DreamRecord
-  /** Names the picture that flies into the page. */
+  /** The tag of the picture that flies into the page. */
   tag?: string
 }
 export interface DreamResultArgs {
@@ -50,7 +50,7 @@ declare module '../kit/navigator' {
     /** `itemKey` names the picture among all lists, so that it can fly into the page. */
     '/album-detail': { arguments: { album: DreamImage; itemKey: string } }
     '/album-select': { arguments: undefined; result: DreamImage }
-    /** Takes what is to be drawn, as the back end is told; gives back true when it was not drawn. */
+    /** Takes the request for the back end. The result is true if the picture was not drawn. */
     '/album-creating': { arguments: JsonMap; result: boolean }
     '/album-temp-place': { arguments: undefined }
     '/custom-album-drawing': { arguments: DrawingArgs | undefined; result: DrawingResult }

@@ -38,7 +38,7 @@ export const imagePages = pagesOf({
     load: () => import('./dreams/DreamDetailPage'),
     fromLink: notByLink,
     bind: (args, { DreamDetailController }) => register(new DreamDetailController(args)),
-    // The picture comes from its tile.
+    // No transition, because the picture flies in from its tile.
     transition: 'none',
   },
   '/character-dream-list': {

@@ -18,7 +18,7 @@ import styles from './NavigatorView.module.css'
 import { nav, type OpenRoute, type Transition } from './navigator'
 import { followPull, topEdge } from './pullGesture'
 import { find, findOrRegister, type Type } from './registry'
-import { dropSecondTap, forgetTap, holdBackSlip, rememberPress } from './taps'
+import { dropSecondTap, forgetTap, ignoreSmallMoves, rememberPress } from './taps'
 
 const RouteContext = createContext<OpenRoute | undefined>(undefined)
 
@@ -256,7 +256,7 @@ export const NavigatorView = observer(function NavigatorView({
       className={styles.stack}
       {...(edgeSwipe && edgeSwipeHandlers)}
       onPointerDownCapture={rememberPress}
-      onTouchMoveCapture={holdBackSlip}
+      onTouchMoveCapture={ignoreSmallMoves}
       onClickCapture={dropSecondTap}
       onInputCapture={forgetTap}
     >

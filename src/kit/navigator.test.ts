@@ -155,7 +155,7 @@ test('what was opened over a page leaves with it, but not when only its work is 
   expect(names()).toEqual(['/test-home', 'map', 'price'])
 })
 
-test('a page that leaves before it has come to rest takes along what it replaced', async () => {
+test('a page that closes during its transition also removes the page that it replaced', async () => {
   await settle()
   void nav.openRoute('/test-page', { id: 'old' })
   await settle()
@@ -213,7 +213,7 @@ test('a child starts with its controller, or at once when that has begun, and en
   expect(steps).toEqual([...started, 'whole ends', 'third ends', 'first ends', 'late ends'])
 })
 
-test('what a later part of a page starts ends with the page', async () => {
+test('controllers of views that load later close with their page', async () => {
   await settle()
   let ticks = 0
   class Clock extends Controller {
@@ -233,7 +233,7 @@ test('what a later part of a page starts ends with the page', async () => {
   expect(ticks).toBe(atClose)
 })
 
-test('only the latest asking of a question is current, and none after the close', () => {
+test('only the latest of several equal requests is current, and none after the controller has closed', () => {
   const controller = new PageController('')
   const [first, other, second] = [controller.latest('list'), controller.latest('count'), controller.latest('list')]
   expect([first.current, other.current, second.current]).toEqual([false, true, true])

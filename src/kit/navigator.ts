@@ -74,7 +74,7 @@ let lastId = 0
 export class OpenRoute {
   readonly id = ++lastId
   @observable accessor phase: 'opening' | 'open' | 'closing' = 'opening'
-  /** How often its page was fetched anew. */
+  /** How often loading its page was tried again. */
   @observable accessor attempts = 0
   /** Another route takes its place: it is removed once that one has finished its transition. */
   replaced = false

@@ -25,7 +25,7 @@ const slip = 5
  * and send no click if a handler takes it for the start of a drag and cancels it; so the first small movement is kept from
  * the handlers.
  */
-export function holdBackSlip(event: TouchEvent) {
+export function ignoreSmallMoves(event: TouchEvent) {
   const finger = event.touches[0]
   isResting &&= event.touches.length === 1 && !!finger && Math.hypot(finger.clientX - last.x, finger.clientY - last.y) < slip
   if (isResting) event.stopPropagation()

@@ -22,5 +22,5 @@ declare module '../kit/navigator' {
   }
 }
 
-/** Resolves when the page is closed, whether or not an appeal was sent; lists of creations then load anew. */
+/** Resolves when the page is closed, whether or not an appeal was sent. Lists of creations then load again. */
 export const openAppeal = (creation: CharacterRecord | WorldBookRecord) => nav.openRoute('/profile_appeal', creation)

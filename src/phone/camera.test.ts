@@ -5,7 +5,7 @@ const camera = vi.hoisted(() => ({ getPhoto: vi.fn() }))
 vi.mock('./platform', () => ({ isNative: true, platform: 'android' }))
 vi.mock('@capacitor/camera', () => ({ Camera: camera, CameraResultType: {}, CameraSource: {} }))
 
-test('who thinks better of it is told nothing, who refuses is told so, and a broken photo is no refusal', async () => {
+test('cancelling shows no message, a denied permission does, and a broken photo is not taken for one', async () => {
   const answers = []
   for (const message of ['User cancelled photos app', 'User denied access to camera', 'Unable to process bitmap']) {
     camera.getPhoto.mockRejectedValueOnce(new Error(message))

@@ -24,7 +24,7 @@ vi.mock('@capacitor/filesystem', () => ({
   },
 }))
 
-test('the log is shared as it lies; what others left lying and the logs of earlier versions go', async () => {
+test('the log is shared without a copy; leftover photos and the logs of earlier versions are deleted', async () => {
   await appendText('logs/log_1.txt', 'now')
   await shareTextFile('logs/log_1.txt', 'Log')
   const kept = ['cache/logs/log_1.txt', 'cache/pictures/a1', 'tmp/download.tmp', 'library/voices/a.jpg']

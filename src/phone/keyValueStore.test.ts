@@ -33,7 +33,7 @@ test('a long text is written alone, as often as it changes', async () => {
   expect([readStoredValue('text u1 letter'), readStoredValue('name')]).toEqual(['Dear Odile,', 'Noor'])
 })
 
-test('what a start could not read is still there after the next changes', async () => {
+test('stored values that could not be read at the start are not overwritten later', async () => {
   phone.unreadable = 4
   await initStorage()
   expect(readStoredValue('name')).toBeUndefined()
@@ -46,7 +46,7 @@ test('what a start could not read is still there after the next changes', async 
   expect(['name', 'token', 'labels', 'text u1 letter'].map(readStoredValue)).toEqual(['Noor', true, [1, 2, 3], 'Dear Odile'])
 })
 
-test('without room, what can be had again makes some; where that is too little the user hears of it once', async () => {
+test('when the storage is full, data that can be downloaded again is deleted; if that is not enough, the user is told once', async () => {
   fullStorage.free = () => writeStoredValue('labels', undefined)
   fullStorage.tell = vi.fn()
   await initStorage()

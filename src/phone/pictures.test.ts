@@ -24,7 +24,7 @@ vi.mock('@capacitor/filesystem', () => ({
   },
 }))
 
-test('of an endless picture a part arrives, and the phone has nothing left open afterwards', async () => {
+test('an endless picture is cut off, and no connection stays open', async () => {
   const source = await readPicture('https://host/endless.png', async (found) => found)
   expect([...phone.files]).toEqual([[source, 50_000_000]])
   expect(phone.sessions).toBe(0)

@@ -12,7 +12,7 @@ export async function fixTextScale() {
   await TextZoom.set({ value: 1 })
 }
 /** Removes the phone's start screen. The app has drawn its own below it. */
-export async function uncoverApp() {
+export async function hideStartScreen() {
   if (!isNative) return
   const { SplashScreen } = await import('@capacitor/splash-screen')
   await SplashScreen.hide()

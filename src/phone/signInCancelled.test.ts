@@ -23,7 +23,7 @@ test.each(words)('leaving the sign-in with %s is no error: %s', async (way, mess
   refuse.message = message
   expect(await ways[way]()).toBeUndefined()
 })
-test('a failed sign-in is one', async () => {
+test('a sign-in that fails is not taken for a cancelled one', async () => {
   refuse.message = 'The operation couldn’t be completed. (com.apple.AuthenticationServices.AuthorizationError error 1000.)'
   await expect(askAppleAccount()).rejects.toThrow('1000')
 })

@@ -9,18 +9,18 @@ import { isAmong, removeOnce } from '../service/api/sendOnce'
 import { drawingTime } from '../wallet/paidDrawing'
 import { fetchCurrentAndNextChapter } from '../worldbooks/chapters/api'
 
-/** What was played before the given time, or last; oldest first. */
+/** The messages before the given time, or the newest ones, oldest first. */
 export const fetchPlayHistory = <M extends ChatMessage>(type: RecordClass<M>, worldBookId: string, lastChatTime?: string) =>
   apiGet('/v1/chat/context/world/list', historyOf(type), {
     worldBookId,
     limitNum: String(historyPageSize),
     lastChatTime,
   })
-/** All that was played after the given time, oldest first. */
+/** All messages after the given time, oldest first. */
 export const fetchPlayedAfter = <M extends ChatMessage>(type: RecordClass<M>, roleId: string, lastChatTime: string) =>
   apiGet('/v1/chat/context/list/asc', historyOf(type), { roleId, lastChatTime })
 
-/** A page of what was played after the given time, or first; oldest first. */
+/** A page of the messages after the given time, or of the first ones, oldest first. */
 export const fetchPlayedFrom = <M extends ChatMessage>(type: RecordClass<M>, roleId: string, lastChatTime?: string) =>
   apiGet('/v1/chat/context/list/asc', historyOf(type), {
     roleId,
@@ -28,12 +28,12 @@ export const fetchPlayedFrom = <M extends ChatMessage>(type: RecordClass<M>, rol
     lastChatTime,
   })
 
-/** The adventure then begins again with its first page. */
+/** Deletes the conversation, so that the adventure begins again. */
 export const deleteWorldConversation = (worldBookId: string | undefined) =>
   apiDelete(apiPath`/v1/world/conversation/${worldBookId}`, noData)
 
 interface ChapterStart {
-  /** Of the message with which the chapter began. */
+  /** The id of the message with which the chapter began. */
   id: string
   conversationId: string
   playerCardId: string
@@ -63,7 +63,7 @@ interface IllustrationRequest {
 /** Fails with 1034 when the message has all the illustrations it may have, and with 1030 when photo paper is short. */
 export const requestChatIllustration = ({ chapterId, roleId, recordId, content }: IllustrationRequest) =>
   apiPost('/v1/chat/illustration', recordOf(MessageImage), { chapterId, roleId, recordId, content }, { timeout: drawingTime })
-/** All that were drawn for a message. */
+/** All illustrations of a message. */
 export async function fetchIllustrations(message: RichChatMessage): Promise<ApiResult<readonly MessageImage[]>> {
   const { error, data } = await findMessage(RichChatMessage, message)
   return error ? { error } : { data: data.flatMap(({ images }) => images) }

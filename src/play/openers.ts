@@ -6,14 +6,14 @@ import type { WorldBookRecord } from '../records/worldBook'
 
 export interface PlayRouteArg {
   worldBook: WorldBookRecord
-  /** The first story of somebody new, which leads back to the start. */
+  /** The first story of a new user. Leaving it leads to the main page. */
   isForNewbieGuide: boolean
   isNeedStartNewChapter?: boolean
   playerCard?: PlayerCard
 }
 export interface ChapterMapArgs {
   worldBook: WorldBookRecord
-  /** The record that the play screen shows: an unlocked map appears there too. */
+  /** The same record as on the play page, so that an unlocked map appears there too. */
   chapter: CocChapter
   currentLocation?: string
   pointsOfInterest?: readonly PointOfInterest[]
@@ -41,7 +41,7 @@ declare module '../kit/navigator' {
 export const worldBookChatRoute = (worldBook: WorldBookRecord) =>
   worldBook.mode === 'COC' ? '/world-book-coc-chat' : '/world-book-dnd-chat'
 
-/** Goes on with the story of a world book. `replace`: in place of the page that is open. */
+/** Opens the story of a world book. With `replace`, in place of the current page. */
 export function openWorldBookChat(worldBook: WorldBookRecord, { replace = false } = {}) {
   const open = replace ? nav.replaceRoute.bind(nav) : nav.openRoute.bind(nav)
   return open(worldBookChatRoute(worldBook), { worldBook, isForNewbieGuide: false })

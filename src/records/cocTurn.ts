@@ -29,7 +29,7 @@ const numberOr = (initial: number) => {
   return filled(kind, initial)
 }
 
-/** Its payload lies under the key that `type` names. */
+/** Its content is under the key that `type` names. */
 export class TurnConsequence extends record({ type: text, payload: local<unknown>() }) {
   override read(json: unknown) {
     super.read(json)

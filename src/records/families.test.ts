@@ -111,7 +111,7 @@ describe('characters', () => {
   ])('take over a newer copy, of which a %s', (_case, isWhole, expected) => {
     const held = CharacterRecord.fromJson({ ...known, creator })
     const newer = CharacterRecord.fromJson({ id: '1', heat: 2, imageDescription: 'Land', creator: { id: 'u', nickname: 'Eve' } })
-    // A default that was looked at tells nothing.
+    // A default value that was read does not count as set.
     expect(newer.creator?.summary.heatCount).toBe(0)
     held.takeNewer(Object.assign(newer, { isWhole }))
     const { aiName, heat, imageDescription, accessScope, responseFormat } = held
@@ -272,7 +272,7 @@ describe('chapters', () => {
     ['a key clue', ({ clues }) => Object.assign(clues[0] as object, { isCoreClue: false })],
     ['what a point looks like', ({ scenes }) => Object.assign(scenes[0]?.explorePoints[0] as object, { description: 'Rusty' })],
     ['the order of places', (draft) => draft.scenes.reverse()],
-  ])('have changed with %s', (_, change) => {
+  ])('a changed draft is recognised by %s', (_, change) => {
     const draft = CocChapterDraft.fromChapter(chapter)
     change(draft)
     expect(isDraftUnchanged(chapter, draft)).toBe(false)

@@ -91,7 +91,7 @@ describe('a record', () => {
     expect(seen.mock.calls).toEqual([['Ada'], ['Eve'], ['Kim']])
   })
 
-  test('keeps its own defaults, and is copied without a tie', () => {
+  test('has its own copy of default lists, and a copied record is independent', () => {
     const one = new VoiceRecord()
     one.tags.push('calm')
     expect(new VoiceRecord().tags).toEqual([])

@@ -37,7 +37,7 @@ async function writeLogLine(text: string) {
 }
 /** Writes one line, after the earlier ones. Only tests wait for the promise. */
 export function appendLogLine(text: string): Promise<void> {
-  // A failed write loses that line only: the phone may have emptied its cache, and the folder is made anew.
+  // If writing fails, only that line is lost. The phone may have deleted the folder, so it is created again.
   chain = chain.then(() => writeLogLine(text)).catch(() => makeFolder(folder))
   return chain
 }
@@ -89,5 +89,5 @@ export function logError(where: string, error: unknown) {
   return appendLogLine([`${where}: ${name} ${code}`, ...places].join('\n'))
 }
 
-/** None while the phone keeps no file. */
+/** Not set if there is no log file. */
 export const logFilePath = () => currentLogFile

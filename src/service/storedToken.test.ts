@@ -48,7 +48,7 @@ test.each([
   ['is slow', false],
   ['fails', true],
   ['never answers', true],
-] as const)('who was signed in before stays so while the secure store %s', async (how, staysPlain) => {
+] as const)('users of earlier versions stay signed in while the secure store %s', async (how, staysPlain) => {
   Object.assign(phone, { plain: '{"_token_key":"t1","noticed_version_key":"1"}', answer: answers[how] })
   for (let run = 0; run < 2; run++) {
     expect(await start()).toBe('t1')

@@ -96,7 +96,7 @@ test('what stands in one of two forms for the same work stays when the other is 
   form.close()
 })
 
-test('what was written inside something new goes with it, and inside something known it waits', () => {
+test('texts inside something new are deleted with it, and those inside something that exists are kept', () => {
   signInAs('mira')
   for (const [work, inside, left] of [
     [{ new: 'letter' }, 'new letter/stamp', 'Dear'],

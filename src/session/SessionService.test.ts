@@ -30,7 +30,7 @@ test.each([
   expect(sessionService.startRoute).toBe(route)
 })
 
-test('what a sign-in has told reaches the screen that completes the user, and no other', () => {
+test('the data of a sign-in is passed only to the page where new users complete their profile', () => {
   const result = LoginResult.of({ nickname: 'Mira' })
   for (const [user, ...opened] of [
     [UserRecord.of({ id: 'u1' }), '/user-info-improve', result],

@@ -71,7 +71,7 @@ test('a lost connection is tried again after longer and longer pauses, and at on
   // The user may be waiting for a reply, so pauses last half a minute at most. They differ, so that not all phones try at the same moment.
   expect(attemptsWithin(10)).toBeGreaterThanOrEqual(20)
   expect(attemptsWithin(10)).toBeLessThan(41)
-  for (const act of [() => socketService.sendSocketEvent('message', {}), () => socketService.hurry(), () => socketService.resume()]) {
+  for (const act of [() => socketService.sendSocketEvent('message', {}), () => socketService.retrySoon(), () => socketService.resume()]) {
     newest().happens('connect_error', 'refused')
     vi.advanceTimersByTime(6_000)
     const before = sockets.length
@@ -81,7 +81,7 @@ test('a lost connection is tried again after longer and longer pauses, and at on
   }
 })
 
-test('a back end that accepts each connection and closes it at once is left in peace like one that refuses', () => {
+test('connections that are closed at once count as failures, so that the pauses get longer', () => {
   const closeAtOnce = (socket: FakeSocket) => {
     socket.happens('connect')
     socket.happens('disconnect')

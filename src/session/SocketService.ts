@@ -72,7 +72,7 @@ class SocketService {
     this.reconnectSocket()
   }
   /** Called when the user touches the screen, and may soon want to send something. */
-  hurry() {
+  retrySoon() {
     if (steadyTime() - this.triedAt > touchPause) this.tryAgain()
   }
   /** Called after a change of the language or the server line. An attempt that is under way is checked when it succeeds. */

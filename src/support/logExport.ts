@@ -3,7 +3,7 @@ import { shareTextFile } from '../phone/files'
 import { logFilePath } from '../service/log'
 import { showConfirmDialog } from '../ui/overlays/confirmDialog'
 
-/** Hands today's log to whoever the user chooses. Without one, nothing happens. */
+/** Opens the share sheet for today's log. Does nothing if there is none. */
 export async function exportLogFile() {
   const path = logFilePath()
   if (!path) return

@@ -1,14 +1,14 @@
 import { beforeAll, expect, test } from 'vitest'
-import { speak } from '../i18n/translate'
+import { switchLanguage } from '../i18n/translate'
 import { BillRecord } from '../records/wallet'
 import { billAmountText, billTimeText, billTitleText } from './billTexts'
 
 const toldIn = async (language: string, bill: object) => {
-  await speak(new Intl.Locale(language))
+  await switchLanguage(new Intl.Locale(language))
   const record = BillRecord.fromJson({ amount: 30, roleSource: 'OTHER', ...bill })
   return [billTitleText(record), billAmountText(record)]
 }
-beforeAll(() => speak(new Intl.Locale('en-US')))
+beforeAll(() => switchLanguage(new Intl.Locale('en-US')))
 
 test.each<[string, object, string, string]>([
   ['en', { type: 'MEMORY_BANK', roleSource: 'AI_ROLE', aiRole: { aiName: 'Juno' } }, 'Memory Scroll - Juno', '-30'],

@@ -18,7 +18,7 @@ export const claimDailyPhotoPaper = () =>
       const { error, data: isTaken } = await checkDailyPhotoPaper()
       return error ? { error } : { data: isTaken ? [{}] : [] }
     },
-    isIt: () => true,
+    isResult: () => true,
   })
 
 /** Returns nothing if the request has failed. The user was told then. */
@@ -34,7 +34,7 @@ export async function promptDailyPhotoPaper() {
   const { showDailyPhotoPaperDialog } = await import('./DailyPhotoPaperDialogs')
   if (sessionService.isSignedIn) void showDailyPhotoPaperDialog(claimFromDailyDialog)
 }
-/** True once today's sheets are the user's; a failure is told to them. */
+/** Claims today's sheets. Returns whether it worked; the user is told of a failure. */
 export async function takeDailyPhotoPaper(): Promise<boolean> {
   const { error } = await whileLoading(claimDailyPhotoPaper())
   if (error) showToast(error.message)

@@ -12,7 +12,7 @@ interface GenerateQuery {
   storyContent?: string
   previousChapterId?: string
 }
-/** What the AI would write there. */
+/** Lets the AI write one of the texts. */
 export const generateWorldBookText = ({ target, tags, storyContent, previousChapterId }: GenerateQuery) =>
   apiGet('/v1/world/generate', textData, {
     type: AutoGenerateTarget[target],
@@ -29,7 +29,7 @@ export const saveWorldBook = (request: WorldBookSaveRequest, draft: string | und
     draft,
     send: () => apiPost('/v1/world/save', recordOf(WorldBookRecord), request.toJson()),
     look: () => everyPage(fetchWorldBookDrafts),
-    isIt: ({ name, mode }, said) => name?.trim() === said.title && mode === said.rules,
+    isResult: ({ name, mode }, said) => name?.trim() === said.title && mode === said.rules,
     addsOne: true,
     remove: ({ id }) => deleteWorldBook(id),
   })

@@ -5,20 +5,20 @@ import type { DreamImage } from '../records/imageJobs'
 import type { StoryChapter, WorldBookDm, WorldBookRecord } from '../records/worldBook'
 
 export interface WorldBookCreateArgs {
-  /** By what the form keeps the new world. Without it, the one of these rules that was begun last is gone on with. */
+  /** The name under which the new world is stored. Without it, the latest draft with these rules is continued. */
   work?: { readonly new: string }
-  /** It becomes the cover. */
+  /** A picture for the cover. */
   album?: DreamImage
-  /** Called once the new world is kept: the author has agreed that it replaces another draft. */
+  /** Called once the new world is stored, if the author has agreed that it replaces another draft. */
   dropFormer?: () => unknown
-  /** Nothing is made: the author of a world changes its tags, or its introduction where one is given. */
+  /** Creates nothing, but changes the tags of an existing world, or its introduction if one is given. */
   edited?: { tags: readonly CategoryLabel[]; introduction?: string }
 }
 export interface WorldBookDetailArgs {
   worldBook: WorldBookRecord
-  /** The page offers to play. Without it, it belongs to a story that is being played. */
+  /** The page has a button to play. Without it, the page belongs to a story that is being played. */
   isShowChatButton: boolean
-  /** It was read just now, and is not asked for again. */
+  /** The record was just loaded, and need not be loaded again. */
   isFresh?: boolean
 }
 export interface WorldBookEditArgs {
@@ -56,7 +56,7 @@ declare module '../kit/navigator' {
       result: StoryChapter
     }
     '/world-book-chapter-index': {
-      /** `updateAction` hears on leaving which chapters there are. */
+      /** `updateAction` gets the list of chapters when the page closes. */
       arguments: { worldBook: WorldBookRecord; updateAction?: (chapters: StoryChapter[]) => void }
     }
     '/world-book-dm-select': { arguments: DmSelectArgs; result: WorldBookDm }

@@ -11,11 +11,11 @@ import { reportedChange } from '../ui/feedback/reportedChange'
 import { showToast } from '../ui/feedback/toast'
 import { openWorldBookEditor } from './openers'
 
-// What authors do with their worlds in grids. A world without an id exists nowhere, so nothing is asked of the back end.
+// What authors can do with their worlds in lists. Without an id there is nothing to change, and no request is sent.
 
 export const removeWorldBook = ({ id }: WorldBookRecord) => reportedChange(deleteWorldBook(id))
 export async function changeWorldBookVisibility({ id }: WorldBookRecord, level: VisibilityLevel): Promise<boolean> {
-  // The list may know less of the world than this needs, and who takes part may have changed since.
+  // The world is loaded first: the list may not have all the fields that are needed, and its characters may have changed.
   const reason = level === 'PUBLIC' && (await whileLoading(reasonForPrivacy(id)))
   if (reason) {
     showToast(reason)

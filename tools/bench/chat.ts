@@ -17,7 +17,7 @@ async function scrollUp(page: Page) {
   return lateFrames(list, -pixelsAFrame)
 }
 
-/** The longest frame while a reply appears letter by letter, and how often other messages were drawn anew. */
+/** The longest frame while a reply appears letter by letter, and how often other messages were rendered again. */
 async function streamReply(page: Page) {
   await openChat(page)
   await page.getByRole('button', { name: 'Reply', exact: true }).click()
@@ -38,7 +38,7 @@ async function streamReply(page: Page) {
   return { longest, renders: Number(await renders.getAttribute('data-renders')) }
 }
 
-/** A finger rests on the glass for a moment, and the page is busy with its coming before it leaves. */
+/** Taps like a finger, which stays on the screen for a moment while the page reacts to it. */
 async function tap(page: Page, button: string) {
   const box = await page.getByRole('button', { name: button, exact: true }).boundingBox()
   if (!box) throw new Error(`No ${button} button`)
@@ -76,7 +76,7 @@ async function sendTime(page: Page, text: string) {
   await tap(page, 'Send')
   return shown
 }
-/** The first message ever sent on a phone, whose browser sees all of this for the first time, and later ones. */
+/** Returns the times for the first message on a phone, whose browser runs all of this for the first time, and for later ones. */
 async function sendSeveral(page: Page) {
   await openChat(page)
   const first = await sendTime(page, 'How long does it take?')
@@ -84,7 +84,7 @@ async function sendSeveral(page: Page) {
   for (const text of ['And the one after it?', 'And the next?', 'And the last?']) {
     await page.getByRole('button', { name: 'Reply', exact: true }).tap()
     await page.waitForTimeout(500)
-    // A tap shows the rest of the reply at once.
+    // A tap on the reply shows the rest of it at once.
     await page.locator('main[data-opened-in] li:nth-last-child(2) [dir]').first().tap()
     await page.waitForTimeout(500)
     later.push(await sendTime(page, text))

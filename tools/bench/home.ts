@@ -80,7 +80,7 @@ export async function benchHome() {
     opening.whole.push(whole)
     opening.seen.push(seen)
   }
-  // A single round has so few of them that chance decides.
+  // The rounds are added up, because there are so few late frames in each.
   const sum = (counts: number[]) => counts.reduce((all, count) => all + count, 0)
   report(
     `${rounds * swipes} swipes through the feed / three coloured pages, late frames`,

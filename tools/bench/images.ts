@@ -11,7 +11,7 @@ const benchPage = (kind: Kind, count: number) => `${address}/#/image-bench?kind=
 interface Scrolled {
   /** Frames that came late. */
   late: number
-  /** Milliseconds of work on the page's thread for each frame, whatever else the machine does. */
+  /** The time in milliseconds that the page's thread works for each frame. It does not depend on what else the machine does. */
   work: number
 }
 

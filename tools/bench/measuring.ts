@@ -62,7 +62,7 @@ export const longList = (page: Page) =>
   })
 
 export const scrolledFrames = 400
-/** Scrolls by so many pixels a frame, over cells not seen before, and counts the frames that came late. */
+/** Scrolls by this many pixels in each frame, over cells that were not shown before, and counts the late frames. */
 export const lateFrames = (list: ElementHandle<Element>, pixelsAFrame: number) =>
   list.evaluate(
     async (scroller, [frames, pixels]) => {

@@ -9,10 +9,10 @@ import { build, type Rollup } from 'vite'
 import { address, median, onPhone, ratio, report } from './measuring.ts'
 
 const runs = 9
-/** After the first paint. By then the largest part has been drawn. */
+/** The time after the first paint by which the largest part of the page has been drawn. */
 const settled = 2000
 
-/** Milliseconds until there is something to see and until its largest part is drawn, and the scripts loaded for the former. */
+/** Returns the milliseconds until something is visible and until the largest part is drawn, and the size of the scripts loaded for that. */
 async function paints(page: Page, url: string) {
   const scripts = new Set<string>()
   page.on('response', (response) => response.url().endsWith('.js') && scripts.add(new URL(response.url()).pathname))
@@ -33,7 +33,7 @@ async function paints(page: Page, url: string) {
       new Promise<number>((done) => {
         type Painted = PerformanceEntry & { element?: Element }
         let last = 0
-        // What is drawn under the start logo is not seen before that leaves.
+        // What is drawn below the start logo only becomes visible when the logo disappears.
         const isSeen = ({ element }: Painted) => !document.querySelector('[data-start-logo]') || !element?.closest('[data-route]')
         const follow = (entries: PerformanceEntryList) => {
           last = entries.findLast(isSeen)?.startTime ?? last

@@ -23,13 +23,13 @@ const permissions = [
 ]
 /** Up to Android 10, to save pictures where all apps find them. Later ones let any app add its own. */
 const oldStorage = ['READ_EXTERNAL_STORAGE', 'WRITE_EXTERNAL_STORAGE']
-/** The in-app browser brings them for any web page there is. Those that the app shows ask for none. */
+/** The in-app browser's plugin asks for these permissions, for any kind of web page. The pages that the app shows do not need them. */
 const unused = ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'MODIFY_AUDIO_SETTINGS', 'RECORD_AUDIO']
 const gradleVariables = {
-  // The in-app browser's.
+  // Required by the plugin of the in-app browser.
   minSdkVersion: '26',
   rgcfaIncludeGoogle: 'true',
-  // Two sign-in plugins ask for parts of different versions, which do not fit together.
+  // Two sign-in plugins use versions of these libraries that do not work together.
   androidxCredentialsVersion: "'1.5.0'",
   androidxCredentialsPlayServicesAuthVersion: "'1.5.0'",
 }
@@ -149,7 +149,10 @@ function allowPlainHost() {
   )
 }
 
-/** The app draws behind the phone's bars, as it must from Android 15 on. Before 11 nobody tells it how high the lower one is. */
+/**
+ * The app draws behind the phone's bars, which is required from Android 15 on. Before Android 11, it is not told the height
+ * of the lower bar.
+ */
 const mainActivity = `BridgeActivity {
     @Override
     protected void onCreate(android.os.Bundle savedInstanceState) {
@@ -160,7 +163,7 @@ const mainActivity = `BridgeActivity {
 
 const googlePlugin =
   'node_modules/@capacitor-firebase/authentication/android/src/main/java/io/capawesome/capacitorjs/plugins/firebase/authentication'
-/** The plugin starts Google's SDK as soon as the app opens. With this it does when the app first asks it for something. */
+/** The plugin starts Google's SDK when the app opens. This delays it until the app first uses it. */
 function startGoogleLate() {
   const getInstance = 'return FirebaseAuth.getInstance();'
   edit(`${googlePlugin}/FirebaseAuthentication.java`, (plugin) => {
@@ -174,7 +177,10 @@ function startGoogleLate() {
 }
 
 const systemBars = 'node_modules/@capacitor/android/capacitor/src/main/java/com/getcapacitor/plugin/SystemBars.java'
-/** Before Android 11 the system itself shortens the page for the keyboard. The plugin would do it once more, and leave hardly anything of it. */
+/**
+ * Before Android 11, the system makes the page smaller for the keyboard. The plugin would do so again, and leave hardly any
+ * of the page.
+ */
 function shortenPageOnce() {
   const isShown = 'insets.isVisible(WindowInsetsCompat.Type.ime())'
   edit(systemBars, (plugin) => replace(plugin, `${isShown};`, `${isShown} && android.os.Build.VERSION.SDK_INT >= 30;`))

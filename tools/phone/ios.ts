@@ -4,10 +4,10 @@ import { appId, buildNumber, edit, insertBefore, linkHost, plainHost, set, VITE_
 import { addPlist, addTexts } from './xcodeFiles.ts'
 
 const app = 'ios/App/App'
-/** The first whose web view knows everything that the app is written with. */
+/** The first version whose web view supports everything that the app uses. */
 const oldestIos = '17.0'
 
-/** An app speaks the phone's language only when it has texts of its own in it. */
+/** iOS only shows its own texts in a language if the app has texts in it. */
 const usage = {
   en: {
     NSCameraUsageDescription: 'Nuvra takes pictures for your characters and stories, and scans codes.',
@@ -32,7 +32,7 @@ const usage = {
 }
 const languages = Object.keys(usage) as (keyof typeof usage)[]
 
-/** What the service learns of its users, by Apple's names. */
+/** The data that the service collects, by Apple's names. */
 const collected = {
   UserID: 'AppFunctionality',
   DeviceID: 'AppFunctionality',
@@ -42,7 +42,7 @@ const collected = {
   OtherUserContent: 'AppFunctionality',
   ProductInteraction: 'Analytics',
 }
-/** Why plugins that say nothing of it themselves call what Apple wants a reason for. */
+/** The reasons for using certain functions, which Apple requires, for plugins that do not give them. */
 const reasons = { UserDefaults: 'CA92.1', FileTimestamp: 'C617.1' }
 const privacy = {
   NSPrivacyTracking: false,
@@ -64,7 +64,7 @@ const readPlist = (file: string) => plist.parse(readFileSync(file, 'utf8')) as P
 const writePlist = (file: string, value: PlistValue) => write(file, `${plist.build(value)}\n`)
 
 function infoEntries(hasGoogle: boolean): Record<string, PlistValue | undefined> {
-  // Under these addresses the sign-in services come back to the app.
+  // The sign-in services return to the app by these addresses.
   const schemes = [VITE_WECHAT_APP_ID, hasGoogle && (readPlist(googleFile).REVERSED_CLIENT_ID as string)].filter((scheme) => !!scheme)
   const portrait = ['UIInterfaceOrientationPortrait']
   return {
@@ -73,10 +73,10 @@ function infoEntries(hasGoogle: boolean): Record<string, PlistValue | undefined>
     LSApplicationQueriesSchemes: ['weixin', 'weixinULAPI', 'weixinURLParamsAPI'],
     UISupportedInterfaceOrientations: portrait,
     'UISupportedInterfaceOrientations~ipad': portrait,
-    // Without it the store wants every orientation on an iPad.
+    // Without this, the App Store requires all orientations on an iPad.
     UIRequiresFullScreen: true,
     UIUserInterfaceStyle: 'Dark',
-    // Only what the phone itself brings.
+    // The app only uses encryption that is part of iOS.
     ITSAppUsesNonExemptEncryption: false,
     NSAppTransportSecurity: plainHost ? { NSAllowsLocalNetworking: true } : undefined,
   }
@@ -89,11 +89,14 @@ const buildSettings = {
   PRODUCT_BUNDLE_IDENTIFIER: appId,
 }
 
-/** The attribution SDK without what reads the advertising id. The store wants to be shown where an app with it asks for that. */
+/**
+ * Uses the attribution SDK without the part that reads the advertising id. With it, the App Store would require the app to
+ * ask for permission to track.
+ */
 const withoutTracking = '$AppsFlyerStrictMode = true\n\n'
 const googlePod = `  pod 'CapacitorFirebaseAuthentication/Google', :path => '../../node_modules/@capacitor-firebase/authentication'\n`
 
-/** WeChat's plugin names a pod that Swift cannot import. This one it can, in a static framework. */
+/** Replaces the pod that WeChat's plugin uses, which cannot be imported in Swift, by one that can, in a static framework. */
 const mendWechatPod = (spec: string) =>
   spec.includes('XCFramework')
     ? spec
@@ -109,7 +112,7 @@ export function setUpIos() {
   const info = { ...readPlist(`${app}/Info.plist`), ...infoEntries(hasGoogle) }
   writePlist(`${app}/Info.plist`, Object.fromEntries(Object.entries(info).filter(([, value]) => value !== undefined)) as PlistObject)
   writePlist(`${app}/PrivacyInfo.xcprivacy`, privacy)
-  // Sign-in with Apple also comes with Firebase. A free developer account may sign neither.
+  // Firebase includes signing in with Apple as well. A free developer account cannot sign an app with either of these.
   writePlist(`${app}/App.entitlements`, {
     ...(hasGoogle && { 'com.apple.developer.applesignin': ['Default'] }),
     ...(linkHost && { 'com.apple.developer.associated-domains': [`applinks:${linkHost}`] }),
@@ -122,7 +125,7 @@ export function setUpIos() {
     const entitlements = 'CODE_SIGN_ENTITLEMENTS = App/App.entitlements;\n'
     return project.includes(entitlements) ? project : project.replace(/^(\t+)CODE_SIGN_STYLE/gm, `$1${entitlements}$&`)
   })
-  // WeChat's answers come as links, of which Capacitor tells its plugin nothing.
+  // WeChat answers with links, which Capacitor does not pass on to the plugin.
   edit(`${app}/SceneDelegate.swift`, (delegate) =>
     insertBefore(
       delegate,

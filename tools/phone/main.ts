@@ -1,4 +1,4 @@
-// Gives a native project what the app needs of it beyond its plugins. Capacitor runs this before it brings a project up to date.
+// Adds to a native project what the app needs besides its plugins. Capacitor runs this before it updates the project.
 import { cpSync } from 'node:fs'
 import { setUpAndroid } from './android.ts'
 import { setUpIos } from './ios.ts'

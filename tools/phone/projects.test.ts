@@ -6,7 +6,7 @@ import plist, { type PlistObject } from 'plist'
 import { afterAll, beforeAll, expect, test } from 'vitest'
 import packageInfo from '../../package.json' with { type: 'json' }
 
-// The native projects are not built here, so this reads them as their build tools and the stores would.
+// The native projects cannot be built here, so these tests read their files as the build tools and the stores would.
 
 const root = resolve(import.meta.dirname, '../..')
 const folder = mkdtempSync(join(tmpdir(), 'phone-'))
@@ -114,7 +114,7 @@ test('what the Android project names is there, and once', () => {
   const sources = ['android/app', 'node_modules/@*/*/android'].map((place) => `${place}/src/main/java`)
   const isThere = (name: string) => sources.some((place) => find(`${place}/${name.replaceAll('.', '/')}.java`).length)
   expect(activities.filter((name) => !isThere(name.replace(/^\./, 'app.nuvra.')))).toEqual([])
-  // The app's own classes are compiled without what plugins are built on.
+  // The app's own classes cannot use the libraries of plugins.
   const own = find('android/app/src/main/java/**/*.java').map(read).join('')
   expect(allMatches(own, /^import (.+);/gm)).toEqual(['com.getcapacitor.BridgeActivity'])
 })
@@ -199,7 +199,7 @@ test('the iOS project has what plugins and the store ask for', () => {
   expect(readProject()).toContain(`IPHONEOS_DEPLOYMENT_TARGET = ${oldest};`)
   expect(pluginFiles('CapgoCapacitorWechat.podspec')).toMatch(/'WechatOpenSDK-XCFramework'[\s\S]+static_framework = true/)
   expect(read(`${app}/SceneDelegate.swift`)).toContain('"capacitorContinueUserActivity"')
-  // Whoever asks for no tracking may not bring what tracks.
+  // An app that does not ask for permission to track may not contain code that does.
   for (const text of [read('ios/App/Podfile'), pluginFiles('*.podspec')]) expect(text).toContain('$AppsFlyerStrictMode')
 
   expect(info.LSApplicationQueriesSchemes).toContain('weixinULAPI')

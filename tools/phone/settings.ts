@@ -7,7 +7,7 @@ import packageInfo from '../../package.json' with { type: 'json' }
 export const appId = config.appId as string
 export const { version } = packageInfo
 const [major = 0, minor = 0, patch = 0] = version.split('.').map(Number)
-/** The stores take each number once, and only a higher one. */
+/** The stores accept each number only once, and it must be higher than the last. */
 export const buildNumber = process.env.BUILD_NUMBER ?? String((major * 100 + minor) * 100 + patch)
 
 export const { VITE_BACK_END, VITE_RELEASE_CHANNEL, VITE_UNIVERSAL_LINK, VITE_WECHAT_APP_ID } = loadEnv('phone', '.', 'VITE_')

@@ -4,7 +4,7 @@ import { insertBefore, set } from './settings.ts'
 
 const idOf = (number: number) => `4E55565241${String(number).padStart(14, '0')}`
 
-/** Makes an entry part of the app, for which the list names it four times. */
+/** Adds a file to the app. The project file has to list it in four places. */
 function addEntry(project: string, section: string, number: number, name: string, entry: string): string {
   if (project.includes(`/* ${name} in Resources */`)) return project
   const [reference, build] = [idOf(number), idOf(number + 1)]
@@ -19,7 +19,7 @@ function addEntry(project: string, section: string, number: number, name: string
 export const addPlist = (project: string, number: number, name: string) =>
   addEntry(project, 'PBXFileReference', number, name, `lastKnownFileType = text.plist.xml; path = ${name};`)
 
-/** The permissions' texts in each language, which makes it one that the app speaks. */
+/** Adds the texts about permissions in each language. The app then counts as translated. */
 export function addTexts(project: string, languages: string[]): string {
   const name = 'InfoPlist.strings'
   const variants = languages.map((language, at) => ({ id: idOf(200 + at), language }))

@@ -64,7 +64,7 @@ function plain(said: string): string | undefined {
 }
 
 export const ja: Speech = {
-  // A comma also stands after what a sentence is about.
+  // A comma also follows the topic of a sentence, and must not end the clause there.
   clauses: /(?:[^、。！？!?\n]|(?<![てでるたいどしばは])、)+[！？!?]*/g,
   heard: {
     crisis: [/死にたい|消えたい|自殺|自傷|リスカ|生きていたくない|生きてる意味|生きる意味がない|自分を傷つけ|もう生きられない/],

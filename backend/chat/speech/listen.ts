@@ -4,10 +4,10 @@ import { cares, type FactKind, facts, type Kind, kinds, type Speech } from './sp
 export interface Point {
   kind: Kind
   clause: string
-  /** What was named, and what was said, as the other would say it. */
+  /** The thing that was named, and the statement, both as the other person would say them. */
   x?: string
   said?: string
-  /** What it tells about the user. */
+  /** The facts that it contains about the user. */
   kept?: Fact[]
 }
 export interface Fact {
@@ -18,10 +18,10 @@ export interface Fact {
 
 const weight = new Map(kinds.map((kind, index) => [kind, index]))
 export const weightOf = (kind: Kind) => weight.get(kind) ?? kinds.length
-/** The beginning of a long letter says enough. */
+/** Only the beginning of a long text is analysed. */
 const straight = (text: string) => text.slice(0, 1200).replace(/[‘’]/g, "'").trim()
 
-/** What is done stands between stars or in brackets. */
+/** Actions are written between asterisks or in brackets. */
 const done = /(\*[^*]+\*|\([^)]+\)|（[^）]+）)/
 function clausesOf(speech: Speech, text: string): string[] {
   const parts = text.split(done).flatMap((part) => (done.test(part) ? part : (part.match(speech.clauses) ?? [])))
@@ -35,7 +35,7 @@ function understand(speech: Speech, clause: string): Point {
   for (const kind of kinds)
     for (const pattern of speech.heard[kind] ?? []) {
       const found = pattern.exec(clause)
-      // "Are you married?" is no news.
+      // "Are you married?" says nothing about the user.
       if (!found || (kind === 'glad' && speech.toYou.test(clause))) continue
       if (kind !== 'crisis' && cares.includes(kind) && speech.toYou.test(clause)) {
         const asked = speech.heard.askDo?.map((ask) => ask.exec(clause)?.[1]).find(Boolean)
@@ -48,7 +48,7 @@ function understand(speech: Speech, clause: string): Point {
   return point(said ? 'said' : 'plain')
 }
 
-/** What a clause tells about the user. */
+/** The facts about the user in a clause. */
 function keep(speech: Speech, clause: string, main: Kind, x?: string, said?: string): Fact[] {
   if (/[?？]/.test(clause) || main.startsWith('ask') || main === 'grief') return []
   if (main === 'vigil') return [{ kind: 'person', x, said }]
@@ -60,7 +60,7 @@ function keep(speech: Speech, clause: string, main: Kind, x?: string, said?: str
   return told.length ? told : [{ kind: 'said', said }]
 }
 
-// The same lines are gone through again with every reply.
+// A cache, because the same messages are analysed again for every reply.
 const understood = new Map<Speech, Map<string, Point[]>>()
 
 /** What a message does, the weightiest first. */

@@ -100,7 +100,7 @@ function answerOnce(talk: Talk, turn: number, ample: boolean): string {
   }
   const wonder = (thing: string) => capital(thing) + (language === 'ENGLISH' ? '?' : '？')
   const lately = replies.slice(-6).join('\n')
-  /** Nothing that was done a moment ago. */
+  /** Chooses a gesture that was not used recently. */
   const act = () => {
     const acts = place?.around ?? telling.acts
     const own = acts.filter((line) => !lately.includes(line))
@@ -118,7 +118,7 @@ function answerOnce(talk: Talk, turn: number, ample: boolean): string {
     return (turn % 2 ? later() : undefined) ?? asks[0] ?? later() ?? more()
   }
 
-  /** Something heavy was told just before. */
+  /** The user has just said something sad or serious. */
   const burdened = told.slice(-1).some(({ text }) => heavy.includes(listen(speech, text)[0]?.kind ?? 'plain'))
   const points = attend()
   const [first, second] = points as [Point, Point?]
@@ -271,7 +271,7 @@ function answerOnce(talk: Talk, turn: number, ample: boolean): string {
       }
   }
 
-  /** Something the user told a while ago, taken up once. */
+  /** Comes back once to something that the user said a while ago. */
   function later(): string | undefined {
     const lines = polite ? speech.politeLater : speech.later
     const untaken = (fact: Fact) => {

@@ -71,15 +71,15 @@ export const kinds = [
 ] as const
 export type Kind = (typeof kinds)[number]
 
-/** What is worth remembering, and asking about later. */
+/** The kinds of facts that are remembered, and asked about later. */
 export const facts = ['name', 'person', 'pet', 'work', 'place', 'likes', 'plan', 'promise'] as const
 export type FactKind = (typeof facts)[number]
 
-/** Told about themselves by somebody who needs care more than a conversation. */
+/** Messages of people who need care more than a conversation. */
 export const cares: readonly Kind[] = ['crisis', 'grief', 'vigil', 'ill', 'angry', 'sad', 'afraid', 'tired']
 
 type Extra =
-  /** More of what is hard. */
+  /** A further reply to something sad or serious. */
   | 'tender'
   /** To affection, from the young. */
   | 'fond'
@@ -118,7 +118,7 @@ export interface Speech {
   toYou: RegExp
   /** "His name is Biscuit", about somebody who was just mentioned. */
   itsName: RegExp
-  /** What a question for something told is about, where it doesn't use the same words. */
+  /** Finds out which kind of fact a question is about, if it uses other words than the user did. */
   about: Partial<Record<FactKind, RegExp>>
   /** The character's last words asked for a name. */
   wantsName: RegExp
@@ -144,17 +144,17 @@ export interface Speech {
 export interface Lines {
   lines: Manner
   tempers: Record<Exclude<Temper, 'cool'>, Partial<Manner>>
-  /** Those who say little, and mean it. */
+  /** For characters who say little. */
   cool: Partial<Manner>
   /** For those who speak formally, where that changes every sentence. */
   polite?: Manner
-  /** What anybody may do, and what one does while somebody tells something hard. */
+  /** Gestures for any moment, and others for when somebody talks about something serious. */
   gestures: string[]
   attends: string[]
   /** What anybody may ask, once a character's own questions are asked. */
   asks: string[]
   politeAsks?: string[]
-  /** Coming back to what was told earlier. */
+  /** Questions about what the user said earlier. */
   later: Partial<Record<FactKind | 'feeling', string[]>>
   politeLater?: Partial<Record<FactKind | 'feeling', string[]>>
 }
@@ -176,7 +176,7 @@ export const latinTopics = (text: string) =>
 const hollow = /[的了是我你他她它们在有不就也都吗呢吧啊这那个和与很说会要去来着么什今天明昨晚]|[ぁ-ん]/
 /** Things that one letter names. */
 const things = /[猫狗犬鸟鳥鸽鳩鱼魚马馬狐龙竜鬼海雨雪风風星灯船剑剣刀茶酒汤钟鐘桥橋歌画梦夢茸妹姉兄弟母父娘]/g
-/** Those, and pairs of letters that carry meaning. */
+/** Such letters, and pairs of letters with a meaning. */
 export function cjkTopics(text: string): Set<string> {
   const pairs = new Set<string>(text.match(things))
   for (const run of text.match(/[\u3400-\u9fffァ-ヶー]+/g) ?? [])

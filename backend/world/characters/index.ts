@@ -16,7 +16,7 @@ import { voyages } from './voyages.ts'
 
 const sexes = { female: 'FEMALE', male: 'MALE', other: 'OTHER' } as const
 
-/** Those whose picture is still to be painted wait for it. */
+/** Leaves out characters that have no picture yet. */
 function introduce(group: PaintedCharacter[]): Character[] {
   return group.flatMap((character) => {
     const { title, premise, gender = 'other' } = pictureNamed(character.picture) ?? {}
@@ -25,7 +25,7 @@ function introduce(group: PaintedCharacter[]): Character[] {
     return { ...character, id: character.picture, sex: sexes[gender], en: tell('en'), zh: tell('zh'), ja: tell('ja') }
   })
 }
-/** Dealt out in turns, so that neighbours come from different corners of the world. */
+/** Takes one character from each group in turn, so that similar ones are not next to each other. */
 function deal(groups: Character[][]): Character[] {
   const longest = Math.max(...groups.map((group) => group.length))
   return Array.from({ length: longest }, (_, turn) => groups.flatMap((group) => group[turn] ?? [])).flat()

@@ -1,7 +1,7 @@
 import type { Character } from '../types.ts'
 import { character } from './brief.ts'
 
-/** Those in whose way something stands: each state that changes what the app offers. */
+/** Characters in special states, which change what the app offers. */
 export const marked: Character[] = [
   character(
     { id: 'the-understudy', picture: 'dream-snow-queen', creator: 'p-corvin', sex: 'FEMALE', category: 'fantasy' },

@@ -2,7 +2,7 @@ import { pictureNamed } from '../pictures.ts'
 import { investigations } from './investigations.ts'
 import { quests } from './quests.ts'
 
-/** Those whose cover is still to be painted wait for it. By turns an investigation and a quest. */
+/** Leaves out worlds that have no cover yet. Investigations and quests alternate. */
 export const worlds = Array.from({ length: Math.max(investigations.length, quests.length) }, (_, turn) => [
   quests[turn],
   investigations[turn],

@@ -8,7 +8,7 @@ const narrator = (id: string, picture: string, name: string, about: string, mann
   manner: told(manner),
 })
 
-/** Those who lead the games. */
+/** The hosts of the games. */
 export const narrators = [
   narrator(
     'n-wick',

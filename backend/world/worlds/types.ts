@@ -1,7 +1,7 @@
 import type { ReviewState } from '../types.ts'
 
 export interface WorldTelling {
-  /** Goes on where the first sentence stops: who one is, and what is at stake. */
+  /** Continues after the first sentence: who the player is, and what is at stake. */
   more: string
   /** What the narrator says first. */
   opening: string

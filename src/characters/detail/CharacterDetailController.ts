@@ -15,7 +15,7 @@ import type { PageStatus } from '../../ui/lists/PagedListController'
 
 /** The page of one character. Several may be open over each other. */
 export class CharacterDetailController extends AppController {
-  /** The record that the opener shows too. */
+  /** The same record as on the page that opened this one, so both are updated. */
   readonly character: CharacterRecord
   @observable accessor status: PageStatus = 'STATUS_CONTENT'
   /** Why there is nothing to show. */
@@ -39,12 +39,12 @@ export class CharacterDetailController extends AppController {
   get isFavorite() {
     return !!this.character.isCollect
   }
-  /** Why the character cannot be kept. */
+  /** Why the character cannot be added to the favourites. */
   get blockedNotice() {
     return blockedNotice(this.character.creator?.blockState)
   }
 
-  /** An answer that is still on its way would bring back what was there before. */
+  /** Ignores replies that are still on their way, because they would bring back the old state. */
   private settle() {
     this.cancel('character')
     this.status = 'STATUS_CONTENT'

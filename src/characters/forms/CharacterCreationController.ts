@@ -68,7 +68,7 @@ export class CharacterCreationController extends ImageCreationFormController {
     })
     this.isCreated = await saveNewCharacter(request, this, args.complete)
   }
-  /** A kept picture is known by its job; of one drawn for this form the back end is told everything. */
+  /** For a picture from the album, its job id is enough. For one that was drawn for this form, everything is sent. */
   private pictureOf(image: ChosenImage) {
     const { jobId, imageUrl, seed, nsfw, seedImageId } = image
     if (image instanceof DreamImage) return { jobId: jobId ?? '' }

@@ -24,10 +24,10 @@ export class CharacterDraft {
   @entered accessor chatEditable = true
   @entered accessor dreamAccessScope: DreamAccessScope = 'EVERYONE'
   @entered accessor copyright: CopyrightKind | undefined
-  /** Only sandbox characters answer in a form of their author's own. */
+  /** Only sandbox characters have a reply format. */
   @enteredAs(enteredFormat) accessor responseFormat: ResponseFormatField | undefined
 
-  /** Whom it changes; its gender stays, and except in a sandbox its name too. */
+  /** The form edits an existing character. Its gender cannot be changed, nor its name, except in a sandbox. */
   isExisting = false
 
   constructor(readonly kind: DraftKind) {
@@ -67,7 +67,7 @@ export class CharacterDraft {
     return isBegun || !!mainCategory || tags.length > 0 || examples.length > 0 || !!responseFormat || (kind === 'sandbox' && !!gender)
   }
 
-  /** The back end gets the tags of a new character in one text, between commas. */
+  /** Commas are removed, because the tags of a new character are sent as one text, separated by commas. */
   addTag(typed: string) {
     const tag = typed.trim()
     if (tag.includes(',')) return showToast(translate('tag_comma_notice'))
@@ -94,7 +94,7 @@ export class CharacterDraft {
     this.responseFormat = character.responseFormat
   }
 
-  /** What requests for new and for existing characters tell alike. */
+  /** The part that requests for new and existing characters have in common. */
   get content() {
     const { mainCategory, examples, chatEditable, copyright, dreamAccessScope, responseFormat } = this
     const texts = Object.entries(this.texts).map(([name, { trimmed }]) => [name, name === 'age' ? Number(trimmed) : trimmed])

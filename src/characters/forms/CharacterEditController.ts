@@ -43,7 +43,7 @@ export class CharacterEditController extends EditFormController {
     this.privacy = character.visible === 'PUBLIC' && !this.isHeldPrivate ? 'PUBLIC' : 'PRIVATE'
   }
 
-  /** Whatever its picture shows, the reviewers have decided. */
+  /** The reviewers have decided this, whatever the picture shows. */
   override get isHeldPrivate() {
     const { verifyState } = this.character
     return verifyState === 'REFUSE' || verifyState === 'APPEAL'
@@ -62,7 +62,7 @@ export class CharacterEditController extends EditFormController {
   override publish() {
     return this.publishNewest((isPublic) => saveCharacterChanges(this.request(isPublic), this))
   }
-  /** Tells only what the user has changed. */
+  /** Contains only what the user has changed. */
   private request(isPublic: boolean): JsonMap {
     const { character, draft } = this
     const known = new CharacterDraft(draft.kind)
@@ -75,7 +75,7 @@ export class CharacterEditController extends EditFormController {
     const labels = 'categoryLabels' in changes || 'labelNames' in changes ? { categoryLabels, labelNames } : {}
     return { id: character.id, visible: yesOrNo(isPublic), ...changes, ...labels, ...this.format }
   }
-  /** One that nobody has changed goes back as it came, with whatever the form cannot show. */
+  /** An unchanged format is sent as it was received, including what the form cannot show. */
   private get format() {
     const { character, draft } = this
     const { responseFormat } = draft

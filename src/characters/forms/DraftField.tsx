@@ -59,7 +59,7 @@ const GenderField = observer(function GenderField({ draft }: { draft: CharacterD
   )
 })
 
-/** Everybody's gender is asked for after the name. */
+/** The question for the gender always follows the name. */
 export const DraftFields = ({ draft, names }: { draft: CharacterDraft; names: readonly TextName[] }) =>
   names.map((name) => {
     const text = draft.texts[name]

@@ -10,7 +10,7 @@ interface DraftForm extends EditFormController {
   readonly help: ReturnType<typeof writingHelps>
 }
 
-/** What the author of a character is asked, which depends on its kind. */
+/** The fields of the form, which depend on the kind of character. */
 export function DraftSections({ form }: { form: DraftForm }) {
   const { draft, help } = form
   if (draft.kind === 'sandbox') {

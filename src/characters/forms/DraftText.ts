@@ -3,7 +3,7 @@ import type { TextKey } from '../../i18n/translate'
 import { entered } from '../../session/formFields'
 import { countCharacters } from '../../ui/text/characters'
 
-/** A card of a form. What stands on one, the AI writes together. */
+/** A card of a form. The AI writes all texts of a card together. */
 export type DraftCard = 'design' | 'scene' | 'persona'
 
 export interface TextLook {
@@ -11,12 +11,12 @@ export interface TextLook {
   hint: TextKey
   /** In characters as the user sees them, in any language. */
   longest: number
-  /** The same in the language of the app. */
+  /** The longest text in the language of the app. */
   usual: number
-  /** Both have a star at their title; without a must nothing can be published. */
+  /** Both are marked with a star. Without a "must", nothing can be published. */
   need?: 'must' | 'should'
   kind?: 'line' | 'age'
-  /** Its length is of interest only when nothing more fits. */
+  /** The counter is only shown when the text is full. */
   isUncounted?: boolean
   /** The least height of its box. */
   height?: number
@@ -29,11 +29,11 @@ const denseLetters = /[\u3040-\u30ff\u3400-\u9fff]/
 /** One text of a form. Only the input that shows it follows what is typed. */
 export class DraftText {
   @entered accessor value = ''
-  /** Shown, but not the author's to change any more. */
+  /** Shown, but cannot be changed any more. */
   isFixed = false
-  /** What the back end has taken. */
+  /** The text that the back end has accepted. */
   accepted = ''
-  /** What was last put here for the author, who has typed whatever differs from it. */
+  /** The last text that was filled in automatically. If the current text differs, the author has typed it. */
   private proposal = ''
 
   constructor(
@@ -47,7 +47,7 @@ export class DraftText {
   get isTyped() {
     return this.trimmed !== '' && this.value !== this.proposal
   }
-  /** A text that was written with the app in another language keeps the room that it had there. */
+  /** A text that was written in another language may be as long as it was allowed to be there. */
   get longest() {
     const { longest, usual } = this.look
     return countCharacters(this.trimmed) > usual && !denseLetters.test(this.value) ? longest : usual

@@ -8,13 +8,13 @@ import styles from './forms.module.css'
 
 interface FormAvatarProps {
   form: EditFormController
-  /** The picture; without it there is a drawn stand-in. */
+  /** The picture. If not given, a placeholder is shown. */
   children?: ReactNode
   label?: string
   onPressed?: () => void
 }
 
-/** The character's round picture. One that may not be for everyone is shown after a tap. */
+/** The character's round picture. One that may not be for everyone is shown only after a tap. */
 export const FormAvatar = observer(function FormAvatar({ form, children, label, onPressed }: FormAvatarProps) {
   const { imageCovered, reveal } = form
   return (

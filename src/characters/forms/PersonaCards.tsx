@@ -30,7 +30,7 @@ export const PersonaCard = observer(function PersonaCard({ draft, help }: Person
 
 const longestScroll = 600
 
-/** Scrolls up to a card's beginning, so that the user still sees the card once it is folded. */
+/** Scrolls to the beginning of a card, so that the user still sees it after it was folded. */
 async function scrollToTop(card: HTMLElement | null) {
   const scroller = card?.parentElement
   if (!card || !scroller) return
@@ -49,7 +49,7 @@ interface FoldableProps {
   title: TextKey
   tip?: TextKey
 }
-/** Texts that the AI can write. Folded, they make room for the rest of the form. */
+/** A card with texts that the AI can write. Folded, it makes room for the rest of the form. */
 export const FoldableCard = observer(function FoldableCard({ draft, help, title, tip }: FoldableProps) {
   const { isUnfolded, names } = help
   const { box, beforeChange } = useSmoothHeight({ easing: 'linear' })

@@ -9,7 +9,7 @@ import type { CharacterDraft } from './CharacterDraft'
 import type { DraftCard } from './DraftText'
 import type { TextName } from './draftTexts'
 
-/** Has the AI write the texts of a card. The form stays in use meanwhile. */
+/** Lets the AI write the texts of a card. The form can be used meanwhile. */
 export class WritingHelp {
   @observable accessor isBusy = false
   /** Whether the card is open. */
@@ -44,7 +44,7 @@ export class WritingHelp {
     if (error) showToast(error.message)
     else if (data) this.take(data, texts, gender)
   }
-  /** What the user has changed meanwhile stays, and so do typed texts that the AI has nothing for. */
+  /** Texts that the user has changed meanwhile stay. So do typed texts for which the AI has no proposal. */
   @action private take(proposal: Proposal, texts: WritingHelp['texts'], gender: CharacterDraft['gender']) {
     this.isUnfolded = true
     for (const { name, text, before } of texts) {
@@ -56,7 +56,7 @@ export class WritingHelp {
   }
 }
 
-/** What the AI is told of a character to write how it meets the user. */
+/** The description of a character from which the AI writes how it meets the user. */
 function coreDesignText({ texts, gender }: CharacterDraft): string {
   const textOf = (name: TextName) => texts[name]?.value ?? ''
   const core = {
@@ -73,7 +73,7 @@ function coreDesignText({ texts, gender }: CharacterDraft): string {
   return writeJson(core, 2)
 }
 
-/** `picture` tells what there is to see of the character. */
+/** `picture` returns a description of the character's picture. */
 export const writingHelps = (form: Controller, draft: CharacterDraft, picture: () => string) => ({
   design: new WritingHelp(form, draft, 'design', () => proposeDesign(picture())),
   scene: new WritingHelp(form, draft, 'scene', () => proposeScene(coreDesignText(draft))),

@@ -22,12 +22,12 @@ export const createCharacter = (request: CharacterCreateRequest, draft?: string)
     draft,
     send: () => apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName())),
     look: () => pageList(fetchCharacterPage(1, { userId: sessionService.currentUser?.id, mode: request.aiRoleType })),
-    isIt: ({ aiName }, said) => aiName?.trim() === said.name,
+    isResult: ({ aiName }, said) => aiName?.trim() === said.name,
     addsOne: true,
     // The picture of a character cannot be changed.
     remove: ({ id }) => deleteCharacter(id),
   })
-/** What the request does not name stays with the character as it is. */
+/** Changes only what the request contains. */
 export const updateCharacter = (request: JsonMap) => apiPut('/v1/ai/role/update', character, request)
 
 export const fetchCharacterLabels = () => apiGet('/v1/ai/role/label/list', listOfRecords(CategoryLabel))

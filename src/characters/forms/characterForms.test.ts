@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { english } from '../../i18n/locale'
-import { speak } from '../../i18n/translate'
+import { switchLanguage } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { CategoryLabel, CharacterRecord } from '../../records/character'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
@@ -31,7 +31,7 @@ const create = '/v1/ai/role/complete'
 const update = '/v1/ai/role/update'
 
 beforeEach(async () => {
-  await speak(english)
+  await switchLanguage(english)
   requests = []
   vi.stubGlobal(
     'fetch',
@@ -92,13 +92,13 @@ test.each<[string, DraftKind, TextName, string, string, boolean]>([
   ['an introduction in any language', 'v2', 'backStory', 'zh-CN', '字'.repeat(1025), false],
   ['blank axioms', 'sandbox', 'chatPrompt', 'en', ' \n', false],
 ])('%s: the form can be published or not', async (_case, kind, name, locale, value, isValid) => {
-  await speak(new Intl.Locale(locale))
+  await switchLanguage(new Intl.Locale(locale))
   const form = open(kind)
   write(form.draft, { [name]: value })
   expect(form.isFormValid).toBe(isValid)
 })
 
-test('what the back end has taken once can be saved again, however long it is', () => {
+test('a text that the back end has accepted before can be saved again, however long it is', () => {
   const { texts } = open('v2').draft
   const personality = texts.personality as DraftText
   personality.value = personality.accepted = '字'.repeat(300)
@@ -111,7 +111,7 @@ test('Japanese authors are not asked for the copyright', async () => {
   const form = open('v1')
   form.draft.copyright = undefined
   const before = form.isFormValid
-  await speak(new Intl.Locale('ja-JP'))
+  await switchLanguage(new Intl.Locale('ja-JP'))
   expect([before, form.isFormValid]).toEqual([false, true])
 })
 
@@ -241,7 +241,7 @@ test('changes are saved, and examples that were taken away are gone', async () =
   expect(nav.closeRoutesUntil).toHaveBeenCalled()
 })
 
-test('what nobody touched stays with the character, also what the form cannot show', async () => {
+test('unchanged parts of a character stay as they are, including those that the form cannot show', async () => {
   const schema = { type: 'object', properties: { a: { type: 'object', properties: { b: { type: 'object', properties: {} } } } } }
   const unseen = { dialogueStyle: 'In verse', responseSchema: JSON.stringify(schema) }
   const form = edit('sandbox', { chatPrompt: 'Laws', accessScope: 'FOLLOWERS', voice: { id: 'low' }, ...unseen })

@@ -7,7 +7,7 @@ const user = '${userName}'
 const character = '${characterName}'
 // biome-ignore-end lint/suspicious/noTemplateCurlyInString: literal text
 
-/** Rounds without a word are no examples. */
+/** Rounds without any text are left out. */
 export const withoutBlankRounds = (rounds: readonly DialogueExamplePair[]) =>
   rounds.filter(({ userLine, characterLine }) => userLine.trim() || characterLine.trim())
 

@@ -35,7 +35,7 @@ test('all characters are there before the categories; a category loads when it i
   const index = await openIndex()
   expect([shown(index), index.lists.length]).toEqual(['ann ben', 1])
   await answer('list', [])
-  // Without them the list goes on, and asks again once something else arrives.
+  // The list also works without categories, and asks for them again when something else has loaded.
   await answer('recommend', pageOf('ann'))
   await answer('list', [
     { id: 'sea', name: 'Sea' },

@@ -46,5 +46,5 @@ const FieldSwitchHelpSheet = observer(function FieldSwitchHelpSheet({ kind }: { 
   )
 })
 
-/** Tells what one of a field's switches does. */
+/** Explains one of a field's switches. */
 export const showFieldSwitchHelp = (kind: FieldSwitchKind) => nav.openSheet(() => <FieldSwitchHelpSheet kind={kind} />)

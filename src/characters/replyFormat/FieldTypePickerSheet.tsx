@@ -13,7 +13,7 @@ import { SheetFrame } from '../../ui/overlays/SheetFrame'
 import { fieldTypeIcons } from './fieldTypeIcons'
 import styles from './sheets.module.css'
 
-/** A list is made with a switch of its own. */
+/** Lists are not offered here, because there is a separate switch for them. */
 type PickableType = Exclude<FieldValueType, 'ARRAY'>
 const types: readonly PickableType[] = ['STRING', 'INTEGER', 'NUMBER', 'BOOLEAN', 'OBJECT', 'ENUM']
 
@@ -48,6 +48,6 @@ const FieldTypePickerSheet = observer(function FieldTypePickerSheet({ isSubField
   )
 })
 
-/** Groups hold no groups. Resolves with nothing when the user keeps what there was. */
+/** Groups cannot contain groups. Resolves with nothing if the user keeps the old type. */
 export const pickFieldType = (isSubField: boolean) =>
   nav.openSheet<PickableType>(({ close }) => <FieldTypePickerSheet isSubField={isSubField} close={close} />)

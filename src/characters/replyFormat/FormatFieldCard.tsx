@@ -45,10 +45,10 @@ const DeleteButton = observer(function DeleteButton({ field }: FieldProps) {
 })
 
 interface ProblemProps extends FieldProps {
-  /** Tells only that the name is taken, or only the rest. */
+  /** Shows only the problems of the name, or only the others. */
   ofName?: boolean
 }
-/** Drawn anew only when this field's own problem becomes another. */
+/** Renders only when the problem of this field changes. */
 const Problem = observer(function Problem({ field, ofName = false }: ProblemProps) {
   const editor = useController(ResponseFormatController)
   const [problem] = useState(() => computed(() => editor.problems.get(field)))
@@ -90,7 +90,7 @@ const DescriptionInput = observer(function DescriptionInput({ field }: FieldProp
   )
 })
 
-/** What the field still lacks. */
+/** Buttons to add what the field does not have yet. */
 const AddButtons = observer(function AddButtons({ field }: FieldProps) {
   const { isSubField } = useController(ResponseFormatController)
   const addType = async () => {
@@ -156,7 +156,7 @@ const CustomField = observer(function CustomField({ field }: FieldProps) {
   )
 })
 
-/** Its name is the app's; the user decides whether replies have it. */
+/** The app provides its name. The user decides whether replies contain it. */
 const MainTextField = observer(function MainTextField({ field }: FieldProps) {
   const title = translate('response_format_enable_default_field')
   return (
@@ -187,7 +187,7 @@ interface CardProps extends FieldProps {
   /** The main text field has the first place. */
   index: number
 }
-/** One field with its inputs. Typing draws nothing but this card. */
+/** One field with its inputs. While the user types, only this card renders. */
 export const FormatFieldCard = observer(function FormatFieldCard({ field, index }: CardProps) {
   const { isSubField } = useController(ResponseFormatController)
   const { isMainTextField, type } = field

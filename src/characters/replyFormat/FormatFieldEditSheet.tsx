@@ -91,6 +91,6 @@ const FormatFieldEditSheet = observer(function FormatFieldEditSheet({ field, isS
   )
 })
 
-/** Changes the copy that it is given. Resolves with it when the user saves. */
+/** Edits the given copy, and resolves with it when the user saves. */
 export const editFormatField = (copy: ResponseFormatField, isSubField: boolean) =>
   nav.openSheet<ResponseFormatField>(({ close }) => <FormatFieldEditSheet field={copy} isSubField={isSubField} close={close} />)

@@ -89,7 +89,7 @@ export class ResponseFormatController extends AppController {
     if (edited) group.children = edited.children
   }
 
-  /** Wholly, or from its beginning when it is taller than the screen. */
+  /** Scrolls to a field: to all of it, or to its beginning if it is higher than the screen. */
   show = async (field: ResponseFormatField) => {
     const { list } = this
     const index = this.tree.children.indexOf(field)

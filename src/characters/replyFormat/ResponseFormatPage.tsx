@@ -47,7 +47,7 @@ const BottomBar = observer(function BottomBar() {
   )
 })
 
-/** Where an author says what the replies of a character consist of. */
+/** The page where an author defines the fields of a character's replies. */
 export default observer(function ResponseFormatPage() {
   const editor = useController(ResponseFormatController)
   const route = useRoute()

@@ -70,7 +70,7 @@ test('every change counts, and one that was taken back does not', () => {
 
 test.each([
   ['a group with one field', group('g', field('a')), 21],
-  // Whoever takes two of the fields out may put two others in.
+  // The room includes the fields that the group already has, because these can be replaced.
   ['a group with five', group('g', ...'abcde'.split('').map((name) => field(name))), 25],
   ['a list of groups, which counts as one', listOf(group('g', field('a'), field('b'))), 21],
 ])('%s leaves its editor the room that the other fields do not take', async (_, parent, capacity) => {

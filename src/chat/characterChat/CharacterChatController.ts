@@ -5,7 +5,7 @@ import { unknownError } from '../../service/api/result'
 import { showToast } from '../../ui/feedback/toast'
 import { ChatController } from './ChatController'
 
-/** The chat page: one character, from the page's opening to its end. */
+/** Controls the chat page, which shows one character for as long as it is open. */
 export class CharacterChatController extends ChatController {
   @observable private accessor characterFailed = false
 

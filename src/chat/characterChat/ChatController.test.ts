@@ -54,7 +54,7 @@ const textsOf = (chat: CharacterChatController) => chat.items.map((item) => item
 function say(chat: CharacterChatController, text: string) {
   chat.onInputChanged(text)
   chat.sendInput()
-  // The connection gets it once it is on screen.
+  // The message is sent after the frame that shows it.
   vi.advanceTimersByTime(0)
   return sent.at(-1)?.identical
 }
@@ -80,7 +80,7 @@ afterEach(() => {
 })
 
 describe('sending', () => {
-  test('a text without its outer blanks, in UTC, paired with its echo', async () => {
+  test('a message is trimmed, has a time in UTC, and is matched with the back end’s copy', async () => {
     kept = history(0, 2)
     const chat = openChat()
     await settle()
@@ -125,7 +125,7 @@ describe('sending', () => {
     expect([chat.inputText, chat.lastItem]).toMatchObject(['', { message: { content: 'Wait for me' }, isUnsent: !online }])
   })
 
-  test('an echo whose reply is lost frees the send button after a minute', async () => {
+  test('if the reply to a message is lost, the send button can be used again after a minute', async () => {
     const chat = openChat()
     await settle(2000)
     const identical = say(chat, 'Hello?')
@@ -325,7 +325,7 @@ describe('what the user says lives until the back end has it', () => {
     expect([sent.length, above.inputText, below.inputText]).toEqual([1, '', ''])
   })
 
-  test('who thinks better of a line that was never sent has it back in the input', async () => {
+  test('a message that was never sent returns to the input when it is removed', async () => {
     const chat = openChat()
     await settle(2000)
     isOnline = false
@@ -344,7 +344,7 @@ describe('what the user says lives until the back end has it', () => {
     expect(textsOf(chat)).toEqual(['text of m0', 'text of m1', text])
   })
 
-  test('a line that is taken back while its answer is awaited holds up no other', async () => {
+  test('deleting a message that waits for its reply does not block the next one', async () => {
     kept = history(0, 4)
     const chat = openChat()
     await settle()
@@ -398,7 +398,7 @@ describe('another device', () => {
     reply(message('m4', 'user', { identical }), message('m7', 'assistant'))
     expect(textsOf(chat).slice(2)).toEqual(['text of m2', 'text of m4', 'text of m5', 'text of m7'])
   })
-  test('what is refused there takes nothing from here', async () => {
+  test('a change that is refused on another device removes nothing here', async () => {
     const chat = await open(history(0, 2))
     isOnline = false
     say(chat, 'Later')
@@ -429,7 +429,7 @@ test('what is taken back on one page of a chat is gone on the other', async () =
   expect([above.items.length, below.items.length]).toEqual([2, 2])
 })
 
-test('a refused text alone returns to the input; what was not sent before stays, and lists of chats hear of it', async () => {
+test('only the refused message returns to the input; earlier unsent ones stay, and lists of chats are updated', async () => {
   kept = history(0, 2)
   const chat = openChat()
   await settle()

@@ -23,7 +23,7 @@ import { changedChats, sentMessages } from './chatChanges'
 import { cachedClipSeconds, voiceKeyOf } from './voiceClips'
 
 const openingDelay = 1000
-/** It has spoken enough for today. */
+/** The character has reached its limit of replies for today. */
 const characterTired = 3004
 
 /**
@@ -37,9 +37,9 @@ const characterTired = 3004
 export abstract class ChatController extends ConversationController<ChatMessage, ChatMessageItem> {
   @observableRef accessor character: CharacterRecord | undefined
   @observable accessor backStoryExpanded = false
-  /** While the character is about to say its first line: keeps it from doing so. */
+  /** Set while the character is about to say its first line. Calling it prevents that. */
   @observableRef accessor stopOpening: (() => void) | undefined
-  /** Off while the sheet that edits a message is open: the chat behind it keeps its height. */
+  /** False while the sheet for editing a message is open: the chat behind it keeps its height. */
   @observable accessor followsKeyboard = true
   protected readonly replyPatience = 60_000
   readonly event = 'message'
@@ -69,10 +69,10 @@ export abstract class ChatController extends ConversationController<ChatMessage,
     return new ChatMessageItem(message, this.character)
   }
 
-  /** Nothing changes for the character that is shown already, apart from a history that is still to be loaded. */
+  /** Does nothing if this character is already shown, except that its history may still have to be loaded. */
   setCharacter(character: CharacterRecord, { load = true } = {}) {
     if (!character.equals(this.character)) {
-      // The character may have been asked for while the user already typed.
+      // The user may have begun to type before the character was known.
       const typed = this.character ? '' : this.inputText
       this.clearChat()
       this.character = character
@@ -96,7 +96,7 @@ export abstract class ChatController extends ConversationController<ChatMessage,
   }
 
   protected onCharacterDisabled() {}
-  /** Nothing here can make a clip yet. */
+  /** The app cannot create voice clips yet. */
   onVoiceTap(_item: ChatMessageItem) {
     showToast(translate('feature_not_available'))
   }
@@ -115,7 +115,7 @@ export abstract class ChatController extends ConversationController<ChatMessage,
     super.onFirstPage(messages)
     if (!messages.length) this.sayOpening()
   }
-  /** A chat without history begins with the character's first line, above whatever the user has sent meanwhile. */
+  /** In a chat without history, the character's first line is shown, above anything that the user has sent meanwhile. */
   private sayOpening() {
     const { character } = this
     if (!character?.openingSpeech?.trim()) return
@@ -148,7 +148,7 @@ export abstract class ChatController extends ConversationController<ChatMessage,
   override onSent({ message }: ChatMessageItem) {
     sentMessages.emit(message)
   }
-  /** Without a text the character goes on by itself. False when there is no connection. */
+  /** Without a text, the character continues by itself. Returns false if there is no connection. */
   private sendChatMessage(inputContent: string, identical: string, added: boolean): boolean {
     const { character } = this
     if (!character?.id) return false
@@ -199,7 +199,7 @@ export abstract class ChatController extends ConversationController<ChatMessage,
   private voiceKeyOf(item: ChatMessageItem) {
     const { voiceModelId, voiceId } = item.character?.voice ?? {}
     if (!item.isSpoken || !voiceModelId || !voiceId) return
-    // The opening line keeps its clip when the back end gives it an id.
+    // The key of the opening line has no id, so that it keeps its clip when the back end gives it one.
     return voiceKeyOf(item.spokenText, voiceModelId, voiceId, this.isOpening(item) ? '' : (item.message.id ?? ''))
   }
   readClipLength = async (item: ChatMessageItem) => {

@@ -16,7 +16,7 @@ interface HeaderProps {
   trailing?: ReactNode
 }
 
-/** Whom the user talks with. Gold tells that the character's memory is active. */
+/** The character's name and picture. They are golden while the character's memory is active. */
 export const ChatHeaderBar = observer(function ChatHeaderBar({ chat, leading, trailing }: HeaderProps) {
   const { character } = chat
   const openCharacter = () => {

@@ -14,7 +14,7 @@ const longestStory = 5000
 
 interface ChatListHeadItemProps {
   character: CharacterRecord
-  /** Whoever shows the item keeps whether its story is unfolded. */
+  /** Holds whether the story is unfolded, so that this outlives the item. */
   fold: { backStoryExpanded: boolean }
 }
 

@@ -8,7 +8,7 @@ import { MessageItem } from '../messages/MessageItem'
 import { dialogueOfReply, renderStructuredReply, stripActionsAndAsides, withDialogue } from './structuredReply'
 import { estimateReadingSeconds, hasVoice } from './voiceClips'
 
-/** A message as the chat shows it. Its texts follow the message, which other open chats may hold too. */
+/** A message in a chat. Its texts come from the record, which other open chats may share. */
 export class ChatMessageItem extends MessageItem {
   /** The part of a reply that has appeared so far, while it is being revealed. */
   @observable accessor revealed: string | undefined
@@ -74,7 +74,7 @@ export class ChatMessageItem extends MessageItem {
     return this.clipSeconds ?? Math.ceil(estimateReadingSeconds(dialogue, this.character?.language))
   }
 
-  /** Who only asks this is not told of every letter. */
+  /** Computed, so that views that only read this do not render for every letter. */
   @computed get isRevealing() {
     return this.revealed !== undefined
   }

@@ -7,11 +7,11 @@ import { MessageRow } from './MessageRow'
 
 interface ListProps {
   chat: ChatController
-  /** What the reader is told above a chat's beginning. */
+  /** A notice above the beginning of a chat. */
   notice?: string
 }
 
-/** Stands above the first message once all of the history is there. */
+/** Shown above the first message once the whole history is loaded. */
 const ChatHead = observer(function ChatHead({ chat, notice }: ListProps) {
   if (chat.history.hasOlder || !chat.character) return null
   return (

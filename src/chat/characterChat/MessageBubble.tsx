@@ -6,7 +6,7 @@ import { SelectableMessage } from '../messages/SelectableMessage'
 import type { ChatMessageItem } from './ChatMessageItem'
 import styles from './MessageBubble.module.css'
 
-/** Texts with fewer letters stand in the middle of the smallest bubble. */
+/** Shorter texts are centred, because the bubble has a minimum width. */
 const narrow = 7
 
 interface BubbleProps {
@@ -34,7 +34,7 @@ export const MessageBubble = observer(function MessageBubble({ item }: { item: C
 
 interface SelectableBubbleProps {
   item: ChatMessageItem
-  /** Told what is selected, each time it changes to another part of the text. */
+  /** Called with the selected text whenever it changes. */
   onSelect: (text: string) => void
 }
 /** Lies over the bubble while its operations are open. */

@@ -55,7 +55,7 @@ const MoreFeaturesSheet = observer(function MoreFeaturesSheet({ groups = [], til
   )
 })
 
-/** Everything that concerns a whole chat, in a panel at the right. What is chosen runs once the panel is closed. */
+/** A panel at the right with everything that can be done with a whole chat. The chosen function runs once the panel is closed. */
 export async function showMoreFeaturesSheet(features: SheetProps) {
   const chosen = await nav.openSheet<MoreFeature>(({ close }) => <MoreFeaturesSheet {...features} close={close} />, {
     barrier: 0.6,

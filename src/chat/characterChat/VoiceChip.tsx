@@ -9,11 +9,11 @@ import styles from './VoiceChip.module.css'
 
 const restTime = 300
 
-/** On the edge of a bubble whose character has a voice. */
+/** Shown on the edge of a bubble if the character has a voice. */
 export const VoiceChip = observer(function VoiceChip({ chat, item }: { chat: ChatController; item: ChatMessageItem }) {
   const { voiceState, voiceSeconds } = item
   useEffect(() => {
-    // Rows that fly past need no clip.
+    // Waits a moment, because rows that are scrolled past need no clip.
     const timer = setTimeout(() => void chat.readClipLength(item), restTime)
     return () => clearTimeout(timer)
   }, [chat, item])

@@ -1,4 +1,4 @@
-// The platform's own digests leave this one out. It only names files here.
+// Browsers do not provide MD5. Here it is only used for file names.
 
 const shifts = [
   [7, 12, 17, 22],

@@ -28,7 +28,10 @@ afterEach(() => {
   forgetTexts('mira')
 })
 
-/** One letter for each message: u for the user's, a for a reply, and s for a user's that the back end does not know yet. */
+/**
+ * Makes a chat from one letter for each message: u for the user's, a for replies, and s for messages of the user that the
+ * back end does not know yet.
+ */
 async function chatOf(letters: string, character: object = {}, content = 'text') {
   const messages = [...letters].map((letter, index) =>
     ChatMessage.of({
@@ -123,7 +126,7 @@ test('a reply that came without its conversation can be rewritten all the same',
   await vi.waitFor(() => expect(chat.lastItem?.message.content).toBe('Better'))
   expect(vi.mocked(api.rewriteMessage).mock.lastCall?.[0]).toMatchObject({ id: 'm2', conversationId: 'k' })
 })
-test('what was done though the reply was lost is shown as done', async () => {
+test('a change whose reply was lost is shown if it was made', async () => {
   const chat = await chatOf('auaua')
   vi.mocked(api.rewindChat).mockResolvedValueOnce({ error: connectError })
   run(chat, 1, 'retract')

@@ -37,9 +37,9 @@ export function runMessageOperation(chat: ChatController, item: ChatMessageItem,
 
 async function retryLastReply(chat: ChatController, item: ChatMessageItem) {
   if (item !== chat.lastItem || !item.isSaved) return
-  // Its answer was lost, or taken back for another one that never came.
+  // Its reply was lost, or deleted to get another one that never came.
   if (item.isFromUser) return chat.askToGoOn()
-  // Without a connection no new reply could be asked for, and the old one would be gone.
+  // Without a connection, the old reply would be deleted and no new one would come.
   if (!socketService.isConnected) {
     socketService.reconnectSocket()
     return showToast(connectError.message)

@@ -1,7 +1,7 @@
 import { createElement } from 'react'
 import { renderToStaticMarkup } from 'react-dom/server'
 import { beforeAll, expect, test } from 'vitest'
-import { speak } from '../../i18n/translate'
+import { switchLanguage } from '../../i18n/translate'
 import { CharacterRecord } from '../../records/character'
 import { ChatMessage } from '../../records/chat'
 import { VisibleField } from '../../records/responseFormat'
@@ -11,7 +11,7 @@ import { ChatMessageItem } from './ChatMessageItem'
 import { dialogueOfReply, renderStructuredReply, stripActionsAndAsides, withDialogue } from './structuredReply'
 import { estimateReadingSeconds, voiceKeyOf } from './voiceClips'
 
-beforeAll(() => speak(new Intl.Locale('en-US')))
+beforeAll(() => switchLanguage(new Intl.Locale('en-US')))
 
 test.each([
   [{ mood: 'calm', status: { hp: 7, tired: false, bag: [] }, dialog: 'Hello.' }, 'Hello.\n\nmood: calm\nstatus:\n    hp: 7\n    tired: No'],

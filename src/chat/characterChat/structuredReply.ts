@@ -7,11 +7,11 @@ import type { VisibleField } from '../../records/responseFormat'
 type Fields = readonly VisibleField[] | undefined
 
 const nestedIndent = 4
-/** What lies deeper is left out: each level indents all of the text below it once more, and nobody can read that far in. */
+/** Deeper levels are left out: each one would indent all of its text further, and nobody could read it. */
 const deepestIndent = 20 * nestedIndent
 const actionOrAside = /\*[^*]+\*|[(（][^()（）]*[)）]/g
 
-/** What remains for reading aloud. */
+/** The part of a text that is read aloud. */
 export const stripActionsAndAsides = (text: string) => text.replace(actionOrAside, '')
 
 function decode(text: string): unknown {
@@ -33,7 +33,7 @@ const isEmpty = (value: unknown) =>
 
 function renderText(text: string, fields: Fields, indent: number): string {
   const value = decode(text)
-  // A number inside a text stays as it was written.
+  // Numbers that are written as text stay as they are.
   if (value === text || value === null || typeof value === 'number' || typeof value === 'bigint') return text && ' '.repeat(indent) + text
   return render(indent === 0 && value instanceof Map ? dialogueFirst(value) : value, fields, indent)
 }
@@ -66,7 +66,7 @@ function render(value: unknown, fields: Fields, indent: number): string {
   return ' '.repeat(indent) + value
 }
 
-/** The reply as lines of key and value, what is said first and without its key. A text that is no JSON stays as it came. */
+/** The reply as lines of key and value. The spoken text comes first and without its key. A text that is not JSON stays as it is. */
 export function renderStructuredReply(reply: string, fields?: Fields): string {
   try {
     return render(reply, fields, 0)

@@ -10,7 +10,7 @@ import { openCharacterChat } from '../openers'
 import { fetchConversationPage } from './api'
 import { ConversationsController } from './ConversationsController'
 
-/** The user's conversations with characters, each with what was said last. */
+/** The user's conversations with characters, each with its last message. */
 export class ConversationListController extends ConversationsController<Conversation> {
   protected override readonly deleteQuestion = 'conversation_delete_notice_content'
 
@@ -28,7 +28,7 @@ export class ConversationListController extends ConversationsController<Conversa
     )
   }
 
-  /** What was said last moves its conversation up: to the top when it is pinned, else to the top of those that are not. */
+  /** Shows a new message and moves its conversation up: to the top if it is pinned, and otherwise to the top of those that are not. */
   applyMessage = (message: ChatMessage) => {
     const index = this.items.findIndex(({ role }) => role?.id !== undefined && role.id === message.roleId)
     const conversation = this.items[index]

@@ -14,7 +14,7 @@ interface CellProps {
   list: ConversationListController
   conversation: Conversation
 }
-/** Gold tells that the character's memory is active. */
+/** The name is golden while the character's memory is active. */
 const ConversationCell = observer(function ConversationCell({ list, conversation }: CellProps) {
   const { role, lastMessage } = conversation
   const isDisabled = role?.verifyState === 'FORBIDDEN'

@@ -14,7 +14,7 @@ export interface Listed extends HeldRecord {
   top?: boolean
 }
 
-/** A list of conversations that follows what is said elsewhere. */
+/** A list of conversations that is updated when something is said elsewhere. */
 export abstract class ConversationsController<C extends Listed> extends PagedListController<C> {
   protected abstract readonly deleteQuestion: TextKey
 

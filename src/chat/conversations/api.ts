@@ -5,7 +5,7 @@ import { noData, pageOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
 import { everyPage, isAmong, removeOnce, sendOnce } from '../../service/api/sendOnce'
 
-/** These lists go on for as long as a page comes back full. */
+/** The back end does not say whether there is another page. If this one is full, there may be. */
 async function fetchFullPages<T>(
   path: string,
   read: (data: unknown) => PageData<T>,
@@ -35,12 +35,12 @@ export const sendConversationDelete = (id: string | undefined) =>
     () => apiDelete(apiPath`/v1/chat/conversation/${id}`, noData),
     () => isAmong(everyConversation(), id),
   )
-/** Pins what is not pinned, and the reverse. */
+/** Pins a conversation, or unpins it if it is pinned. */
 export const sendConversationPinToggle = ({ id, top = false }: { id?: string; top?: boolean }) =>
   sendOnce({
     kind: 'pin',
     says: { id, top },
     send: () => apiGet(apiPath`/v1/chat/top/${id}`, noData),
     look: everyConversation,
-    isIt: (other) => other.id === id && (other.top ?? false) !== top,
+    isResult: (other) => other.id === id && (other.top ?? false) !== top,
   })

@@ -5,10 +5,10 @@ import { conversationMenuOption } from '../../ui/overlays/menuOptions'
 import { showAppPopupMenu } from '../../ui/overlays/popupMenu'
 import type { ConversationsController, Listed } from './ConversationsController'
 
-/** The finger must not hide the menu. */
+/** The menu opens this far above the finger, which would cover it. */
 const above = 20
 
-/** Spread over a row: a long press opens the conversation's menu where the finger is, and marks the row until it is answered. */
+/** Spread it on a row: a long press opens the conversation's menu at the finger, and the row is marked while the menu is open. */
 export function useConversationMenu<C extends Listed>(list: ConversationsController<C>, conversation: C) {
   const finger = useRef<{ left: number; top: number }>(undefined)
   const [isHeld, setHeld] = useState(false)
@@ -21,7 +21,7 @@ export function useConversationMenu<C extends Listed>(list: ConversationsControl
   }
   const hold = useLongPress<HTMLElement>((row) => void open(row))
   const point = ({ clientX, clientY }: MouseEvent) => {
-    // The menu key of a keyboard points nowhere.
+    // The menu key of a keyboard has no position.
     finger.current = clientX || clientY ? { left: clientX, top: clientY - above } : undefined
   }
   return {

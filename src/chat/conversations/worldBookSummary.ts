@@ -7,10 +7,10 @@ function narrationOf(content: string | undefined): string | undefined {
     const reply = parseJson(content ?? '')
     return isMap(reply) ? CocTurnReply.fromJson(reply).hostNarration : undefined
   } catch {
-    // The user's own line, or a turn that the AI has written badly.
+    // Not a reply of the host, or one that the AI has written in a wrong form.
   }
 }
-/** Where the story stands: what the host told last, or else what the world is about. */
+/** A summary of the story: the host's last text, or else the introduction of the world. */
 export const summaryOf = ({ worldBook, lastMessage }: WorldBookConversation) =>
   (worldBook?.mode === 'COC' && narrationOf(lastMessage?.content)) || (worldBook?.introduction ?? '')
 

@@ -30,7 +30,7 @@ test.each([
   expect(style.canSave).toBe(canSave)
 })
 
-test('there are always one to ten rounds', () => {
+test('there are always between one and ten examples', () => {
   const style = new DialogueStyleController([])
   style.removeRound(firstRound(style))
   expect([style.rounds.length, style.canRemove]).toEqual([1, false])

@@ -54,7 +54,7 @@ export class DialogueStyleController extends AppController {
   get hasChanges() {
     return textOf(this.rounds) !== this.opened
   }
-  /** Examples can also be emptied, which takes them from the character. */
+  /** Saving without any text is possible: it removes the character's examples. */
   get canSave() {
     return this.hasChanges && (this.hasText || this.hadText)
   }

@@ -17,7 +17,7 @@ import styles from './DialogueStylePage.module.css'
 export { DialogueStyleController }
 
 const longestLine = 200
-/** From here on a line shows how long it is. */
+/** Longer lines show a counter. */
 const longLine = 150
 
 interface LineProps {
@@ -26,7 +26,7 @@ interface LineProps {
   mine?: boolean
   onChanged: (text: string) => void
 }
-/** A bubble that is as large as its text. The return key at its end is done with it, elsewhere it breaks the line. */
+/** A text field that looks like a bubble. The return key finishes it if the caret is at the end, and otherwise breaks the line. */
 function Line({ value, hint, mine, onChanged }: LineProps) {
   const length = countCharacters(value)
   const endAtReturn = (text: string) => {

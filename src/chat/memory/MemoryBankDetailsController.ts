@@ -34,7 +34,7 @@ export class MemoryBankDetailsController extends Controller {
     const reply = await fetchMemoryScroll(id)
     if (this.closed) return
     if (reply.error) {
-      // What the list knew of it still stands there.
+      // Only if there is nothing to show: what the list knew is still there.
       this.hasFailed = !this.scroll
       return showToast(reply.error.message)
     }

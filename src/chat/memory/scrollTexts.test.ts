@@ -1,5 +1,5 @@
 import { afterAll, describe, expect, test } from 'vitest'
-import { speak } from '../../i18n/translate'
+import { switchLanguage } from '../../i18n/translate'
 import { MemoryBank } from '../../records/chat'
 import { calendarLine, dateLine, pictureOf, startLine, subjectOf } from './scrollTexts'
 
@@ -14,7 +14,7 @@ const scroll = (more: object) =>
     ...more,
   })
 
-afterAll(() => speak(new Intl.Locale('en-US')))
+afterAll(() => switchLanguage(new Intl.Locale('en-US')))
 describe.each([
   [
     'en-US',
@@ -35,7 +35,7 @@ describe.each([
   ],
 ])('the dates of a scroll in %s', (locale, start, active, frozen, frozenDetails, expired) => {
   test('follow its state', async () => {
-    await speak(new Intl.Locale(locale))
+    await switchLanguage(new Intl.Locale(locale))
     const [frozenScroll, expiredScroll] = [scroll({ memoryBankState: 'FREEZE' }), scroll({ memoryBankState: 'EXPIRE' })]
     expect([startLine(scroll({})), dateLine(scroll({})), calendarLine(scroll({}))]).toEqual([start, active, active])
     expect([dateLine(frozenScroll), calendarLine(frozenScroll)]).toEqual([frozen, frozenDetails])
@@ -44,7 +44,7 @@ describe.each([
 })
 
 test('missing dates leave the words', async () => {
-  await speak(new Intl.Locale('en-US'))
+  await switchLanguage(new Intl.Locale('en-US'))
   expect(dateLine(scroll({ memoryBankState: 'FREEZE', timeLimit: null }))).toBe('Frozen until ')
   expect(dateLine(scroll({ expireDateTime: 'soon' }))).toBe('Expires on ')
 })

@@ -2,7 +2,7 @@ import { formatDateText } from '../../i18n/dates'
 import { type TextKey, textByLocale, translate } from '../../i18n/translate'
 import type { MemoryBank } from '../../records/chat'
 
-/** Whose memory it is. */
+/** The character or world to which the memory belongs. */
 export function subjectOf({ roleSource, aiRole, worldBook }: MemoryBank) {
   if (roleSource === 'AI_ROLE')
     return aiRole && { name: aiRole.displayName, picture: aiRole.avatar, isDisabled: aiRole.verifyState === 'FORBIDDEN' }

@@ -18,7 +18,7 @@ import { chatErrorText } from './errorTexts'
 import { History } from './History'
 import type { MessageItem } from './MessageItem'
 import { Outbox } from './Outbox'
-import { changeConversation, changedConversations, insist } from './ownChanges'
+import { changeConversation, changedConversations, repeatIfLost } from './ownChanges'
 import { ReadingPlace } from './ReadingPlace'
 import { ReplyWait } from './ReplyWait'
 
@@ -36,10 +36,10 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
 
   abstract readonly event: SocketEventOut
   abstract readonly messageType: RecordClass<M>
-  /** How long a reply may take. */
+  /** How long a reply may take, in milliseconds. */
   protected abstract readonly replyPatience: number
   abstract get partnerId(): string | undefined
-  /** Of the character or world. */
+  /** Who has made the character or world. */
   protected abstract get creator(): UserRecord | undefined
   abstract fetchBefore(id: string, time?: string): Promise<ApiResult<HistoryPage<M>>>
   abstract fetchAfter(id: string, time: string): Promise<ApiResult<HistoryPage<M>>>
@@ -49,7 +49,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   abstract wordsOf(item: I): string | undefined
   abstract tellLists(): void
   protected abstract showReplies(replies: readonly I[]): void
-  /** Replies are there that are not fully shown yet. */
+  /** Some replies have arrived and are still being revealed. */
   protected abstract get isShowingReplies(): boolean
   /** The newest messages are the same as the back end's. */
   protected onUpdated() {}
@@ -77,7 +77,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   tell(error: ApiError) {
     if (this.isOnScreen) showToast(chatErrorText(error))
   }
-  /** Refuses, with a word to the user, while one of the two has blocked the other. */
+  /** Runs the function, unless one of the two has blocked the other. The user is told so. */
   runUnlessBlocked<T>(run: () => T): T | undefined {
     const notice = blockedNotice(this.creator?.blockState)
     if (!notice) return run()
@@ -102,7 +102,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.dismissMessageToolbar()
     this.history.close()
   }
-  /** Before another conversation takes its place. */
+  /** Called before another conversation is shown in its place. */
   protected putAside() {
     this.outbox.putAside()
     this.forget()
@@ -157,7 +157,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
 
   // Waiting for a reply
 
-  /** Nothing has come back yet. */
+  /** No reply has come yet. */
   get awaitingReply() {
     return this.wait.isUnheard
   }
@@ -172,7 +172,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.reading.list.glide()
     void this.update()
   }
-  /** The page was left or the connection broke before the reply came, and it may still be on its way. */
+  /** Waits for a reply that may still come, after the page was left or the connection broke. */
   private awaitLateReply() {
     const { lastSaid } = this.history
     if (!lastSaid?.isFromUser || lastSaid.delivery === 'checking' || this.wait.isFor(lastSaid)) return
@@ -188,7 +188,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     const own = messages.filter((message) => id && message.roleId === id)
     if (!own.length) return
     this.dismissMessageToolbar()
-    // The late answer to a line that was taken back: only the back end knows whether it is still there.
+    // A late reply to a message that was taken back. Only the back end knows whether that message still exists.
     if (own.some((message) => this.history.isOfTakenBack(message))) return void this.update()
     this.takeIn(this.reading.follow(() => this.history.add(own)))
     // An earlier line seems to have been lost, though its connection still stands.
@@ -233,7 +233,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     if (this.wait.isOverdue) this.wait.end()
     await this.update()
   }
-  /** Nobody is typing any more. Whether what was said has arrived shows once there is a connection again. */
+  /** Hides the typing indicator. Whether the last message has arrived is checked when there is a connection again. */
   private onConnectionLost() {
     if (!this.awaitingReply) return
     this.wait.end()
@@ -252,13 +252,13 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
 
   /** Sends a request that changes the conversation in the back end. Yields the error when it failed. */
   async change(request: () => Promise<ApiResult<undefined>>): Promise<ApiError | undefined> {
-    const { error } = await whileLoading(changeConversation(this.partnerId ?? '', () => insist(request)))
+    const { error } = await whileLoading(changeConversation(this.partnerId ?? '', () => repeatIfLost(request)))
     // It may have been refused because another device has already done the same.
     if (error) void this.update()
     else changedConversations.emit({ id: this.partnerId, by: this })
     return error
   }
-  /** Takes an item and all that follows it out of the conversation, or only what follows. */
+  /** Removes an item and everything after it from the conversation, or only what comes after it. */
   async takeAway(item: I, inclusive: boolean, request: () => Promise<ApiResult<undefined>>): Promise<ApiError | undefined> {
     const error = await this.change(request)
     if (error) return error
@@ -270,7 +270,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   get conversationId() {
     return this.items.find(({ message }) => isNotBlank(message.conversationId))?.message.conversationId
   }
-  /** The message as the back end wants it named: with its conversation, which some replies leave out. */
+  /** The message with its conversation, which the back end requires and some replies leave out. */
   async named(item: I): Promise<M | undefined> {
     const { message } = item
     if (!isNotBlank(message.conversationId) && !this.conversationId) await whileLoading(this.update())

@@ -7,7 +7,7 @@ import { mergeMessages } from './mergeMessages'
 import { readConversation } from './ownChanges'
 
 export interface HistorySource<M extends ChatMessage, I> {
-  /** Under which the back end keeps the messages: a character's or a world's. */
+  /** The id of the character or world, under which the back end stores the messages. */
   readonly partnerId: string | undefined
   /** A page of those before the given time, or of the newest ones; oldest first. */
   fetchBefore(id: string, time?: string): Promise<ApiResult<HistoryPage<M>>>
@@ -16,7 +16,7 @@ export interface HistorySource<M extends ChatMessage, I> {
   show(message: M): I
   readonly closed: boolean
   onHistoryFailed(error: ApiError): void
-  /** After the newest messages have come for the first time, and again once the history was forgotten. */
+  /** Called when the newest messages have loaded for the first time, and again after the history was forgotten. */
   onFirstPage(messages: readonly M[]): void
 }
 
@@ -62,7 +62,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     return this.items.find((item) => item.isSaved)?.message.chatTime
   }
 
-  /** The newest messages first, then with every call an older page. */
+  /** Loads the newest messages, and then an older page with each call. */
   loadOlder = async () => {
     const { partnerId } = this.source
     if (!partnerId || !this.hasOlder) return
@@ -89,13 +89,13 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     this.loaded = data.isFull && added.length ? 'a part' : 'all'
     if (isFirst) this.source.onFirstPage(data.messages)
   }
-  /** It is known that the back end has nothing. */
+  /** Call it instead of loading when it is known that there are no messages. */
   beginEmpty() {
     this.loaded = 'all'
     this.source.onFirstPage([])
   }
 
-  /** Adds what the back end has from now on; what the user could not send yet stays last. Yields what was not there before. */
+  /** Adds new messages from the back end, before those that could not be sent yet. Returns the items that are new. */
   add(messages: readonly M[]): I[] {
     const end = this.items.findLastIndex((item) => !item.isUnsent) + 1
     return this.merge(messages, end)
@@ -113,8 +113,8 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   }
 
   /**
-   * Asks what was said, rewritten or taken back while nobody listened, or on another device. Yields what brings the newest
-   * messages in line with it, which in turn yields those that were not there; nothing when the back end could not be asked.
+   * Asks the back end for messages that were sent, changed or deleted while the app was not connected, or on another device.
+   * Returns a function that updates the items and returns the new ones, or nothing if the request has failed.
    */
   async fetchNews(read: typeof readConversation = readConversation): Promise<(() => I[]) | undefined> {
     const { asked } = this
@@ -131,7 +131,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
       return this.merge(data.messages, this.items.findLastIndex((item) => item.isSaved && timeOf(item) < start) + 1)
     }
   }
-  /** The newest page, and all before it back to what is on screen and to when the user's undelivered lines were said. */
+  /** The newest page, and those before it, back to the oldest message on screen and to the time of the user's undelivered messages. */
   private async fetchNewest(id: string): Promise<ApiResult<HistoryPage<M>>> {
     const newest = await this.source.fetchBefore(id)
     const start = newest.data?.isFull ? newest.data.messages[0]?.chatTime : undefined
@@ -145,14 +145,14 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   private get savedIds() {
     return new Set(this.items.map(({ id }) => id))
   }
-  /** What was shown when the page was asked for, and belongs on it, but is not there, was taken back elsewhere. */
+  /** Removes items that should be on the page but are missing: they were deleted on another device. */
   private dropMissing({ messages, isFull, isWhole }: HistoryPage<M>, shown: ReadonlySet<string | undefined>) {
     const start = isFull ? messages[0]?.chatTime : ''
     if (!isWhole || start === undefined) return
     const there = new Set(messages.map(({ id }) => id?.trim()))
     const isMissing = (item: I) => item.isSaved && shown.has(item.id) && !there.has(item.id) && (!start || timeOf(item) > start)
     const missing = new Set(this.items.filter(isMissing))
-    // A line that was given back to be said again is still to be said.
+    // A message that was taken back to be sent again stays.
     for (const item of missing) if (item.delivery !== undefined) missing.delete(this.unsave(item))
     this.drop(missing)
   }
@@ -172,7 +172,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     return item
   }
 
-  /** Takes an item and all that follows it out of the conversation, or only what follows. What was never sent stays. */
+  /** Removes an item and everything after it from the conversation, or only what comes after it. */
   cut(item: I, inclusive: boolean) {
     const index = this.items.indexOf(item)
     if (index < 0) return

@@ -28,7 +28,7 @@ const SendButton = observer(function SendButton({ input, onPressed }: { input: M
   )
 })
 
-/** For a button that goes out of use: who pressed it by key goes on in the input, not at the top of the page. */
+/** Call it when a button disappears that was pressed by key: the focus then moves to the input, not to the top of the page. */
 export function keepFocusInChat() {
   const { activeElement: pressed } = document
   if (!pressed?.matches('button:focus-visible')) return
@@ -45,7 +45,7 @@ export const MessageInputBar = observer(function MessageInputBar({ input, hint, 
   const field = useRef<TextElement>(null)
   const isComposing = useRef(false)
   const send = () => {
-    // What a Japanese or Chinese keyboard is still composing belongs to the message.
+    // Text that is still being composed in Japanese or Chinese belongs to the message as well.
     if (isComposing.current) {
       field.current?.blur()
       field.current?.focus({ preventScroll: true })

@@ -1,15 +1,15 @@
 import { observable } from 'mobx'
 import type { ChatMessage } from '../../records/chat'
 
-/** What has become of a line of the user that the back end does not have yet. */
+/** The state of a message of the user that the back end does not have yet. */
 export type Delivery =
-  /** It is on screen. The connection gets it after the frame that shows it. */
+  /** It is on screen, and is sent after the frame that shows it. */
   | 'leaving'
-  /** It is about to be sent again: first the back end is asked whether it has it. */
+  /** The user sends it again. First, the back end is asked whether it has it. */
   | 'checking'
-  /** The connection with this number took it. */
+  /** It was sent over the connection with this number. */
   | number
-  /** As far as anybody knows it never arrived. The user can send it again. */
+  /** It has not arrived, as far as is known. The user can send it again. */
   | 'unsent'
 
 let made = 0
@@ -18,11 +18,11 @@ let made = 0
 export abstract class MessageItem<M extends ChatMessage = ChatMessage> {
   /** Stays the same when the message gets its id. */
   readonly key = ++made
-  /** None once the back end has the message. */
+  /** Not set once the back end has the message. */
   @observable accessor delivery: Delivery | undefined
-  /** When the newest message of that moment was kept: the back end's copy can only be later. */
+  /** The time of the newest message when this one was sent. The back end's copy must be later than that. */
   saidAfter: string | undefined
-  /** The back end's, once it knows the message. Long conversations are searched by it, so it is kept beside the record. */
+  /** The back end's id, once it has the message. It is copied from the record, because searching long conversations is faster this way. */
   id: string | undefined
 
   constructor(readonly message: M) {
@@ -38,12 +38,12 @@ export abstract class MessageItem<M extends ChatMessage = ChatMessage> {
   get isUnsent() {
     return this.delivery === 'unsent'
   }
-  /** For a message of the other side that is shown before the back end has stored it. */
+  /** For a reply that is shown before the back end has stored it. */
   isSameTextAs(_message: ChatMessage) {
     return false
   }
   abstract get isRevealing(): boolean
-  /** All that it says. */
+  /** The full text of the message. */
   abstract get wholeText(): string
   close() {}
 }

@@ -29,12 +29,12 @@ const StartAgain = observer(function StartAgain({ chat }: { chat: Conversation }
     </PressFade>
   )
 })
-/** While there is nothing to read yet. */
+/** Shown while no message has loaded yet. */
 const FirstLoad = observer(function FirstLoad({ chat }: { chat: Conversation }) {
   if (!chat.isStarting || chat.items.length) return null
   return <div className={styles.firstLoad}>{chat.startFailed ? <StartAgain chat={chat} /> : <LoadingIndicator size={32} />}</div>
 })
-/** Below the last message, for what the user has said here before is there at once. */
+/** Shown below the last message, because unsent messages are there from the start. */
 const LaterLoad = observer(function LaterLoad({ chat }: { chat: Conversation }) {
   if (!chat.isStarting || !chat.startFailed || !chat.items.length) return null
   return (
@@ -64,7 +64,7 @@ const ToLatest = observer(function ToLatest({ chat }: { chat: Conversation }) {
   )
 })
 
-/** Only what can be scrolled back into sight may fade away. */
+/** Whether the list can be scrolled. Only then may its top fade, because the user can bring it back. */
 function useOverflow({ reading: { list } }: Conversation) {
   const [overflows, setOverflows] = useState(false)
   useEffect(() => {
@@ -85,7 +85,7 @@ interface MessageListProps<C extends Conversation> {
   /** Above the first message and below the last one. */
   head: ReactNode
   tail: ReactNode
-  /** What lies behind shows through at the top, unless the user reads there. */
+  /** The top of the list fades, so that the picture behind it is visible, unless the user is reading there. */
   fades?: boolean
 }
 

@@ -2,21 +2,21 @@ import { animate } from '../../kit/motion'
 import { KeyedListController } from '../../ui/lists/KeyedListController'
 
 const glideTime = 220
-/** Nearer to the end than this many screenfuls, the list follows what is new. */
+/** When the user is closer to the end than this many screens, the list scrolls to new messages. */
 const nearEnd = 0.25
 const flingPause = 500
 
-/** Moves the list of a chat, whose last entry is always there. */
+/** Moves the list of a conversation. Its last entry always exists, even without messages. */
 export class MessageListController extends KeyedListController {
   private motion?: Animation
   private wasNearEnd = true
   private movedByUserAt = Number.NEGATIVE_INFINITY
 
-  /** A finger or a wheel moves the list. */
+  /** Called when the user touches the list or turns the wheel. */
   userMoves = () => {
     this.movedByUserAt = performance.now()
   }
-  /** Asked with every scroll event: true while the user moves the list, and as long as its fling goes on. */
+  /** Call it for every scroll event. Returns true while the user moves the list, and while it then moves on by itself. */
   isMovedByUser() {
     const now = performance.now()
     if (now - this.movedByUserAt > flingPause) return false
@@ -24,33 +24,33 @@ export class MessageListController extends KeyedListController {
     return true
   }
 
-  /** Rows that glide reach further down for a moment. */
+  /** While rows slide, they reach further down than the list really does. */
   override get remaining() {
     const { element, cells } = this
     return element && cells ? cells.scrollHeight - element.scrollTop - element.clientHeight : super.remaining
   }
-  /** While another page covers the list, as it was before. */
+  /** While another page covers the list, this keeps its last value. */
   get isNearEnd() {
     const height = this.element?.clientHeight
     if (height) this.wasNearEnd = this.remaining <= height * nearEnd
     return this.wasNearEnd
   }
-  /** After items were added in the same step. */
+  /** May be called right after items were added. */
   toLatest(count: number) {
     return this.jumpToIndex(count - 1, { fromBottom: true })
   }
-  /** Called before a change at the end of the list: what stands on screen then slides to its new place. */
+  /** Call it before a change at the end of the list: the rows on screen then slide to their new places. */
   glide() {
     const slide = this.slideFromHere()
     if (slide) requestAnimationFrame(slide)
   }
-  /** So does a conversation whose last message grows, line by line. */
+  /** The same happens when the last message grows line by line. */
   override readonly onGrowth = (follow: () => void) => {
     const slide = this.slideFromHere()
     follow()
     slide?.()
   }
-  /** Returns what is to be called once everything has its new place. */
+  /** Returns a function to call once everything has its new place. */
   private slideFromHere() {
     const box = this.element?.querySelector('ul')
     const row = box?.lastElementChild?.previousElementSibling

@@ -1,20 +1,20 @@
 import styles from './MessageText.module.css'
 import { styledSpans } from './styledSpans'
 
-// Its slanted letters are there before the first message is, whose lines would change with them.
+// Loads the italic font before the first message is shown, because its lines would change when the font arrives.
 if (typeof document !== 'undefined') document.fonts.load('italic 1em "Source Serif 4 Variable"').catch(() => {})
 
 interface MessageTextProps {
   text: string
-  /** So many of its letters have appeared. What will be set apart is so from its first letter on. */
+  /** How many letters are visible. Parts in a special style have it from their first letter on. */
   shownLength?: number
 }
 
-/** What somebody says, with what they do and think set apart. */
+/** The text of a message. Actions and thoughts in it have a special style. */
 export function MessageText({ text, shownLength = text.length }: MessageTextProps) {
   let left = shownLength
   return styledSpans(text).map(({ kind, text: whole }, index) => {
-    // The asterisks that are left out took their time as well.
+    // The asterisks are not shown, but were counted when the text was revealed.
     const marks = kind === 'bold' ? 2 : 0
     const piece = whole.slice(0, Math.max(0, left - marks))
     left -= whole.length + 2 * marks

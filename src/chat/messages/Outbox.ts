@@ -11,7 +11,7 @@ import { conversationTexts, type UnsentTexts } from '../../session/UnsentTexts'
 import { rewindChat } from '../api'
 import type { History } from './History'
 import type { MessageItem } from './MessageItem'
-import { changeConversation, insist } from './ownChanges'
+import { changeConversation, repeatIfLost } from './ownChanges'
 import type { ReadingPlace } from './ReadingPlace'
 import type { ReplyWait } from './ReplyWait'
 
@@ -22,17 +22,17 @@ interface Sender<M extends ChatMessage, I extends MessageItem<M>> {
   readonly history: History<M, I>
   readonly reading: ReadingPlace<M, I>
   readonly wait: ReplyWait
-  /** As what a message is sent. */
+  /** The event that sends a message. */
   readonly event: SocketEventOut
   readonly messageType: RecordClass<M>
   readonly replyInProgress: boolean
   show(message: M): I
-  /** False when there is no connection. */
+  /** Returns false if there is no connection. */
   transmit(item: I): boolean
   onSent(item: I): void
-  /** What the user typed for a line. */
+  /** The text that the user typed for a message. */
   wordsOf(item: I): string | undefined
-  /** Lists of conversations show what was said last, which is another message now. */
+  /** Updates the lists of conversations, which show the last message. */
   tellLists(): void
   tell(error: ApiError): void
   awaitReply(): void
@@ -41,8 +41,8 @@ interface Sender<M extends ChatMessage, I extends MessageItem<M>> {
 }
 
 /**
- * What the user types in one conversation, and what becomes of each line that they say there. Both are kept until the back
- * end has them: longer than the page, the session and the app.
+ * Handles what the user types and sends in one conversation. Texts and messages are stored until the back end has them, even
+ * if the page, the session or the app ends before.
  */
 export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
   @observable accessor typed = ''
@@ -53,7 +53,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
 
   constructor(private readonly chat: Sender<M, I>) {}
 
-  /** Brings back what was typed and said here earlier. What the user has typed by now is put behind the earlier text. */
+  /** Restores what was typed and sent here before. Text that was typed before is added to what is in the input now. */
   open() {
     const { event, partnerId } = this.chat
     if (!partnerId) return
@@ -73,7 +73,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     for (const line of this.kept?.restore().said ?? []) {
       const delivery = line.via ?? 'unsent'
       const own = history.items.find(({ id, message }) => message.identical === line.identical || (id && id === line.id))
-      // A page that has closed may have gone on with it.
+      // Another page that has closed since may have sent it again.
       if (own?.delivery !== undefined) own.delivery = delivery
       if (own) continue
       const item = Object.assign(this.chat.show(this.messageOf(line)), { delivery, saidAfter: line.saidAfter })
@@ -101,7 +101,10 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     const { messageType, partnerId: roleId } = this.chat
     return Object.assign(new messageType(), { id, content, chatTime, identical, createTime: chatTime, role: 'user', roleId })
   }
-  /** `typed`: the text in the input that it was made of. It goes after the frame that shows the message, which so comes sooner. */
+  /**
+   * `typed` is the part of the input that the message was made from. It is removed after the frame that shows the message,
+   * which appears sooner this way.
+   */
   say(content: string, typed = '') {
     const { history, reading } = this.chat
     const item = this.chat.show(this.messageOf({ content, ...momentOf(new Date()) }))
@@ -113,14 +116,14 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
       if (this.sendSaid !== send) return
       this.sendSaid = () => {}
       this.send(item)
-      // The input gives back the room of a long text.
+      // The input may shrink, so the messages slide to their new places.
       reading.list.glide()
-      // What was typed since then stays.
+      // Text that was typed since then stays.
       if (typed) this.type(this.typed.replace(typed, ''))
     }
     this.sendSaid = send
     runAfterNextFrame(send)
-    // An app that is left at this moment draws no more frames.
+    // If the user leaves the app now, there is no next frame, so a timer sends the message as well.
     setTimeout(send, frameAtMost)
   }
   private showLast(item: I) {
@@ -153,8 +156,8 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     })
   }
   /**
-   * A line that got no answer is taken back and said once more. Between the two only this phone has it, so it is kept as
-   * one that was not sent, and the work goes on when the page closes.
+   * Sends a message again that got no reply: it is deleted and sent anew. In between, only this phone has it, so it is
+   * stored as unsent, and this continues even if the page closes.
    */
   async sayAgain(item: I) {
     const { chat } = this
@@ -166,16 +169,16 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     chat.awaitReply()
     await this.changeAfterNews(async (isKnown) => {
       if (!isKnown) return stayUnanswered(connectError)
-      // The answer may have come by now.
+      // The reply may have come meanwhile.
       if (item !== chat.history.lastItem) return
       const before = item.message.copy()
       chat.history.disown(item)
       Object.assign(item.message, momentOf(new Date()))
       item.delivery = 'checking'
       this.keep()
-      const { error } = await insist(() => rewindChat(before))
+      const { error } = await repeatIfLost(() => rewindChat(before))
       if (error) {
-        // It may be gone all the same.
+        // It may have been deleted although the request has failed.
         await chat.updateInChange()
       } else {
         chat.history.unsave(item)

@@ -5,26 +5,29 @@ import type { MessageItem } from './MessageItem'
 import { MessageListController } from './MessageListController'
 
 const slop = 2
-/** So far down, the top of the list steps back while the user scrolls towards the newest message. */
+/** Further down than this many pixels, the user counts as reading on. */
 const restsBeyond = 1000
-/** So near its top, the list loads the next older page by itself. */
+/** Closer to the top than this many pixels, the next older page is loaded. */
 const loadBefore = 600
 
-/** Where in a conversation the user reads. */
+/** The place where the user reads in a conversation. */
 export class ReadingPlace<M extends ChatMessage, I extends MessageItem<M>> {
   readonly list = new MessageListController()
   /** What stands below it. */
   @observable accessor below: 'nothing' | 'read messages' | 'new messages' = 'nothing'
-  /** An older page is on its way though nobody pulled for it. */
+  /** An older page is being loaded, though the user has not pulled the list. */
   @observable accessor loadsAhead = false
-  /** The user reads on towards the newest message, and needs little of what stands above. */
+  /**
+   * The user reads on towards the newest message, and does not look back. Chats then fade the top of the list, and an
+   * investigation lowers its story.
+   */
   @observable accessor readsOn = false
   private lastRemaining = 0
 
   constructor(private readonly history: History<M, I>) {}
 
   toLatest = () => void this.list.toLatest(this.history.items.length + 2)
-  /** Runs what changes the end of the conversation. The list follows, unless the user is reading far above. */
+  /** Runs a change at the end of the conversation. The list scrolls to it, unless the user is reading far above. */
   follow<T>(change: () => T, follows = this.list.isNearEnd): T {
     const { history } = this
     const { items } = history
@@ -38,7 +41,7 @@ export class ReadingPlace<M extends ChatMessage, I extends MessageItem<M>> {
     const { offset, remaining, isNearEnd } = this.list
     if (isNearEnd) this.below = 'nothing'
     else if (this.below === 'nothing') this.below = 'read messages'
-    // Measured from the end: older messages that arrive above are no movement.
+    // Measured from the end, because older messages that load above do not count as a movement.
     const moved = this.lastRemaining - remaining
     this.lastRemaining = remaining
     if (!this.list.isMovedByUser() || Math.abs(moved) < slop) return

@@ -3,13 +3,13 @@ import { steadyTime } from '../../kit/clock'
 import type { MessageItem } from './MessageItem'
 
 interface Waited {
-  /** The message that something is to follow. */
+  /** The message to which a reply is expected. */
   after: MessageItem | undefined
   until: number
   isRead?: boolean
 }
 
-/** The wait for a reply. It follows from the conversation: whatever comes behind the message, or takes it away, ends it. */
+/** The wait for a reply to a message. It ends when something follows the message, or when the message is removed. */
 export class ReplyWait {
   @observableRef private accessor waited: Waited | undefined
   private stop = () => {}
@@ -38,18 +38,18 @@ export class ReplyWait {
   get isOn() {
     return !!this.waited && this.waited.after === this.chat.history.lastSaid
   }
-  /** Nothing has come back yet. */
+  /** No reply has come yet. */
   get isUnheard() {
     return this.isOn && !this.waited?.isRead
   }
-  /** Timers stand still in the background. */
+  /** Compared with the clock, because timers stand still while the app is in the background. */
   get isOverdue() {
     return !!this.waited && steadyTime() > this.waited.until
   }
   isFor(item: MessageItem | undefined) {
     return this.waited?.after === item
   }
-  /** The other side has the message, even if its answer is still to come. */
+  /** Call it when the other side has the message, even if its reply is still to come. */
   markRead() {
     if (this.waited) this.waited = { ...this.waited, isRead: true }
   }

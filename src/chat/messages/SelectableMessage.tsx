@@ -4,12 +4,15 @@ import { SelectableText, selectWholeText } from '../../ui/text/SelectableText'
 interface SelectableMessageProps {
   children: ReactNode
   text: string
-  /** Told what is selected, each time it changes to another part of the text. */
+  /** Called with the selected text whenever it changes. */
   onSelect: (text: string) => void
   className?: string
 }
 
-/** Lies over a message while its operations are open. All of the text is selected; the user may narrow it. */
+/**
+ * A copy of a message that lies over it while its menu is open. All of the text is selected at first, and the user can
+ * select a part of it.
+ */
 export function SelectableMessage({ children, text, onSelect, className = '' }: SelectableMessageProps) {
   const box = useRef<HTMLDivElement>(null)
   const select = useRef(onSelect)

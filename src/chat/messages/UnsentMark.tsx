@@ -8,7 +8,7 @@ interface UnsentMarkProps<I> {
   chat: { resend: (item: I) => void }
   item: I
 }
-/** Beside what never reached the back end. */
+/** Shown beside messages that were not sent. */
 export function UnsentMark<I extends MessageItem>({ chat, item }: UnsentMarkProps<I>) {
   return (
     <PressFade className={styles.unsent} fingerSized label={translate('chat_send_again')} onPressed={() => chat.resend(item)}>

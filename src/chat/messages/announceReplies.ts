@@ -9,7 +9,7 @@ interface Conversation {
   reading: { list: { element?: HTMLElement | null } }
 }
 
-/** Those who cannot see a reply hear it once all of it is there, unless they have left for another page. */
+/** Lets a screen reader read a reply once it is complete, unless the user has opened another page. */
 export async function announceReplies(chat: Conversation, replies: readonly MessageItem[]) {
   for (const reply of replies) {
     await when(() => !reply.isRevealing)

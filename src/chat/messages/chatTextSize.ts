@@ -3,5 +3,5 @@ import { chatFontSize } from '../../service/chatFontSize'
 
 const sizes = [14, 16, 18]
 
-/** On a view around the messages: their texts follow the size that the user has chosen. */
+/** Put this style on a view around the messages: their texts then have the size that the user has chosen. */
 export const chatTextSize = (level = chatFontSize.level) => ({ '--chat-text': `${sizes[level] ?? 18}px` }) as CSSProperties

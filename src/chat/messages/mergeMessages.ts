@@ -1,7 +1,7 @@
 import type { ChatMessage } from '../../records/chat'
 import type { MessageItem } from './MessageItem'
 
-/** The place of the item that already shows this message, though it may not have had its id yet. */
+/** The index of the item that already shows this message, although it may not have its id yet. */
 function placeOf(message: ChatMessage, items: readonly MessageItem[]): number {
   const { id, identical, content } = message
   const known = id ? items.findLastIndex((item) => item.id === id) : -1
@@ -15,7 +15,7 @@ function placeOf(message: ChatMessage, items: readonly MessageItem[]): number {
   return first && !first.isSaved && !first.isFromUser && first.isSameTextAs(message) ? 0 : -1
 }
 
-/** Takes over what the back end gave a message that began on this phone, or what was rewritten on another device. */
+/** Updates an item from the back end's copy, which has an id, and perhaps a text that was changed on another device. */
 function confirm(item: MessageItem, { id, identical, conversationId, chatTime, createTime, content }: ChatMessage) {
   const { message } = item
   if (conversationId && message.conversationId === undefined) message.conversationId = conversationId
@@ -51,8 +51,8 @@ function inOrder<I extends MessageItem>(items: I[]): I[] {
 }
 
 /**
- * Puts messages of the back end, in their order, into a list from the given place on. Those that the list already
- * shows stay where they are, and what follows them comes behind them.
+ * Merges messages from the back end into a list, in their order, from the given index on. Messages that the list already
+ * shows keep their place, and those after them follow.
  */
 export function mergeMessages<M extends ChatMessage, I extends MessageItem<M>>(
   items: readonly I[],

@@ -1,10 +1,13 @@
 import { Signal } from '../../kit/signal'
 import { type ApiResult, mayHaveArrived } from '../../service/api/result'
 
-/** The latest change that this phone makes in each conversation, by character or world. It may outlive the page that began it. */
+/**
+ * The latest change to each conversation by this phone, by the id of the character or world. It may still run after its page
+ * has closed.
+ */
 const latest = new Map<string, Promise<unknown>>()
 
-/** Changes what the back end has of a conversation, one change after the other. */
+/** Runs changes to a conversation one after another. */
 export function changeConversation<T>(id: string, change: () => Promise<T>): Promise<T> {
   const done = (latest.get(id) ?? Promise.resolve()).then(change)
   latest.set(
@@ -13,7 +16,10 @@ export function changeConversation<T>(id: string, change: () => Promise<T>): Pro
   )
   return done
 }
-/** Asks what the back end has once all changes are done. An answer that one overtook may tell of what is gone, so it asks again. */
+/**
+ * Reads a conversation after all changes are finished. If a change has begun meanwhile, the reply may be out of date, so
+ * this reads again.
+ */
 export async function readConversation<T>(id: string, ask: () => Promise<T>): Promise<T> {
   for (;;) {
     const change = latest.get(id)
@@ -22,8 +28,8 @@ export async function readConversation<T>(id: string, ask: () => Promise<T>): Pr
     if (latest.get(id) === change) return answer
   }
 }
-/** All requests that change a conversation may be repeated, so one whose reply was lost is. */
-export async function insist<T>(request: () => Promise<ApiResult<T>>) {
+/** Sends a request once more if its reply was lost. This is safe, because all changes to a conversation can be repeated. */
+export async function repeatIfLost<T>(request: () => Promise<ApiResult<T>>) {
   const reply = await request()
   return reply.error && mayHaveArrived(reply.error) ? request() : reply
 }

@@ -7,7 +7,7 @@ import { chatErrorText } from './errorTexts'
 import type { MessageItem } from './MessageItem'
 
 /**
- * Asks first, then takes messages away once the back end has done so: a line of the user with all that followed it
+ * Asks the user, has the back end delete messages, and then removes them: a message of the user with all that followed it
  * ("retract"), or only what followed a reply ("backdating").
  */
 export async function askAndRewind<I extends MessageItem>(

@@ -13,12 +13,12 @@ export const OperationsButton = ({ onPressed }: { onPressed: () => void }) => (
 )
 
 interface Operations<O> {
-  /** None: a long press does nothing. */
+  /** If there are none, a long press does nothing. */
   offered: () => readonly O[]
   describe: Describe<O>
   isAvailable?: (operation: O) => boolean
   place?: PlaceMenu
-  /** A copy of the text that lies over it while the menu is open. Told what is selected of it. */
+  /** A copy of the text that lies over it while the menu is open. It reports what the user selects in it. */
   held: (select: (text: string) => void) => ReactNode
   text: () => string
   onOpen?: () => void

@@ -7,12 +7,12 @@ interface Place {
   remove: (character: CharacterRecord) => void
 }
 
-/** A chat that the pager hands from one character to the next. */
+/** A chat in the pager, which shows one character after another. */
 export class ChatItemViewController extends ChatController {
   constructor(private readonly place: Place) {
     super()
   }
-  /** Out of sight it begins no history. */
+  /** While it is out of sight, it does not begin to load a history. */
   override async update() {
     return (this.isOnScreen || !this.history.isPending) && super.update()
   }

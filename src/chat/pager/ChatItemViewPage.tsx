@@ -6,7 +6,7 @@ import { ChatView } from '../characterChat/ChatView'
 import { ChatTabController } from './ChatTabController'
 import styles from './ChatTabPage.module.css'
 
-/** The first of the pager's chats by itself. Without a pager there is none. */
+/** Shows the first chat of the pager on a page of its own. Without a pager, there is none. */
 export default observer(function ChatItemViewPage() {
   const chat = findOpen(ChatTabController)?.slots[0]
   if (chat?.character) {

@@ -15,11 +15,11 @@ const retryDelay = 3000
 const restBeforeNeighbours = 350
 const firstRest = 1000
 
-/** Characters to meet, a page with a whole chat for each. Three chats serve them all: the one on screen and its neighbours. */
+/** Shows characters to meet, each on a page with a whole chat. Three chats are used in turn: the one on screen and its neighbours. */
 export class ChatTabController extends AppController {
   @observableShallow accessor characters: CharacterRecord[] = []
   @observable accessor currentPage = 0
-  /** Of the first characters; later ones come unseen. */
+  /** The state of loading the first characters. Later ones are loaded unnoticed. */
   @observable accessor status: PageStatus = 'STATUS_LOADING'
   @observable accessor removals = 0
   @observable private accessor isShown = false
@@ -33,7 +33,7 @@ export class ChatTabController extends AppController {
       }),
     ),
   )
-  /** Told in another language. Each is read again when it comes near the screen. */
+  /** Characters that were loaded in another language. Each is read again when it comes near the screen. */
   private outdated = new Set<CharacterRecord>()
 
   override onInit() {
@@ -43,7 +43,7 @@ export class ChatTabController extends AppController {
         const character = record instanceof Conversation ? record.role : record
         if (character instanceof CharacterRecord) this.removeCharacter(character)
       },
-      // The chats read their own.
+      // Except those that are shown in a chat, which reads its character itself.
       reread: () => {
         this.outdated = new Set(this.characters.filter((character) => !this.chatOf(character)))
       },
@@ -92,7 +92,7 @@ export class ChatTabController extends AppController {
     if (isFirst) this.rest(firstRest)
   }
 
-  /** Where the pages are while they move; whole positions are at rest. */
+  /** Called with the position while the pages move. Whole numbers mean that they are at rest. */
   follow(position: number) {
     const page = Math.round(position)
     if (Math.abs(position - page) > 0.01) return this.prepare([Math.floor(position), Math.ceil(position)])
@@ -102,7 +102,7 @@ export class ChatTabController extends AppController {
     this.currentPage = page
     this.rest()
   }
-  /** The page on screen loads its chat, and a moment later its neighbours get ready. */
+  /** Loads the chat on screen, and prepares its neighbours a moment later. */
   private rest(delay = restBeforeNeighbours) {
     const { currentCharacter: character, currentPage: page } = this
     if (!character || !this.isShown) return
@@ -115,7 +115,7 @@ export class ChatTabController extends AppController {
       for (const { image } of this.characters.slice(page + 1, page + 3)) if (image) void prefetchPicture(image)
     })
   }
-  /** Gives each of the pages a chat, without its history. */
+  /** Assigns a chat to each of the pages, without loading its history. */
   private prepare(pages: readonly number[]) {
     const wanted = pages.flatMap((page) => this.characters[page] ?? [])
     for (const character of wanted) {
@@ -126,7 +126,7 @@ export class ChatTabController extends AppController {
     }
   }
 
-  /** The page on screen stays, or makes room for the one after it. */
+  /** The page on screen stays, or is replaced by the next one if it was removed itself. */
   removeCharacter = (character: CharacterRecord) => {
     const page = this.characters.findIndex((own) => own.equals(character))
     if (page < 0) return

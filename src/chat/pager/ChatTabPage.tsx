@@ -26,7 +26,7 @@ const Page = observer(function Page({ pager, character, index }: PagerProps & { 
 })
 
 const darkest = 0.6
-/** The further a page is from its place, the darker it is. The actions make way for the name that comes in under them. */
+/** Darkens pages while they are out of place. The buttons fade for the name that slides in under them. */
 function shade(track: HTMLElement, position: number) {
   const actions = track.nextElementSibling as HTMLElement | null
   if (actions) actions.style.opacity = String(1 - 4 * Math.abs(position - Math.round(position)))
@@ -39,7 +39,7 @@ function shade(track: HTMLElement, position: number) {
 const Pages = observer(function Pages({ pager }: PagerProps) {
   const track = useRef<HTMLDivElement>(null)
   const { characters, removals } = pager
-  // A removal moves the pages, but not the one that the user sees.
+  // When a page is removed, the others move, but the one on screen must stay.
   useLayoutEffect(() => {
     const { current } = track
     if (!current) return

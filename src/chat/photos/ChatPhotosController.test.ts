@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest'
 import { ChatPhotosController } from './ChatPhotosController'
 
-test('ten pictures a page, six pages, though all look alike', async () => {
+test('six pages of ten pictures each are loaded, although they all look the same', async () => {
   vi.useFakeTimers()
   const photos = new ChatPhotosController()
   photos.start()

@@ -5,7 +5,7 @@ const pageSize = 10
 const pageCount = 6
 const loadTime = 2000
 
-/** The pictures of a chat. Until the back end keeps any, a packaged one stands in each place. */
+/** The pictures of a chat. The back end does not store any yet, so packaged ones are shown. */
 export class ChatPhotosController extends PagedListController<AssetName> {
   override onInit() {
     void this.loadOnce()

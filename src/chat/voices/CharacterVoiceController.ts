@@ -17,7 +17,7 @@ export const voiceFilters = ['all', 'female', 'male'] as const satisfies readonl
 type VoiceFilter = (typeof voiceFilters)[number]
 const sexOf = { all: undefined, female: 'FEMALE', male: 'MALE' } as const
 
-/** How a character will speak: chosen within its form, or as the last step of saving it. */
+/** The choice of a character's voice, either from its form or as the last step of saving it. */
 export class CharacterVoiceController extends PagedListController<VoiceRecord> {
   @observable accessor filter: VoiceFilter = 'all'
   @observableRef accessor selected: VoiceRecord | undefined
@@ -53,7 +53,7 @@ export class CharacterVoiceController extends PagedListController<VoiceRecord> {
   playbackOf({ id }: VoiceRecord): VoicePlaybackState {
     return this.sounding && this.sounding.id === id ? this.playback : 'idle'
   }
-  /** The packaged sample when there is one, else that of the back end. */
+  /** Plays the packaged sample if there is one, and otherwise that of the back end. */
   toggleSample = (voice: VoiceRecord) => {
     const wasPlaying = this.playbackOf(voice) !== 'idle'
     audioPlayer.stop()

@@ -78,7 +78,7 @@ const Placeholders = () => (
 export default observer(function CreationCenterPlayerCards() {
   const controller = useController(CreationCenterPlayerCardController, () => new CreationCenterPlayerCardController())
   const { status, created, refreshPlayerCardModes, onModeCardTap } = controller
-  // Also when the user comes back to it: a card may have been made elsewhere.
+  // Also runs when the user comes back to this page, since a card may have been created elsewhere.
   useEffect(() => void refreshPlayerCardModes(), [refreshPlayerCardModes])
   return (
     <RefreshableList onRefresh={refreshPlayerCardModes}>

@@ -25,10 +25,10 @@ async function confirmEnterWithIdentity() {
   return answer === 'confirm'
 }
 
-/** As whom somebody new enters their first story: one of the service's investigators, or one of their own. */
+/** A new user chooses a character for the first story: one of the ready-made investigators, or one of their own. */
 export class PlayerCardSelectionController extends PagedListController<PlayerCard> {
   @observable private accessor selectedId: string | undefined
-  /** One of the cards becomes the user's own. */
+  /** The draft for copying a ready-made card. */
   private readonly draft = new Draft('lent investigator')
   private isEntering = false
 
@@ -44,7 +44,7 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
     return error ? { error } : { data: { list } }
   }
 
-  /** Also after another language has brought other copies of the cards. */
+  /** Found by its id, because the cards are loaded again when the language changes. */
   get selectedCard() {
     return this.items.find(({ id }) => id !== undefined && id === this.selectedId)
   }
@@ -70,7 +70,7 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
     if (error) showToast(error.message)
     else this.startPlay(own)
   }
-  /** The user gets a copy of a lent card, by whose id the back end knows the player. */
+  /** Creates a copy of a ready-made card for the user. The back end identifies the player by the copy's id. */
   private async makeOwn(card: PlayerCard): Promise<ApiResult<PlayerCard>> {
     const { error } = await sendNewCard(card, this.draft.id)
     if (error) return { error }
@@ -81,7 +81,7 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
     const isMade = await openCocPlayerCardCreation({ offerDraftOnExit: false, confirmBeforeSubmit: confirmEnterWithIdentity })
     if (isMade) this.startPlay()
   }
-  /** The first steps end here: no way leads back to them. */
+  /** The end of the first steps. The user cannot go back to them. */
   private startPlay(playerCard?: PlayerCard) {
     const { worldBook, closed } = this
     if (closed) return

@@ -15,10 +15,10 @@ import { showEditSheet } from './EditSaveSheet'
 const adventurerTab = 1
 const turnTime = 300
 
-/** As whom the user plays: investigators, of whom there may be many, and the one adventurer. */
+/** The user's cards: any number of investigators, and one adventurer. */
 export class UserCharacterCardController extends PagedListController<PlayerCard> {
   @observableRef accessor adventurer: UserCharacterCard | undefined
-  /** The back end has said whether there is one. */
+  /** It is known whether there is an adventurer. */
   private isAdventurerKnown = false
   readonly tabs = new TabController(2, (previous, index) => {
     if (previous !== undefined && previous !== index && index === adventurerTab) this.after(turnTime, this.offerNewAdventurer)
@@ -43,7 +43,7 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
     this.adventurer = card
     this.isAdventurerKnown = true
   }
-  /** Whoever has none comes to this tab to make one. */
+  /** A user without an adventurer opens this tab to create one. */
   private offerNewAdventurer = () => {
     const isFree = nav.top?.look.kind === 'page'
     const isMissing = this.isAdventurerKnown && !this.adventurer?.id
@@ -52,7 +52,7 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
 
   editOrCreateSheet = () => (this.tabs.index === adventurerTab ? this.editAdventurer() : this.editInvestigator())
 
-  /** Whoever has one is never led to make another because the list is late. The same holds for the adventurer. */
+  /** Waits for the list, so that users who have an investigator are not asked to create another one. The same goes for the adventurer. */
   private async editInvestigator() {
     if (this.status === 'STATUS_LOADING' || this.status === 'STATUS_ERROR') await whileLoading(this.refreshFirstPage())
     if (this.status === 'STATUS_ERROR') return

@@ -1,9 +1,9 @@
 import { beforeAll, expect, test } from 'vitest'
-import { speak } from '../../i18n/translate'
+import { switchLanguage } from '../../i18n/translate'
 import { UserCharacterCard } from '../../records/characterParts'
 import { rollAbilityScore, UserCharacterCardDraft } from './cardDraft'
 
-beforeAll(() => speak(new Intl.Locale('en')))
+beforeAll(() => switchLanguage(new Intl.Locale('en')))
 const card = (fields: object) => UserCharacterCard.fromJson({ id: '1', strength: 12, ...fields })
 
 test('a stored card brings its scores and its own skills, which are offered first', () => {
@@ -19,9 +19,9 @@ test('a skill is known in the language in use, whichever it was chosen in', asyn
   const skills = ['Stealth', 'Performance', 'Medicine', 'Dancing']
   const { chosenSkills, skillOptions } = new UserCharacterCardDraft(stored)
   expect([chosenSkills, skillOptions.length]).toEqual([skills, 23])
-  await speak(new Intl.Locale('zh'))
+  await switchLanguage(new Intl.Locale('zh'))
   expect(new UserCharacterCardDraft(stored).chosenSkills).toEqual(['隐匿', '表演', '医疗', 'Dancing'])
-  await speak(new Intl.Locale('en'))
+  await switchLanguage(new Intl.Locale('en'))
 })
 
 test.each([

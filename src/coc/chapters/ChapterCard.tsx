@@ -65,7 +65,7 @@ const LocationView = observer(function LocationView({ chapter, onCreateMap }: Om
   )
 })
 
-/** How the review stands, where the chapter has not passed it. */
+/** The state of the review, unless the chapter has passed it. */
 function ReviewTag({ state }: { state: string }) {
   if (state === 'UNCHECKED') return <span className={styles.tag}>{translate('chapter_status_pending')}</span>
   if (state === 'REFUSE') return <span className={`${styles.tag} ${styles.refused}`}>{translate('chapter_status_rejected')}</span>

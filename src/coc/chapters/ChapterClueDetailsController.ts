@@ -32,7 +32,7 @@ export class ChapterClueDetailsController extends AppController {
     this.isCoreClue = clue.isCoreClue
   }
   override onInit() {
-    // Each point holds one clue.
+    // Each explore point has at most one clue, so the point identifies it.
     this.keepEntered(partOfWorkBelow(`clue at ${this.opened.source?.id}`))
   }
   get source() {

@@ -26,7 +26,7 @@ export class ChapterCluesController extends Controller {
   private get sources() {
     return clueSourcesOf(this.draft.scenes)
   }
-  /** Each point holds one clue. */
+  /** Each explore point has at most one clue. */
   get mostClues() {
     return Math.min(mostClues, this.sources.length)
   }
@@ -55,7 +55,7 @@ export class ChapterCluesController extends Controller {
     if (result instanceof ChapterClue) draft.clues = draft.clues.with(index, result)
     else if (result) this.delete(index)
   }
-  /** Its own source comes first among those that are free. */
+  /** The clue's own source is offered first, followed by the free ones. */
   private open(clue: ChapterClue) {
     const own = this.sources.filter(({ id }) => id === clue.source?.id)
     return nav.openRoute('/coc-world-book-chapter-clues-details', {

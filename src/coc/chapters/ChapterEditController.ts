@@ -22,7 +22,7 @@ export const chapterTextTitles = {
 
 const scenesData = listOf(nested(() => CocScene))
 const cluesData = listOf(partOf(ChapterClue, 'source', 'type', 'acquisitionMethod', 'content', 'isCoreClue'))
-/** What the other pages write into the draft, as data. */
+/** The parts of the draft that other pages edit, as data. */
 const partsOf = (draft: CocChapterDraft) => ({
   get scenes() {
     return scenesData.write(draft.scenes)
@@ -38,9 +38,9 @@ const partsOf = (draft: CocChapterDraft) => ({
   },
 })
 
-/** Behind the first of the pages on which a chapter is written. The draft goes on to the clues and is saved there. */
+/** Controls the first page of the chapter editor. It passes the draft on to the page of the clues, where it is saved. */
 export class ChapterEditController extends ImageCreationFormController {
-  /** Each notifies by itself; the draft gets them when it is looked at as a whole. */
+  /** The texts notify separately. They are copied to the draft when that is needed as a whole. */
   readonly texts: Record<ChapterText, string> = observable({ name: '', plot: '', objective: '', openingSetting: '' })
   readonly draft: CocChapterDraft
   /** The chapter as the back end has it; a new one has none. */
@@ -97,7 +97,7 @@ export class ChapterEditController extends ImageCreationFormController {
     if (!this.isFormValid) return
     const { chosenImage } = this
     const draft = this.wholeDraft()
-    // The back end takes the chapter as a whole.
+    // The back end only saves whole chapters, so changes by other devices are added first.
     const beforeSaving = async () => {
       const { error } = (await this.readNewest()) ?? {}
       if (error) showToast(error.message)
@@ -137,7 +137,7 @@ export class ChapterEditController extends ImageCreationFormController {
       new_point_id: () => draft.nextExplorePointId(scene),
     })
   }
-  /** What was found there goes with it. */
+  /** Also deletes the clues that are found there. */
   deleteScene = (index: number) => {
     const { draft } = this
     const scene = draft.scenes[index]

@@ -66,7 +66,7 @@ const LongText = observer(function LongText({ form: { texts }, text }: FormProps
 })
 
 const unfolded = 350
-/** A place that was added comes into sight. */
+/** Scrolls to a place that was just added. */
 function useShownEnd(count: number) {
   const end = useRef<HTMLDivElement>(null)
   const known = useRef(count)

@@ -14,13 +14,13 @@ import { fetchChapterPage, fetchRefusedChapters } from './api'
 
 const untilPageIsBack = 350
 
-/** The chapters of an investigation, for its author: all of them, or those that the review refused. */
+/** An author's view of the chapters of an investigation: all of them, or those that the review has refused. */
 export class ChapterManagementController extends PagedListController<CocChapter> {
   readonly scroll = new ScrollController()
   private readonly worldBookId: string
   readonly hasRefused: boolean
   @observable accessor showRejected = false
-  /** Of the whole world, whatever the list shows; unknown before a page has come. */
+  /** The number of chapters in the world, whatever the list shows. Unknown until a page has loaded. */
   chapterCount?: number
   private nextSort = 0
 
@@ -34,7 +34,7 @@ export class ChapterManagementController extends PagedListController<CocChapter>
     void this.refreshFirstPage()
   }
 
-  /** A new one may have come to a list that has not reached its end. */
+  /** Sorted, because a new chapter is added to the list before the pages between may have loaded. */
   get chapters() {
     return this.items.toSorted((a, b) => a.sort - b.sort)
   }
@@ -77,7 +77,7 @@ export class ChapterManagementController extends PagedListController<CocChapter>
       if (error) return showToast(error.message)
     }
     await nav.openRoute('/coc-world-book-chapter-edit', { chapterIndex: this.nextSort, world_book_id: this.worldBookId })
-    // One whose sending was cut off may be there all the same.
+    // A chapter may have been saved although its reply was lost.
     if (!this.closed) void this.reread()
   }
   edit = ({ id, sort }: CocChapter) =>

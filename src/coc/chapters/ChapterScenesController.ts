@@ -14,7 +14,7 @@ import { showToast } from '../../ui/feedback/toast'
 import { mostPoints, relabelled, withoutPoints } from './parts'
 import { askToDeleteScene } from './questions'
 
-/** A discovery point as it is typed. */
+/** An explore point while it is edited. */
 export class PointEntry {
   linkIds = ''
   @observable accessor name = ''
@@ -27,7 +27,7 @@ export class PointEntry {
 
 type Args = ArgumentsOf<'/coc-world-book-chapter-scenes-details'>
 
-/** A place of a chapter. The chapter gets it once it is submitted, with the clues that can still be found. */
+/** Edits a place of a chapter. The chapter gets it when it is submitted, with the clues that can still be found there. */
 export class ChapterScenesController extends AppController {
   @entered accessor name: string
   @entered accessor setting: string
@@ -44,9 +44,9 @@ export class ChapterScenesController extends AppController {
   }
   override onInit() {
     const { explorePoints } = this.opened
-    // Its points stay with a place, whatever it is called.
+    // The first point identifies the place, whose name may change.
     this.keepEntered(partOfWorkBelow(`place with ${explorePoints[0]?.linkIds}`))
-    // The chapter has not heard of those that were added before the app ended, and may have given their ids away.
+    // Points that were added before the app ended get new ids: the chapter does not know them, and may have used their ids for others.
     for (const point of this.points) if (!explorePoints.some(({ linkIds }) => linkIds === point.linkIds)) point.linkIds = this.newPointId()
   }
   get title() {

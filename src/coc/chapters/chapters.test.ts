@@ -63,7 +63,7 @@ async function edit() {
   await settle()
   return form
 }
-/** Opens the place as its page would, and gives back what the page answers. */
+/** Opens the place as its page does, and returns the page's result. */
 function whileSceneIsOpen(change: (scene: ChapterScenesController) => unknown) {
   vi.spyOn(nav, 'openRoute').mockImplementation((async (_name: string, args: never) => {
     closed = []
@@ -142,7 +142,7 @@ test('a chapter that could not be loaded is never overwritten with an empty one'
   form.close()
 })
 
-test('a clue can only lie where none lies yet, and counts once it is complete', async () => {
+test('each explore point has one clue at most, and a clue counts once it is complete', async () => {
   const draft = CocChapterDraft.fromChapter(CocChapter.fromJson(stored))
   draft.clues = draft.clues.slice(0, 2)
   const chapter = new ChapterCluesController({ isEdit: true, draft })
@@ -169,7 +169,7 @@ test('a clue can only lie where none lies yet, and counts once it is complete', 
 
 const newDraft = () => Object.assign(CocChapterDraft.fromChapter(CocChapter.fromJson({ ...stored, id: '' })), { draftId: 'new' })
 
-test('a chapter whose sending was cut off is there once', async () => {
+test('a chapter whose reply was lost exists only once', async () => {
   const draft = newDraft()
   const chapter = new ChapterCluesController({ isEdit: false, draft })
   backEnd.answers = {

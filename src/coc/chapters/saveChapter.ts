@@ -7,7 +7,7 @@ import type { ApiResult } from '../../service/api/result'
 import { everyPage, sendOnce } from '../../service/api/sendOnce'
 import { fetchChapterPage, saveNewChapter, updateChapter } from './api'
 
-/** A picture of the album goes by its job; older ones have none. Without a new picture the chapter keeps its own. */
+/** A picture from the album is sent by its job id, or by its address if it has none. Without a new picture, the chapter keeps its own. */
 function imageRequest(image: ChosenImage | undefined): Partial<CocChapterDraft> {
   if (!image) return {}
   const { imageUrl, jobId, seedImageId } = image
@@ -25,8 +25,8 @@ export async function saveChapter(draft: CocChapterDraft, image?: ChosenImage): 
     draft: draftId,
     send: () => saveNewChapter(request),
     look: () => everyPage((pageNum) => fetchChapterPage(roleId, pageNum)),
-    // Chapters are never deleted, so no older one has this place.
-    isIt: (chapter, said) => chapter.sort === said.sort && chapter.name === said.name,
+    // Chapters are never deleted, so `sort` belongs to one chapter only.
+    isResult: (chapter, said) => chapter.sort === said.sort && chapter.name === said.name,
     change: ({ id, sort }) => updateChapter(request.copy({ id, sort })),
   })
 }

@@ -16,7 +16,7 @@ import { mostFullRolls, mostRerolls } from './rules'
 
 const tumbled = () => 15 + 5 * Math.floor(Math.random() * 16)
 
-/** The numbers of the dice as they roll by, until the last one stays. */
+/** The numbers that are shown while the dice roll. The last one stays. */
 function Tumble({ from, to }: { from: number; to: number }) {
   const [numbers] = useState(() => [from, tumbled(), tumbled(), tumbled(), tumbled(), to])
   return (

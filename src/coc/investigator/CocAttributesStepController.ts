@@ -8,7 +8,7 @@ import { cocAttributes, fatesOf, mostFullRolls, mostRerolls, rollCocAttribute } 
 
 export const rollTime = 350
 
-/** Dice in the air: they count once they lie, so whoever leaves before has neither rolled nor lost a roll. */
+/** Dice that are rolling. They count when they stop, so leaving the page before neither changes a value nor uses up a roll. */
 interface Roll {
   isFull: boolean
   results: ReadonlyMap<CocAttribute, number>
@@ -33,7 +33,7 @@ export class CocAttributesStepController extends CocCreationStepController {
     if (this.card.diceCount < 1) return 0
     return mostRerolls - rerollCount - (this.landingValue(attribute) !== undefined && !this.isRollingAll ? 1 : 0)
   }
-  /** What the dice in the air will show. */
+  /** The result of the dice that are rolling. */
   landingValue(attribute: CocAttribute) {
     return this.rolls.find(({ results }) => results.has(attribute))?.results.get(attribute)
   }

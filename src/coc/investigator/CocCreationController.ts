@@ -25,13 +25,13 @@ import { finishedCard, isRolled, loadPlayerCardDraft, savePlayerCardDraft, worki
 export const moveTime = 350
 const lastIndex = CocCreationStep.length - 1
 
-/** The making of an investigator, one step after another. What the user has done survives the app's end as a draft. */
+/** Creates an investigator step by step. The draft is stored on the phone. */
 export class CocCreationController extends AppController {
   readonly card: PlayerCard
   @observable accessor index = 0
   /** The page that is sliding out, while the next one slides in. */
   @observable accessor leavingIndex: number | undefined
-  /** The step does its last work before the next one comes. */
+  /** The current step is finishing its work before the next one is shown. */
   @observable accessor isBusy = false
   private readonly args: CocCreationArgs
   private readonly onlyStep: CocCreationStep | undefined
@@ -94,14 +94,14 @@ export class CocCreationController extends AppController {
     return this.isStepReady(this.step)
   }
 
-  /** Without the slide that takes the user from one page to the next. */
+  /** Changes the step without the slide from one page to the next. */
   goToCocStep = (step: CocCreationStep) => {
     this.leavingIndex = undefined
     this.show(CocCreationStep.indexOf(step))
   }
   private show(index: number) {
     this.index = index
-    // A draft is gone on with where it was left.
+    // A draft is continued at the step where it was left.
     if (this.isNew) this.card.step = this.step
   }
   private slideTo(index: number) {
@@ -114,7 +114,7 @@ export class CocCreationController extends AppController {
     })
   }
 
-  /** The button at the bottom. A second tap finds it at work and does nothing. */
+  /** The button at the bottom. A second tap is ignored while it works. */
   nextCocStep = async () => {
     dismissKeyboard()
     if (!this.isReady || this.isBusy || this.leavingIndex !== undefined) return
@@ -134,7 +134,7 @@ export class CocCreationController extends AppController {
   previousCocStep = () => {
     dismissKeyboard()
     if (this.index === 0) return
-    // Whatever the way forward waited for comes too late.
+    // Going back: what the next step was waiting for no longer counts.
     this.cancel('move')
     this.isBusy = false
     this.slideTo(this.index - 1)

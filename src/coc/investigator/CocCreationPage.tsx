@@ -38,7 +38,7 @@ const Indicator = ({ current, label }: { current: number; label: string }) => (
   </div>
 )
 
-/** Texts that take each other's place, in a box that is high enough for each of them. */
+/** Texts that replace each other, in a box that is high enough for all of them. */
 const CrossFade = observer(function CrossFade({
   shown,
   children,
@@ -109,7 +109,7 @@ const Header = observer(function Header({ wizard }: WizardProps) {
   )
 })
 
-/** From which side a page comes in, or to which it goes. */
+/** The direction in which a page enters or leaves. */
 function motionOf(place: number, { index, leavingIndex }: CocCreationController) {
   if (leavingIndex === undefined) return
   const direction = index > leavingIndex ? 'forward' : 'backward'
@@ -139,7 +139,7 @@ const BottomBar = observer(function BottomBar({ wizard }: WizardProps) {
       <PressFade
         className={`${styles.next} ${isReady && !isWaiting ? '' : styles.off}`}
         style={plate('assets/images/player_card/player_card_coc_creation_bottom_btn.png')}
-        // While a page comes in, a tap may still be meant for the one before.
+        // While a page enters, a tap may still be meant for the last one.
         disabled={!isReady || isWaiting || leavingIndex !== undefined}
         onPressed={() => void nextCocStep()}
       >

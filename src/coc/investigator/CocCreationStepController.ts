@@ -10,6 +10,9 @@ export abstract class CocCreationStepController extends Controller {
   }
   /** Whether the user may go on. */
   abstract get isReady(): boolean
-  /** What must be done before the next page, unless the user turns back; it tells its own failures and holds nobody up. */
+  /**
+   * Work that must be finished before the next page, unless the user turns back. It reports its own failures, and these do
+   * not keep the user from going on.
+   */
   beforeLeave?(turn: Turn): Promise<void>
 }

@@ -10,9 +10,9 @@ import { mostItems } from './rules'
 const withSetTexts = (item: PlayerCardItem, { name, effect, cost } = new PlayerCardItem()) =>
   item.copy({ name: name || item.name, effect: effect || item.effect, cost: cost || item.cost })
 
-/** What the investigator carries. The back end works out what each thing does and what it costs its owner. */
+/** The investigator's items. The back end decides what each item does and what it costs. */
 export class CocItemsStepController extends CocCreationStepController {
-  /** Whether the user has said anything about items, be it that there are none. */
+  /** Whether the user has made a choice about items, which may be to have none. */
   @observable accessor hasDecided: boolean
 
   constructor(card: PlayerCard, isContinued = false) {
@@ -39,7 +39,7 @@ export class CocItemsStepController extends CocCreationStepController {
     this.decide()
     this.card.items = this.items.toSpliced(index, 1)
   }
-  /** The cost was that of the former thing. */
+  /** The cost belonged to the old item, so it is removed. */
   @action change = (item: PlayerCardItem, text: { name: string } | { effect: string }) => {
     this.decide()
     Object.assign(item, text, { cost: '' })
@@ -51,7 +51,7 @@ export class CocItemsStepController extends CocCreationStepController {
     const { data, error } = await generateCocItemEffects(named)
     if (!turn.current) return
     if (error) showToast(error.message)
-    // What it has nothing for stays as the user wrote it.
+    // Items for which the back end has no answer stay as the user wrote them.
     else this.card.items = named.map((item, place) => withSetTexts(item, data.items[place]))
   }
 }

@@ -15,7 +15,7 @@ export class CocProfileStepController extends CocCreationStepController {
   selectGender = (gender: PersonGender) => {
     this.card.gender = gender
   }
-  /** The former portrait stays until there is a new one. */
+  /** The old portrait stays until there is a new one. */
   chooseAvatar = async () => {
     const avatar = await chooseAndUploadPhoto()
     if (avatar) this.card.avatar = avatar

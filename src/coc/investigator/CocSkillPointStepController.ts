@@ -9,7 +9,7 @@ import { balancedPoints, mostSkillPoints, pointsOf, type SkillBudgets, selectedS
 export type PointKind = keyof SkillBudgets
 const fields = { occupation: 'occupationPoint', interest: 'interestPoint' } as const
 
-/** The points that the characteristics yield, spent on skills and on the credit rating. */
+/** The points that result from the characteristics are spent on skills and on the credit rating. */
 export class CocSkillPointStepController extends CocCreationStepController {
   /** Points need not be spent. */
   readonly isReady = true
@@ -26,7 +26,7 @@ export class CocSkillPointStepController extends CocCreationStepController {
   spent(kind: PointKind) {
     return this.rows.reduce((sum, row) => sum + row[fields[kind]], 0)
   }
-  /** Why no further point can be given; nothing while one can. */
+  /** The reason why no further point can be added, or nothing if one can. */
   limitOf(row: SkillPointEntry, kind: PointKind) {
     if (this.spent(kind) >= this.budgets[kind]) return `player_card_coc_creation_step_skill_${kind}_point_add_complete` as const
     if (pointsOf(row) >= mostSkillPoints) return 'player_card_coc_creation_step_skill_point_add_reaching_the_limit'

@@ -19,7 +19,7 @@ export class CocSkillStepController extends CocCreationStepController {
   get career() {
     return this.card.career ?? ''
   }
-  /** Skills that are on their way would take back the points that are given meanwhile. */
+  /** While skills are being loaded, the user has to wait: they would reset points that are spent meanwhile. */
   get isReady() {
     return this.hasConfirmed && !this.isGenerating
   }

@@ -55,7 +55,7 @@ const Detail = observer(function Detail({ item: { name, effect, cost } }: { item
   )
 })
 
-/** An investigator's item by its name; a tap tells what it does and costs, until the next tap. */
+/** The name of an investigator's item. A tap shows what it does and costs, until the next tap. */
 export const ItemDetailEntry = observer(function ItemDetailEntry({ item }: { item: PlayerCardItem }) {
   const { anchor, isOpen, open, popover } = usePopover({
     arrange,

@@ -20,7 +20,7 @@ interface ItemFormProps {
   onDelete: () => void
 }
 const ItemForm = observer(function ItemForm({ step, item, index, onDelete }: ItemFormProps) {
-  // Chinese and Japanese say more in a character.
+  // Chinese and Japanese need fewer characters.
   const share = textByLocale(1, { zh: 2, ja: 2 })
   return (
     <div className={styles.item}>

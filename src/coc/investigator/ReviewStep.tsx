@@ -17,7 +17,7 @@ import { pointsOf, selectedSkillsOf, wealthOf } from './rules'
 
 interface SectionProps {
   title: ReactNode
-  /** Where it is changed. */
+  /** The step where this is edited. */
   step: CocCreationStep
   children?: ReactNode
 }
@@ -78,7 +78,7 @@ const Attributes = observer(function Attributes({ attributes }: { attributes: re
   )
 })
 
-/** Nothing while the back end has not said it. */
+/** Shows nothing until the back end has provided it. */
 const Effect = observer(function Effect({ icon, label, text }: { icon: AssetName; label: TextKey; text: string }) {
   if (!isNotBlank(text)) return null
   return (

@@ -6,7 +6,7 @@ import { playerCardDraftKey } from '../../service/storedValues'
 import { sessionService } from '../../session/SessionService'
 import { cocAttributes, fatesOf, pointsOf } from './rules'
 
-/** A card to work on, with everything in place that the wizard fills. The one it starts from stays as it is. */
+/** A copy of the card for the wizard, with all parts that it fills in. The original stays as it is. */
 export function workingCard(from = new PlayerCard()): PlayerCard {
   const card = new PlayerCard()
   card.takeSetFieldsOf(from)
@@ -23,7 +23,7 @@ export function workingCard(from = new PlayerCard()): PlayerCard {
   })
 }
 
-/** The card as it is kept and sent, without what the user typed around the texts. */
+/** The card as it is stored and sent: texts are trimmed. */
 export function finishedCard(card: PlayerCard): PlayerCard {
   const { career, name, backgroundStory, customSkill, items } = card
   const own = customSkill?.name.trim()
@@ -39,7 +39,7 @@ export function finishedCard(card: PlayerCard): PlayerCard {
 const pointHolders = ({ skills, customSkill, creditRating }: PlayerCard) =>
   [...skills, customSkill, creditRating].filter((holder) => holder !== undefined)
 export const hasSpentPoints = (card: PlayerCard) => pointHolders(card).some((holder) => pointsOf(holder) > 0)
-/** Other characteristics or skills mean other budgets: every point is back in the user's hand. */
+/** New characteristics or skills change the budgets, so all points are returned. */
 export const returnPoints = (card: PlayerCard) =>
   runInAction(() => {
     for (const holder of pointHolders(card)) Object.assign(holder, { occupationPoint: 0, interestPoint: 0 })
@@ -47,7 +47,7 @@ export const returnPoints = (card: PlayerCard) =>
 
 export const isRolled = ({ attributes }: PlayerCard) => attributes.some(({ value }) => value > 0)
 
-/** The unfinished investigator that the phone keeps; none when there is none that can be read. */
+/** The stored draft of an investigator, if there is one that can be read. */
 export function loadPlayerCardDraft(): PlayerCard | undefined {
   const stored = readStoredValue(playerCardDraftKey)
   try {
@@ -56,7 +56,7 @@ export function loadPlayerCardDraft(): PlayerCard | undefined {
     return undefined
   }
 }
-/** Drafts end with the session, and a late one must not reach the next user. */
+/** Does nothing without a session: a late draft must not reach the next user. */
 export function savePlayerCardDraft(card: PlayerCard | undefined) {
   if (!card || sessionService.isSignedIn) writeStoredValue(playerCardDraftKey, card?.toJson())
 }

@@ -5,7 +5,7 @@ import type { CocCreationArgs } from '../openers'
 import { loadPlayerCardDraft, savePlayerCardDraft } from './card'
 
 let isOpening = false
-/** Makes a new investigator, or goes on with the unfinished one. True when the card was sent. */
+/** Lets the user create an investigator, or continue the unfinished one. Returns true if the card was sent. */
 export async function openCocPlayerCardCreation(args: Omit<CocCreationArgs, 'card'> = {}) {
   if (isOpening) return
   isOpening = true

@@ -20,7 +20,7 @@ export const Notice = ({ children }: { children: ReactNode }) => (
   </p>
 )
 
-/** Tells what a change would undo, before the user makes it. */
+/** Warns the user of what a change would undo. */
 export const Warning = ({ children }: { children: ReactNode }) => <p className={styles.warning}>{children}</p>
 
 /** A heading between two ornaments, with an action at its end. */
@@ -71,11 +71,11 @@ export const Portrait = ({ url, size, frame, empty }: PortraitProps) => (
 )
 
 interface OnPanelEdgeProps {
-  /** On a low screen it floats in sight until the edge is there. */
+  /** On a short screen, the button stays visible until the edge is reached. */
   stays?: boolean
   children: ReactNode
 }
-/** A button that stands over the lower edge of the panel before it. */
+/** A button on the lower edge of the panel before it. */
 export const OnPanelEdge = ({ stays, children }: OnPanelEdgeProps) => (
   <div className={styles.onEdge} data-stays={stays || undefined}>
     {children}

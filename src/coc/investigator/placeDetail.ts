@@ -2,11 +2,11 @@ import type { Box, Room } from '../../ui/overlays/placing'
 
 interface Place {
   top?: number
-  /** Over the entry a low panel still ends beside it. */
+  /** Above the entry, this keeps a small panel close to it. */
   bottom?: number
   maxHeight: number
 }
-/** Under the entry, where it may take up to half the screen, or over it where there is too little room. */
+/** Places the panel below the entry, with up to half of the screen, or above it if there is too little room. */
 export function placeDetail(entry: Box, room: Room, scaled: (length: number) => number): Place {
   const gap = scaled(8)
   const least = scaled(164)

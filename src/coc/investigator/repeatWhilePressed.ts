@@ -12,7 +12,7 @@ export async function repeatWhilePressed(isPressed: () => boolean, step: () => u
   }
 }
 
-/** For a button whose action a resting finger repeats; the button itself takes care of single taps. */
+/** Repeats a button's action while it is held. Single taps are handled by the button itself. */
 export function useRepeatWhilePressed(step: () => unknown) {
   const button = useRef<HTMLElement>(null)
   const runStep = useEffectEvent(step)
@@ -34,7 +34,7 @@ export function useRepeatWhilePressed(step: () => unknown) {
       void repeatWhilePressed(() => !signal.aborted, repeat)
       for (const end of ['pointerup', 'pointercancel', 'blur'] as const) addEventListener(end, release, { signal })
     }
-    // Lifting the finger would count as one more tap.
+    // Otherwise, lifting the finger would count as another tap.
     const dropClick = (click: Event) => {
       if (hasRepeated) click.stopPropagation()
       hasRepeated = false

@@ -49,7 +49,7 @@ test('points are spread evenly, and what a skill cannot hold is taken back', () 
     [55, 44],
     [55, 44],
   ])
-  // A budget of one kind cannot give back more than it gave.
+  // If both budgets have to be cut, neither becomes negative.
   expect(balancedPoints({ occupation: 200, interest: 100 }, 1).map(Object.values)).toEqual([[99, 0]])
   expect(balancedPoints({ occupation: 50, interest: 300 }, 1).map(Object.values)).toEqual([[0, 99]])
 })

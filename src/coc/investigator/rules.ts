@@ -6,7 +6,7 @@ import { type AttributeValue, type CocSkill, FateValue, type PlayerCard, type Sk
 
 export const cocAttributes = Object.keys(CocAttribute) as CocAttribute[]
 export const mostFullRolls = 3
-/** Of each characteristic, after every full roll. */
+/** How often a single characteristic can be rolled again after each full roll. */
 export const mostRerolls = 3
 export const mostSkills = 5
 export const mostSkillPoints = 99
@@ -59,14 +59,14 @@ export function skillBudgets(attributes: Attributes): SkillBudgets {
   return { occupation, interest: of('intelligence') * 2 }
 }
 
-/** What the investigator can do: the skills chosen for the profession, then the one of their own. */
+/** All skills of the investigator: those chosen for the profession, and one of their own. */
 export function selectedSkillsOf({ skills, customSkill }: PlayerCard): CocSkill[] {
   const chosen = skills.filter(({ isSelected }) => isSelected)
   return customSkill && isNotBlank(customSkill.name) ? [...chosen, customSkill] : chosen
 }
 export const pointsOf = ({ occupationPoint, interestPoint }: SkillPointEntry) => occupationPoint + interestPoint
 
-/** The points of each of `count` rows when both budgets are spread evenly, the first rows taking what is left over. */
+/** Spreads both budgets evenly over `count` rows. The first rows get what is left over. */
 export function balancedPoints({ occupation, interest }: SkillBudgets, count: number) {
   const share = (budget: number, row: number) => Math.trunc(budget / count) + (row < budget % count ? 1 : 0)
   return Array.from({ length: count }, (_, row) => {

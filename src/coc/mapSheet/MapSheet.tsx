@@ -72,7 +72,7 @@ const Cost = ({ sheets, formerSheets }: Offer) => (
   </p>
 )
 
-/** Before photo paper is spent on a map or an illustration: what it gives, what it takes, and how much there is. */
+/** Shown before photo paper is spent on a map or an illustration. It explains what the user gets, the price, and the balance. */
 export default observer(function MapSheet({ arguments: source }: { arguments: PhotoPaperUseSource }) {
   const route = useRoute()
   const offer = offers[enumByValue(PhotoPaperUseSource, source) ?? 'FROM_PLAY_FOR_MAP']

@@ -19,12 +19,12 @@ test.each([
   expect(progressOf(friends)).toBe(steps)
 })
 
-test('the way turns at the end of the first row, and its gifts are what is promised', () => {
+test('the line of gifts turns at the end of the first row, and the gifts match the promised ones', () => {
   expect(giftsAsLaidOut.map(({ friend }) => friend)).toEqual([1, 2, 3, 4, 5, 10, 9, 8, 7, 6])
   expect(giftsAsLaidOut.reduce((sum, { coins }) => sum + coins, 0)).toBe(1600)
 })
 
-test('coins that cannot be read count for nothing; nothing is counted before the reply', async () => {
+test('coins that cannot be read count as 0, and there is no sum before the reply', async () => {
   signInAs(UserRecord.of({ id: 'me', shortId: '42' }))
   const invitation = register(new InvitationController())
   expect([invitation.friends, invitation.coins]).toEqual([undefined, undefined])

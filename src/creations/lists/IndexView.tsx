@@ -28,7 +28,7 @@ interface IndexViewProps<T extends Listed, F extends string> {
   card: (item: T) => ReactNode
   /** Opens the full list of them. */
   onMore: () => unknown
-  /** What stands in place of the cards while there are none. */
+  /** Shown in place of the cards while there are none. */
   empty: { emptyTitle: string; addLabel: string; onAdd: () => unknown }
   placeholders: CardPlaceholdersProps
   /** Draws the cards of one category. */

@@ -33,9 +33,9 @@ test.each([
   expect(await ids()).toEqual(['sea'])
 })
 test('another language has categories of its own', async () => {
-  const { speak } = await import('../../i18n/translate')
+  const { switchLanguage } = await import('../../i18n/translate')
   await ids()
-  await speak(toLocale('ja') ?? english)
+  await switchLanguage(toLocale('ja') ?? english)
   await ids()
   expect(backEnd.asked).toHaveLength(2)
 })

@@ -12,7 +12,7 @@ const pause = 5000
 
 const fetchCategoryList = (type: CategorySource) => apiGet('/v1/category/list', listOfRecords(CharacterCategory), { type })
 
-/** None when the back end cannot be reached. */
+/** Returns an empty list if the back end cannot be reached. */
 async function loadCategories(source: CategorySource): Promise<CharacterCategory[]> {
   for (let attempt = 1; ; attempt++) {
     const { error, data } = await fetchCategoryList(source)

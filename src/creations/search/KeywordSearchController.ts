@@ -1,7 +1,7 @@
 import { observable } from 'mobx'
 import { UnblockedListController } from '../../people/blocking/UnblockedListController'
 
-/** What was found for a keyword. */
+/** The results of a search. */
 export abstract class KeywordSearchController<T> extends UnblockedListController<T> {
   @observable accessor keyword = ''
 
@@ -13,7 +13,7 @@ export abstract class KeywordSearchController<T> extends UnblockedListController
   protected override canLoad() {
     return this.keyword !== ''
   }
-  /** Nothing happens when it has been searched already, unless with `force`. */
+  /** Does nothing if the keyword was already searched, unless with `force`. */
   async searchKeyword(keyword: string, { force = false } = {}) {
     if (!force && keyword === this.keyword) return
     this.keyword = keyword

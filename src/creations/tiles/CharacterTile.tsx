@@ -13,7 +13,7 @@ import styles from './tiles.module.css'
 interface CharacterTileProps {
   character: CharacterRecord
   onTap: (character: CharacterRecord) => void
-  /** That of the list, which the tile does not repeat. */
+  /** The category of the list. The tile does not repeat it. */
   category?: CharacterCategory
 }
 

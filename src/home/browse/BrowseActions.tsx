@@ -6,7 +6,7 @@ import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import type { BrowseController } from './BrowseController'
 import styles from './BrowsePage.module.css'
 
-/** Keeps or shares what is on screen. */
+/** Buttons to add the creation on screen to the favourites, and to share it. */
 export const BrowseActions = observer(function BrowseActions({ feed }: { feed: BrowseController }) {
   const { isFavorite } = feed
   return (

@@ -120,7 +120,7 @@ export class BrowseController extends AppController {
   private prepareAt(index: number) {
     const item = this.items[index]
     if (!item) return
-    void this.cardAt(index).prepare({ item, index }, this.untilPictureIsSeen)
+    void this.cardAt(index).prepare({ item, index }, this.untilPictureHasLoaded)
     if (this.outdated.has(item)) void this.renew(item)
   }
   private async renew(item: CharacterListItem) {
@@ -140,7 +140,7 @@ export class BrowseController extends AppController {
     this.turnedTo(place)
   }
   /** The picture on screen is loaded before those that the user may swipe to. */
-  private untilPictureIsSeen = () => pictureOf(this.items[this.heading]?.image ?? '').untilSettled()
+  private untilPictureHasLoaded = () => pictureOf(this.items[this.heading]?.image ?? '').untilSettled()
   private prepareAfter(delay: number) {
     this.stopPreparing()
     this.stopPreparing = this.after(delay, this.prepare)
@@ -231,7 +231,7 @@ export class BrowseController extends AppController {
     if (creation) postChange(creation)
   }
 
-  /** The creation that the user chatted with last opens the feed; what is stored of it may be old. */
+  /** The feed begins with the creation that the user has chatted with last. Its stored data may be out of date. */
   private async refreshLastChatted(last: CharacterListItem) {
     const reply = await fetchEntry(last)
     if (!reply) return

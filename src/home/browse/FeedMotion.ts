@@ -48,7 +48,7 @@ interface Layers {
 /** Moves and fades pictures and texts during a swipe. This happens without React, because it runs in every frame. */
 export class FeedMotion {
   private readonly layers = new Map<BrowseCardController, Partial<Layers>>()
-  /** In pages: 1.5 lies half way between the second and the third. */
+  /** In pages: 1.5 is halfway between the second and the third. */
   position = 0
 
   place = (card: BrowseCardController, part: keyof Layers) => (element: HTMLElement | null) => {

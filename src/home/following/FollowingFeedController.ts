@@ -60,7 +60,7 @@ export class FollowingFeedController extends AppController {
     } else this.listed = reply.data
     return reply
   }
-  /** The list in sight begins anew, the others keep their place. */
+  /** The list on screen starts again from the top. The others keep their place. */
   refresh = () => {
     this.asked = this.loadPeople()
     return Promise.all([this.asked, ...this.lists.map((list) => (list === this.currentList ? list.refreshFirstPage() : list.reread()))])

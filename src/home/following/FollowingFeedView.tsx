@@ -32,7 +32,7 @@ const likelyPeople = Array.from({ length: 5 }, (_, place) => (
   </span>
 ))
 
-/** Those who have something new. Their room is kept while the back end is asked. */
+/** The people who have published something new. While they are loading, their room is kept free. */
 const People = observer(function People({ feed }: { feed: FollowingFeedController }) {
   const { people, followsNobody } = feed
   if (people ? !people.length : followsNobody) return null

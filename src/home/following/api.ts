@@ -6,7 +6,7 @@ import { listOfRecords, pageOf } from '../../service/api/envelope'
 
 export type FeedKind = 'WORLD_BOOK' | CharacterMode
 
-/** Those followed users who have published something lately. */
+/** The followed users who have published something lately. */
 export const fetchFeedUserList = () => apiGet('/v1/feed/user/list', listOfRecords(UserRecord))
 
 export const fetchFeedPage = (pageNum: number, kind: FeedKind, userIds: readonly string[]) =>

@@ -13,7 +13,7 @@ import { showNotice } from '../../ui/feedback/notice'
 import { showToast } from '../../ui/feedback/toast'
 import { BrowseController } from '../browse/BrowseController'
 
-/** The places of the tabs; the creation button stands between them. */
+/** The positions of the tabs. The creation button is between them. */
 export const mainTab = { home: 0, chat: 1, creation: 2, discover: 3, profile: 4 } as const
 
 const doubleTapTime = 1000
@@ -71,7 +71,7 @@ export class MainShellController extends AppController {
     if (this.currentTab === mainTab.profile) void sessionService.refreshCurrentUser()
   }
 
-  /** True while the user is only told that a second press leaves the app. */
+  /** Returns true for the first press: the user is told that a second one leaves the app. */
   confirmExitOnBack = () => {
     const now = steadyTime()
     if (now - lastBackPressTime <= secondBackTime) return false

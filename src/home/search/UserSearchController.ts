@@ -10,7 +10,7 @@ export class UserSearchController extends KeywordSearchController<UserRecord> {
   protected override fetchPage(pageNumber: number) {
     return fetchUserSearchPage(this.keyword, pageNumber)
   }
-  /** Whoever is blocked can still be found. */
+  /** Blocked users can still be found. */
   protected override belongs() {
     return undefined
   }

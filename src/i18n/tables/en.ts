@@ -1664,7 +1664,7 @@ export const en = {
 
 export type TextKey = keyof typeof en
 
-/** What stands beside the number one. */
+/** The texts that are used with the number one. */
 export const enForOne: Partial<Record<TextKey, string>> = {
   connected_tap_suffix: ' connection with you',
   followers_title: 'Follower',

@@ -3,7 +3,7 @@ import type { Language } from '../locale'
 interface RollRules {
   heading: string
   introduction: string
-  /** A title, then its paragraph in pieces, of which every second one stands out. */
+  /** A title, followed by the parts of its paragraph. Every second part is emphasised. */
   ways: readonly [title: string, ...pieces: string[]][]
   closing: string
 }

@@ -37,7 +37,7 @@ export class AlbumCreatingController extends Controller {
     super()
   }
   override onInit() {
-    // Without a connection the page closes as soon as it is open.
+    // There is no connection, so the page closes again. It must have opened first.
     if (!this.job.request(this.request)) this.after(0, () => this.leave(true))
     this.wait = this.job.wait
   }
@@ -46,7 +46,7 @@ export class AlbumCreatingController extends Controller {
   }
   private async save(result: DreamJobResult) {
     const { error } = await saveJobResultToAlbum(result)
-    // Of a full album the user hears from there.
+    // The user has already been told that the album is full.
     if (error && error.code !== refusals.full) showToast(error.message)
     this.leave()
   }

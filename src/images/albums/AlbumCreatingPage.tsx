@@ -8,7 +8,7 @@ import styles from './AlbumCreatingPage.module.css'
 
 export { AlbumCreatingController }
 
-/** Shows how far the picture is. Whoever leaves finds it in the album. */
+/** Shows the progress of the picture. If the user leaves, it appears in the album. */
 export default observer(function AlbumCreatingPage() {
   const { wait } = useController(AlbumCreatingController)
   const { close } = useRoute()

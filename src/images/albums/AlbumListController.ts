@@ -6,7 +6,7 @@ import { confirmAlbumRemoval, createAlbumImage } from './albumItems'
 
 /** The whole album, where the user draws new pictures and tidies up. */
 export class AlbumListController extends AlbumPagesController {
-  /** Ids of the pictures that the user has marked; none while they are not choosing any. */
+  /** Ids of the marked pictures. Not set while the user is not selecting any. */
   @observableRef accessor marked: ReadonlySet<string> | undefined
 
   get markedAlbums() {

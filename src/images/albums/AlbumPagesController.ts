@@ -10,7 +10,7 @@ export abstract class AlbumPagesController extends PagedListController<DreamImag
   override readonly rereadAfter = ['refreshAlbumList'] as const
   /** Only pictures of characters, which can be published as dreams. */
   @observable accessor ofCharacters = false
-  /** Of the whole album; unknown until it has been read. */
+  /** The number of pictures in the whole album. Unknown until it was read. */
   @observable accessor albumTotal: number | undefined
 
   override onReady() {
@@ -26,7 +26,7 @@ export abstract class AlbumPagesController extends PagedListController<DreamImag
     }
     return reply
   }
-  /** A new picture stands first. */
+  /** A new picture is added at the top. */
   override changed(record: HeldRecord) {
     if (!(record instanceof DreamImage)) return
     if (this.albumTotal !== undefined) this.albumTotal++

@@ -20,7 +20,7 @@ import { showAlbumFullNotice } from './saveToAlbum'
 /** How many pictures the user may keep. */
 export const albumLimit = () => sessionService.currentUser?.albumLimit ?? 30
 
-/** The same picture has another key in each list. */
+/** The key also depends on the list, because the same picture can be in several lists. */
 export const albumItem = (
   list: 'album_list' | 'creation_center',
   album: DreamImage,
@@ -29,20 +29,20 @@ export const albumItem = (
 
 const albumRequest = (drawing: DrawingResult): JsonMap => ({
   ...drawingRequest(drawing),
-  // The album draws from the user's own words alone.
+  // For the album, only the user's own words are sent.
   ...(drawing.advancedMode && { prompt: drawing.userPrompt ?? '' }),
   aiSex: drawing.gender && CharacterSex[drawing.gender],
 })
-/** The user describes a new picture and has it drawn, unless the album, which holds `count`, is full. */
+/** Lets the user describe a new picture and has it drawn, unless the album is full. `count` is the number of its pictures. */
 export async function createAlbumImage(count: number) {
   if (count >= albumLimit()) return showAlbumFullNotice()
   let drawing: DrawingResult | undefined
-  // Whoever gets no picture finds the description again.
+  // If the picture was not drawn, the user returns to the description.
   do drawing = await nav.openRoute('/custom-album-drawing', drawing)
   while (drawing && (await nav.openRoute('/album-creating', albumRequest(drawing))))
 }
 
-/** True once they are gone, of which every open list is told; otherwise the user knows why not. */
+/** Deletes pictures and updates all lists. Returns false if that has failed, which the user was told. */
 async function removeAlbums(albums: readonly DreamImage[]): Promise<boolean> {
   const albumIds = albums.flatMap(({ id }) => id || [])
   if (!albumIds.length) return false
@@ -52,7 +52,7 @@ async function removeAlbums(albums: readonly DreamImage[]): Promise<boolean> {
   return !error
 }
 
-/** Asks first. True once they are gone. */
+/** Asks before deleting. Returns whether the pictures were deleted. */
 export async function confirmAlbumRemoval(albums: readonly DreamImage[]): Promise<boolean> {
   const answer = await showConfirmDialog({
     title: translate('creation_center_album_delete_title'),
@@ -64,6 +64,6 @@ export async function confirmAlbumRemoval(albums: readonly DreamImage[]): Promis
   return true
 }
 
-/** For a picture that the service has taken down: all that is left to do is to delete it. */
+/** For a picture that was disabled by the service: the user can only delete it. */
 export const removeForbiddenAlbum = ({ album }: AlbumListItem) => guardForbiddenContent(album, () => removeAlbums([album]))
 export const openAlbumDetail = (item: AlbumListItem) => nav.openRoute('/album-detail', item)

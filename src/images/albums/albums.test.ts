@@ -9,7 +9,7 @@ import { AlbumListController } from './AlbumListController'
 
 let album: ReturnType<typeof picture>[]
 let deleted: (string | null)[]
-/** Holds back the answers to pages. */
+/** Requests for pages are answered once this promise settles. */
 let gate: Promise<unknown> | undefined
 const picture = (id: string, roleId = '0') => ({ id, jobId: `job-${id}`, roleId })
 fakeBackEnd({

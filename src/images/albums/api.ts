@@ -42,7 +42,7 @@ export function saveAlbum(picture: DrawnPicture, roleId?: string) {
     says: { jobId, imageUrl },
     send: () => apiPost('/v1/album/save', recordOf(DreamImage), body),
     look: () => pageList(fetchAlbumPage(1)),
-    isIt: (kept) => (jobId ? kept.jobId === jobId : kept.imageUrl === imageUrl),
+    isResult: (kept) => (jobId ? kept.jobId === jobId : kept.imageUrl === imageUrl),
   })
 }
 export function deleteAlbums(ids: readonly string[]) {

@@ -24,10 +24,10 @@ export function logJob(jobId: string | undefined, state: keyof typeof logTexts, 
 
 export const showAlbumFullNotice = () => showToast(translate('creation_center_album_full_member_notice'))
 
-/** Of a full album the user hears from here. What could not be saved stays among the pictures that never were. */
+/** If the album is full, this tells the user. Pictures that could not be saved stay in the list of unsaved ones. */
 export const saveJobResultToAlbum = (result: DreamJobResult) => save(result)
 
-/** The picture is kept with what its character is drawn from. */
+/** Saves the picture together with the prompts and the style of its character. */
 export async function saveCharacterDreamToAlbum(character: CharacterRecord, result: DreamJobResult): Promise<ApiResult<DreamImage>> {
   if (!knowsItsPicture(character)) {
     const { error, data } = await fetchCharacter(character.id)

@@ -24,7 +24,7 @@ interface PictureDescriptionArgs {
   paintStyleId?: string
 }
 
-/** A picture in words, and the style to draw it in. Whoever opened the screen gets both. */
+/** The user describes a picture and chooses a style for it. Whoever opened the page gets both. */
 export class PictureDescriptionController extends AppController {
   @entered accessor description = ''
   @observableRef accessor styles: readonly PaintStyle[] = []
@@ -59,7 +59,7 @@ export class PictureDescriptionController extends AppController {
     this.status = error ? 'STATUS_ERROR' : this.styles.length ? 'STATUS_CONTENT' : 'STATUS_EMPTY'
   }
 
-  /** Nobody can say what the cover of an unknown world shows. */
+  /** The AI can only suggest a cover for a world that the back end knows. */
   get canDescribe() {
     return this.subject === 'character' || !!this.worldBookId
   }

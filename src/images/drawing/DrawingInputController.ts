@@ -19,7 +19,7 @@ import { TextRewriter } from './TextRewriter'
 export const longestPrompt = 800
 export const longestBuiltInPrompt = 500
 
-/** What the picture is for: it decides whom the back end asks for ideas. */
+/** What the picture is for. This decides which request gives ideas for it. */
 export type DrawingPurpose = 'album' | 'character' | 'cover'
 type Prompt = 'description' | 'userPrompt' | 'userNegativePrompt'
 
@@ -35,7 +35,7 @@ export class DrawingInputController extends AppController {
   @entered accessor description = ''
   @entered accessor userPrompt = ''
   @entered accessor userNegativePrompt = ''
-  /** What the style adds; of the negative one the user sees nothing. */
+  /** The prompts that the style adds. The negative one is not shown to the user. */
   @entered accessor builtInPrompt = ''
   @entered private accessor builtInNegativePrompt = ''
   @enteredAs(nested(() => PaintStyle)) accessor selectedStyle: PaintStyle | undefined
@@ -80,7 +80,7 @@ export class DrawingInputController extends AppController {
   private restoreStyle() {
     const style = paintStyles.all.find(({ id }) => id === this.args.paintStyleId)
     if (!style || this.selectedStyle) return
-    // The prompts that came along were made with the style, and may have been changed since.
+    // Only in basic mode: the prompts that were passed in already include the style, and the user may have changed them.
     if (this.basicMode) this.selectStyle(style)
     else this.selectedStyle = style
   }
@@ -93,7 +93,7 @@ export class DrawingInputController extends AppController {
 
   get hasChanges() {
     const { description, userPrompt, userNegativePrompt, args, purpose } = this
-    // Forms keep what they hand over; a picture for the album has no form.
+    // Texts that a form has passed in are stored by that form. A picture for the album has no form.
     const kept = purpose === 'album' ? [] : [args.imageDescription, args.userPrompt, args.userNegativePrompt]
     return [description, userPrompt, userNegativePrompt].some((text) => text.trim() && !kept.includes(text))
   }
@@ -124,7 +124,7 @@ export class DrawingInputController extends AppController {
     if (this.basicMode) this.description = this.userPrompt.trim() || this.description
     else this.userPrompt = this.description.trim() || this.userPrompt
   }
-  /** Nobody can say what the cover of an unknown world shows. */
+  /** The AI can only suggest a cover for a world that the back end knows. */
   get canDescribe() {
     return this.purpose !== 'cover' || !!this.args.worldBookId
   }
@@ -134,7 +134,7 @@ export class DrawingInputController extends AppController {
       this.args.worldBookId ? fetchWorldBookDescription(this.args.worldBookId) : describeCharacterAppearance(this.gender),
     )
 
-  /** Some styles are drawn where no picture of the user's own can be followed. */
+  /** Some styles are drawn by a service that cannot start from another picture. */
   get takesSeedImage() {
     return this.selectedStyle?.platform !== 'CIVITAI'
   }
@@ -149,7 +149,7 @@ export class DrawingInputController extends AppController {
     else this.seedImageUrl = reply.data ?? ''
   }
 
-  /** Tells a user who has too few image sheets; everything stays as it is. */
+  /** Returns nothing, and tells the user, if they have too few image sheets. */
   create = (): DrawingResult | undefined => {
     if (photoPaperBalance() < this.cost) return void showToast(translate('photo_paper_supplement_title'))
     if (this.purpose === 'album') this.keepWhenLeft()

@@ -84,7 +84,7 @@ const AdvancedForm = observer(function AdvancedForm({ drawing }: DrawingProps) {
   )
 })
 
-/** Where the user says what is to be drawn, and how. */
+/** The page where the user describes what to draw, and how. */
 export default observer(function DrawingPage() {
   const drawing = useController(DrawingInputController)
   const { close } = useRoute()

@@ -11,7 +11,7 @@ import type { TextRewriter } from './TextRewriter'
 
 interface PromptFieldProps<Name extends string> {
   title: string
-  /** The form that holds the prompt, and under which name. */
+  /** The object that holds the prompt. `name` is its key there. */
   texts: Record<Name, string>
   name: Name
   rewriter: TextRewriter<Name>
@@ -20,7 +20,7 @@ interface PromptFieldProps<Name extends string> {
   required?: boolean
 }
 
-/** A prompt in the user's words, which can be translated for the painter. */
+/** A prompt that the user writes, and can have translated for the image generator. */
 export const PromptField = observer(function PromptField<Name extends string>(props: PromptFieldProps<Name>) {
   const { title, texts, name, rewriter, hint, maxLength, required = true } = props
   const translation =
@@ -52,7 +52,7 @@ export const PromptField = observer(function PromptField<Name extends string>(pr
   )
 }) as <Name extends string>(props: PromptFieldProps<Name>) => React.ReactNode
 
-/** Names the mode that it leads to. */
+/** The label is the mode that it switches to. */
 export const ModeSwitch = observer(function ModeSwitch({ isBasic, onPressed }: { isBasic: boolean; onPressed: () => void }) {
   return (
     <PressFade className={styles.mode} fingerSized onPressed={onPressed}>

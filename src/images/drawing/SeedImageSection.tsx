@@ -118,7 +118,7 @@ const ReferenceLevels = observer(function ReferenceLevels({ drawing }: DrawingPr
   )
 })
 
-/** A picture of the user's own, which the drawing follows more or less closely. */
+/** A picture that the user provides. The drawing follows it more or less closely. */
 export const SeedImageSection = observer(function SeedImageSection({ drawing }: DrawingProps) {
   if (!drawing.takesSeedImage) return null
   return (

@@ -6,17 +6,17 @@ import { translateText } from './api'
 
 type Reply = Promise<ApiResult<string | undefined>>
 
-/** Replaces a form's text by what the back end makes of it, one text at a time. */
+/** Replaces a text of a form with a version from the back end, one text at a time. */
 export class TextRewriter<Name extends string> {
-  /** The text whose new wording is on its way. */
+  /** The name of the text that is being replaced. */
   @observable accessor busy: Name | undefined
   private readonly written = new Map<Name, string>()
 
   constructor(private readonly texts: Record<Name, string>) {}
 
-  /** Into the language that the painter understands. */
+  /** Translates the text into the language that the image generator understands. */
   translate = (name: Name) => this.rewrite(name, (text) => (text.trim() ? translateText(text) : undefined))
-  /** A new text that owes nothing to the old one. What the user has typed goes only when they agree. */
+  /** Replaces the text with a completely new one. If the user has typed something, this asks first. */
   async replace(name: Name, ask: () => Reply) {
     const text = this.texts[name]
     const isTyped = text.trim() !== '' && text !== this.written.get(name)
@@ -31,7 +31,7 @@ export class TextRewriter<Name extends string> {
     const { error, data } = await asked
     this.busy = undefined
     if (error) showToast(error.message)
-    // What the user has typed meanwhile stays.
+    // Only if the user has not changed the text meanwhile.
     else if (data && texts[name] === before) {
       this.written.set(name, data)
       texts[name] = data

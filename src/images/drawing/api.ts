@@ -13,7 +13,7 @@ export const describeCharacterAppearance = (gender: CharacterSex) =>
 /** What a world book's cover could show. */
 export const fetchWorldBookDescription = (worldBookId: string) => apiGet('/v1/world/describe', textData, { worldBookId })
 
-/** Into the language that the painter understands. */
+/** Translates a text into the language that the image generator understands. */
 export function translateText(text: string) {
   const form = new FormData()
   form.set('text', text)

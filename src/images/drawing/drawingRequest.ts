@@ -3,13 +3,13 @@ import type { SeedReferenceLevel } from '../../records/enums'
 import type { Work } from '../../session/FormChanges'
 import type { DrawingResult } from '../openers'
 
-/** One that is described for the album, until the back end has accepted it. */
+/** The name under which the description of a picture for the album is stored until the back end has accepted it. */
 export const albumPicture: Work = { new: 'picture of the album' }
 
-/** How far the back end may stray from the user's own picture. */
+/** How far the result may differ from the user's own picture. */
 const strengths: Record<SeedReferenceLevel, string> = { HIGH: '0.6', MEDIUM: '0.8', LOW: '1.0' }
 
-/** What every request for a picture tells of it. */
+/** The fields that all requests for pictures have in common. */
 export function drawingRequest(drawing: DrawingResult): JsonMap {
   const { paintStyleId, advancedMode, imageDescription, seedImage, referenceLevel } = drawing
   const { builtInPrompt = '', userPrompt = '', builtInNegativePrompt = '', userNegativePrompt = '' } = drawing

@@ -8,11 +8,11 @@ import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchPaintStyle } from '../styles/paintStyles'
 
-/** Behind the screens that draw a character: it is always drawn in its own style, which has its price. */
+/** The common part of pages that draw a character. A character is always drawn in its own style, which determines the price. */
 export abstract class DreamCharacterController extends AppController {
   @observableRef accessor character: CharacterRecord
   @observableRef accessor style: PaintStyle | undefined
-  /** The character has none, or it could not be had: a character without a style is never drawn. */
+  /** The character has no style, or it could not be loaded. Without a style, it cannot be drawn. */
   @observable accessor hasNoStyle = false
 
   constructor(character: CharacterRecord | string | undefined) {
@@ -26,7 +26,7 @@ export abstract class DreamCharacterController extends AppController {
     return this.style?.photoPaperCost ?? 0
   }
 
-  /** Asks for the character's style, and before that for the character where it is not known well enough. */
+  /** Loads the character's style, and first the character itself if not enough is known of it. */
   loadStyle = async ({ reload = false } = {}) => {
     const turn = this.latest('style')
     this.hasNoStyle = false

@@ -14,7 +14,7 @@ import type { DreamDetailArgs } from '../openers'
 import { cancelDreamChatBackground, setDreamChatBackground } from './api'
 import { showDreamMenu } from './dreamActions'
 
-/** Back to the open chat with this character, or to a new one. */
+/** Returns to the open chat with this character, or opens one. */
 async function returnToCharacterChat(character: CharacterRecord) {
   const open = nav.openRoutes.find(({ name, args }) => name === '/character-chat' && character.equals(args))
   if (open) return nav.closeRoutesUntil((route) => route === open)
@@ -49,7 +49,7 @@ export class DreamDetailController extends Controller {
     if (this.isChatBackground) await this.changeBackground(cancelDreamChatBackground(this.dream), undefined)
     else await this.changeBackground(setDreamChatBackground(this.dream), this.dream.image)
   }
-  /** Without a picture the chat has again the one that the character's author chose. */
+  /** Without a picture, the chat gets back the background that the character's author has chosen. */
   private async changeBackground(request: Promise<ApiResult<unknown>>, picture: string | undefined) {
     const { error } = await whileLoading(request)
     if (error) return showToast(error.message)

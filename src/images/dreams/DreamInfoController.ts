@@ -19,7 +19,7 @@ export class DreamInfoController extends AppController {
   @observableRef accessor character: CharacterRecord
   @entered accessor title = ''
   @entered accessor isPublic: boolean
-  /** On the way to the page that shows it. */
+  /** Already published: the page is closing. */
   @observable private accessor isPublished = false
 
   constructor(private readonly args: DreamInfoArgs) {
@@ -73,7 +73,7 @@ export class DreamInfoController extends AppController {
     const { character, title, isPublic, isNsfw } = this
     return { roleId: character.id ?? '', title: title.trim(), visible: yesOrNo(isPublic && !isNsfw), nsfw: yesOrNo(isNsfw) }
   }
-  /** Nothing when the picture itself cannot be had yet. */
+  /** Returns nothing if the picture could not be loaded. */
   private async publishResult() {
     const { jobResult, promptText } = this.args
     const picture = await pictureBytes(jobResult?.imageUrl ?? '').catch(() => undefined)

@@ -16,7 +16,7 @@ import { TextRewriter } from '../drawing/TextRewriter'
 import { jobRefusals } from '../jobs/AlbumJobManager'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
 import { showJobProgress } from '../jobs/JobProgress'
-import { seekAdmission } from './admission'
+import { offerToFollowAuthor } from './admission'
 import { DreamCharacterController } from './DreamCharacterController'
 import { type DreamTag, TagSection } from './TagSection'
 
@@ -60,10 +60,10 @@ export class DreamInputController extends DreamCharacterController {
   override onReady() {
     super.onReady()
     void this.loadStyle()
-    // It may open the page that shows how far the picture is.
+    // Not earlier, because this may open the page that shows the progress of a picture.
     this.job.resume(this.draftId)
   }
-  /** Who may dream of it is only known of a character that the user came from. */
+  /** Keeps the access scope of the given character, because the reply does not have it. */
   protected override take(character: CharacterRecord) {
     super.take(character.copy({ accessScope: this.character.accessScope }))
   }
@@ -123,6 +123,6 @@ export class DreamInputController extends DreamCharacterController {
     if (error.code === jobRefusals.quotaUsedUp) showToast(translate('over_limit_make_dream_member_notice'))
     else if (error.code === refusals.blockedByThem) showToast(translate('make_dream_access_scope_block_notice'))
     else if (error.code !== jobRefusals.notAdmitted) tellJobError(error)
-    else if (await seekAdmission(this.character)) this.send()
+    else if (await offerToFollowAuthor(this.character)) this.send()
   }
 }

@@ -81,7 +81,7 @@ const Sections = observer(function Sections({ dream }: DreamProps) {
   const box = useRef<HTMLDivElement>(null)
   useEffect(() => {
     if (!openSection) return
-    // What unfolds below the edge of the screen is brought into sight.
+    // Scrolls to a section that unfolds below the edge of the screen.
     const view = box.current?.children[sections.indexOf(openSection)]
     const timer = setTimeout(() => view?.scrollIntoView({ behavior: smoothly(), block: 'nearest' }), unfoldTime)
     return () => clearTimeout(timer)

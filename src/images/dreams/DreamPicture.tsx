@@ -12,7 +12,7 @@ export interface DreamPictureProps {
   tag: string
   onTap: (dream: DreamRecord, tag: string) => void
   className?: string
-  /** What lies on the picture. */
+  /** Shown on top of the picture. */
   children?: ReactNode
 }
 

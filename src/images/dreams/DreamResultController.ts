@@ -9,11 +9,11 @@ import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
 import { saveCharacterDreamToAlbum } from '../albums/saveToAlbum'
 import type { DreamResultArgs } from '../openers'
 
-/** A picture that was just drawn of a character: kept, published, or drawn again. */
+/** A picture of a character that was just drawn. It can be saved, published or drawn again. */
 export class DreamResultController extends Controller {
   /** It may not be for everyone, and the user has not asked to see it. */
   @observable accessor isLocked: boolean
-  /** Stays a moment longer, while the cover clears. */
+  /** Stays true for a moment longer, while the cover fades. */
   @observable accessor isCovered: boolean
 
   constructor(readonly args: DreamResultArgs) {
@@ -31,7 +31,7 @@ export class DreamResultController extends Controller {
       nav.closeRoutesUntil(({ name }) => name === '/dream-start')
     } else if (error.code !== refusals.full) showToast(error.message)
   }
-  /** To its title and publication. */
+  /** Opens the page where the picture gets a title and is published. */
   goOn = () => {
     const { character, result, promptText } = this.args
     if (result.imageUrl) void nav.openRoute('/dream-info', { character, jobResult: result, promptText })

@@ -16,7 +16,7 @@ import styles from './DreamResultPage.module.css'
 
 export { DreamResultController }
 
-/** The picture is not lost: it waits among those that were never saved. */
+/** Tells the user that the picture is not lost: it is in the list of unsaved ones. */
 const sayWhereItStays = () =>
   showConfirmDialog({
     title: translate('create_dream_exit_confirm_dialog_title'),

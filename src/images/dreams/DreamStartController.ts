@@ -14,7 +14,7 @@ import { DreamCharacterController } from './DreamCharacterController'
 
 /** The way to a new dream of a character, past those that others have had. */
 export class DreamStartController extends DreamCharacterController {
-  /** None until they have arrived. */
+  /** Not set until they have loaded. */
   @observableRef accessor dreams: readonly DreamRecord[] | undefined
 
   override onInit() {
@@ -36,7 +36,7 @@ export class DreamStartController extends DreamCharacterController {
     })
   }
 
-  /** Each time the page comes into sight: there may be new ones, or fewer. */
+  /** Called each time the page is shown, as the dreams may have changed. */
   loadDreams = async () => {
     const turn = this.latest('dreams')
     const { id } = this.character
@@ -53,7 +53,7 @@ export class DreamStartController extends DreamCharacterController {
   openDream = (dream: DreamRecord, tag: string) => openDreamDetail({ dream, tag })
   openAllDreams = () => nav.openRoute('/character-dream-list', this.character)
 
-  /** Without the style's price nothing starts, so a style that could not be had is asked for again. */
+  /** The price depends on the style, so if that could not be loaded, this tries again. */
   begin = async () => {
     if (!this.style) await whileLoading(this.loadStyle())
     if (!this.style) return

@@ -3,7 +3,7 @@ import { translate } from '../../i18n/translate'
 import { PressFade } from '../../ui/controls/PressFade'
 import styles from './StyleRetry.module.css'
 
-/** Stands where the price would, when it could not be had. */
+/** Shown in place of the price if that could not be loaded. */
 export const StyleRetry = observer(function StyleRetry({ onRetry }: { onRetry: () => unknown }) {
   return (
     <p className={styles.retry}>

@@ -18,7 +18,7 @@ const tagData: DataKind<DreamTag> = {
   write: (tag) => (typeof tag === 'string' ? tag : option.write(tag)),
 }
 
-/** One side of the scene, such as the clothes, in a few words. */
+/** One aspect of the scene, such as the clothes, described by tags. */
 export class TagSection {
   @entered accessor text = ''
   @enteredAs(listOf(tagData)) accessor tags: readonly DreamTag[] = []
@@ -27,7 +27,7 @@ export class TagSection {
 
   constructor(readonly kind: ClassifierKind) {}
 
-  /** Those that are not chosen yet. */
+  /** The offered tags that are not chosen yet. */
   get suggestions() {
     const chosen = new Set(this.tags.map(tagName))
     return this.offered.filter((option) => !chosen.has(tagName(option)))
@@ -47,7 +47,7 @@ export class TagSection {
     this.tags = this.tags.filter((other) => other !== tag)
   }
 
-  /** Without suggestions the user still types tags, so a failure is not worth a word. */
+  /** Failures are not shown: without suggestions, the user can still type tags. */
   async loadOffered() {
     if (this.isLoading || this.offered.length) return
     this.isLoading = true

@@ -30,7 +30,7 @@ const Editor = observer(function Editor({ section }: { section: TagSection }) {
   const chosen = useRef<HTMLDivElement>(null)
   const add = (tag: DreamTag) => {
     if (!section.add(tag)) showToast(`${translate('tag_limit_notice_prefix')}${mostTags}${translate('tag_limit_notice_suffix')}`)
-    // The keyboard leaves little room below the field.
+    // The keyboard leaves little room below the field, so the new tag is scrolled into view.
     requestAnimationFrame(() => chosen.current?.lastElementChild?.scrollIntoView({ behavior: smoothly(), block: 'nearest' }))
   }
   const enter = (typed: string) => {

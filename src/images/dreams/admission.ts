@@ -21,7 +21,7 @@ async function askToFollow(creatorId: string) {
   return answer === 'confirm' && follow(creatorId)
 }
 
-/** What is missing depends on who follows whom already. */
+/** The text depends on who already follows whom. */
 async function askForFriendship(creatorId: string | undefined) {
   const notice = {
     title: translate('make_dream_access_scope_mutual_followers_notice_title'),
@@ -45,8 +45,11 @@ async function askForFriendship(creatorId: string | undefined) {
   return answer === 'confirm' && (await follow(creatorId)) && !!followsBack
 }
 
-/** The back end does not let the user dream of this character. True when it does now: the user has followed its author. */
-export async function seekAdmission({ accessScope, creator }: CharacterRecord): Promise<boolean> {
+/**
+ * Called when the back end does not allow the user to dream of this character. Returns true if it does now, because the user
+ * has followed its author.
+ */
+export async function offerToFollowAuthor({ accessScope, creator }: CharacterRecord): Promise<boolean> {
   if (accessScope === 'MUTUAL_FOLLOWERS') return askForFriendship(creator?.id)
   if (accessScope === 'FOLLOWERS' && creator?.id) return askToFollow(creator.id)
   const isPrivate = accessScope === 'SELF_ONLY'

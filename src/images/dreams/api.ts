@@ -9,7 +9,7 @@ import { everyPage, isAmong, pageList, removeOnce, sendOnce } from '../../servic
 import { sessionService } from '../../session/SessionService'
 
 interface DreamQuery {
-  /** The signed-in user's own dreams, those of somebody else, or everybody's in this order. */
+  /** Whose dreams, or in which order those of everybody. */
   searchType?: (typeof DreamListSearchType)[DreamListSearchType]
   /** The character that was drawn. */
   roleId?: string
@@ -33,7 +33,7 @@ export interface NewDream {
   nsfw: 'YES' | 'NO'
   /** The job of a picture that was just drawn; its file goes along. */
   tmpJobId?: string
-  /** That of a picture of the album. */
+  /** The job of a picture from the album. */
   jobId?: string
   sceneDescribe?: string
 }
@@ -49,7 +49,7 @@ export function addDream(dream: NewDream, draft: string | undefined, picture?: B
     draft,
     send: () => apiPost('/v1/dream/add', noData, form),
     look: () => pageList(fetchDreamPage(1, { searchType: 'ME', roleId, userId: sessionService.currentUser?.id })),
-    isIt: ({ title }, said) => title === said.title,
+    isResult: ({ title }, said) => title === said.title,
     addsOne: true,
     remove: deleteDream,
   })
@@ -70,14 +70,14 @@ export const deleteDream = (dream: DreamRecord) =>
     () => apiDelete(apiPath`/v1/dream/${dream.id}`, noData),
     () => isAmong(findDream(dream, 'ME'), dream.id),
   )
-/** Asked twice, it would take the like back. */
+/** A second request would remove the like. */
 export const sendDreamLike = (dream: DreamRecord) =>
   sendOnce({
     kind: 'like',
     says: { id: dream.id },
     send: () => apiGet(apiPath`/v1/dream/like/${dream.id}`, noData),
     look: () => findDream(dream, 'LATEST'),
-    isIt: ({ meLike }) => !!meLike,
+    isResult: ({ meLike }) => !!meLike,
   })
 
 export const setDreamChatBackground = ({ id, roleId }: DreamRecord) =>

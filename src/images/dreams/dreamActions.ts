@@ -12,7 +12,7 @@ import { deleteDream, sendDreamLike, updateDreamVisibility } from './api'
 
 // What users do with published pictures, wherever these are shown.
 
-/** Shows at once; a like cannot be taken back. */
+/** The like is shown at once. It cannot be taken back. */
 export async function likeDream(dream: DreamRecord) {
   if (dream.meLike || !dream.id) return
   const count = dream.likCount ?? 0
@@ -53,7 +53,7 @@ async function askAndChange(dream: DreamRecord): Promise<DreamChange | undefined
   if (action === 'PERMISSION_SETTING' && (await changeVisibility(dream))) return 'changed'
   if (action === 'DELETE' && (await confirmRemoval(dream))) return 'removed'
 }
-/** For the signed-in user's own. Resolves with what was done, or with nothing. */
+/** The menu of the user's own dreams. Resolves with what was done, if anything. */
 export async function showDreamMenu(dream: DreamRecord) {
   const change = await askAndChange(dream)
   if (change) (change === 'removed' ? tellGone : tellChanged)(dream)

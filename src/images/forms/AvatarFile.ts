@@ -10,12 +10,12 @@ import { pictureBytes } from '../../ui/pictures/pictureCache'
 
 type Form = Controller & { readonly chosenImageUrl: string | undefined }
 
-/** The avatar of a new character: a square of the picture that its form has chosen, until the user cuts another one. */
+/** The avatar of a new character: a square part of the picture in its form, until the user selects another part. */
 export class AvatarFile {
   @observableRef private accessor square: Blob | undefined
-  /** The picture it was cut from. */
+  /** The picture from which it was cut. */
   @observable private accessor source: string | undefined
-  /** Where the phone keeps the square that the user has cut, and of which picture it is. */
+  /** The square that the user has selected: where it is stored, and from which picture it is. */
   @entered private accessor ownCut: { address: string; source: string } | undefined
   private readonly form: Form
 
@@ -41,7 +41,10 @@ export class AvatarFile {
     const square = own ?? (await avatarSquareFile(url))
     if (turn.current) this.square = square
   }
-  /** For the request. Tries once more where the picture could not be had; nothing when it still cannot. */
+  /**
+   * Returns the avatar for the request. If the picture could not be loaded, this tries once more, and returns nothing if it
+   * fails again.
+   */
   async needed(): Promise<Blob | undefined> {
     const { chosenImageUrl } = this.form
     if (!this.file && chosenImageUrl) await this.prepare(chosenImageUrl)

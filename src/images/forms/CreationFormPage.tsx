@@ -16,15 +16,15 @@ interface FormProps {
   form: ImageCreationFormController
 }
 interface ImageAreaProps extends FormProps {
-  /** What the empty tile asks for. It may break into lines. */
+  /** The text of the empty tile. It may break into lines. */
   imageLabel: string
-  /** Above the empty tile, where a picture need not be chosen. */
+  /** Shown above the empty tile if a picture is optional. */
   imageTitle?: string
   imageTip?: string
 }
 
 const Drawing = observer(function Drawing({ form, wait }: FormProps & { wait: JobWait }) {
-  // The tips speak of meeting a character.
+  // The usual tips are about meeting a character.
   const tip = form.job.event === 'ai_call' ? wait.tip : translate('world_book_image_creating')
   return (
     <div
@@ -42,7 +42,7 @@ const Drawing = observer(function Drawing({ form, wait }: FormProps & { wait: Jo
   )
 })
 
-/** Where the picture will be: the way to one, or how far it is. */
+/** Shown in place of the picture: buttons to get one, or the progress of drawing it. */
 const ImageArea = observer(function ImageArea({ form, imageLabel, imageTitle, imageTip }: ImageAreaProps) {
   if (form.job.wait) return <Drawing form={form} wait={form.job.wait} />
   if (isNotBlank(form.chosenImageUrl)) return null

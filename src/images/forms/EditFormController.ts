@@ -14,7 +14,10 @@ import { scaled, screen } from '../../ui/theme/scale'
 const imageTile = { width: 212, height: 304 }
 const topBar = 44
 
-/** From the lower edge of the top bar: most of the form, the picture's tile above it, most of the picture. */
+/**
+ * The positions of the panel, from the top bar down: most of the form is visible, or the picture's tile above it, or most of
+ * the picture.
+ */
 function formStops(): Stops {
   const last = 0.6 * screen.height - topBar
   return [0.15 * screen.height - topBar, Math.min(scaled(imageTile.height) + 24, last), last]
@@ -25,10 +28,10 @@ interface FormPicture {
   isNsfw?: boolean
 }
 
-/** Behind every page that creates or edits a work with a picture: what `FormPageFrame` shows and calls. */
+/** The common part of all pages that create or edit a work with a picture. `FormPageFrame` shows it. */
 export abstract class EditFormController extends AppController {
   readonly panel = new SnapPanelController(formStops())
-  /** As the work has it. */
+  /** The picture that the work already has. */
   @observableRef private accessor ownPicture: FormPicture = {}
   @observable private accessor revealedUrl: string | undefined
   @entered accessor privacy: PrivacyChoice | undefined
@@ -41,7 +44,7 @@ export abstract class EditFormController extends AppController {
   }
   /** The main button of the bar. */
   abstract publish(): unknown
-  /** Where it is true the bar also has a button that calls `saveDraft`. */
+  /** If true, the bar has another button, which calls `saveDraft`. */
   get offersDraft() {
     return false
   }
@@ -92,7 +95,7 @@ export abstract class EditFormController extends AppController {
     return this.isHeldPrivate ? translate('privacy_level_sub_title') : ''
   }
   private isAsking = false
-  /** Whether the work is to be public; asks before it is. Nothing when the user thought better of it, or tapped twice. */
+  /** Asks whether the work shall be public. Returns nothing if the user cancelled or tapped twice. */
   protected async chooseVisibility(): Promise<boolean | undefined> {
     if (this.isHeldPrivate || this.privacy === 'PRIVATE') return false
     if (this.isAsking) return

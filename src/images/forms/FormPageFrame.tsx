@@ -33,7 +33,7 @@ const Cover = observer(function Cover({ form }: FormProps) {
   )
 })
 
-/** A tap first takes the panel out of the way, then shows the whole picture. */
+/** The first tap moves the panel out of the way, and the next one opens the whole picture. */
 const Picture = observer(function Picture({ form, coverScale }: FormProps & { coverScale?: boolean }) {
   const { chosenImageUrl: url, panel, imageCovered } = form
   if (!isNotBlank(url)) return null
@@ -51,7 +51,7 @@ const Picture = observer(function Picture({ form, coverScale }: FormProps & { co
   )
 })
 
-/** What is missing, and the main button; before that the one that keeps a draft, where the form offers it. */
+/** The bar with what is missing and the main button. Before that is a button to save a draft, if the form offers it. */
 const BottomBar = observer(function BottomBar({ form, label }: FormProps & { label: string }) {
   return (
     <div className={styles.bar}>
@@ -72,7 +72,7 @@ interface FormPageFrameProps extends FormProps {
   title: string
   /** The form, which scrolls in the panel. */
   children: ReactNode
-  /** In the room above the panel, where there is no picture. */
+  /** Shown above the panel while there is no picture. */
   imageArea?: ReactNode
   /** Buttons that lie on the picture, directly above the panel. */
   imageButtons?: ReactNode

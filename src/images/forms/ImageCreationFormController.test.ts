@@ -57,7 +57,7 @@ afterEach(() => {
   vi.restoreAllMocks()
 })
 
-test('whoever has typed, which raises the form over the picture, sees how far a new one is', async () => {
+test('the panel moves down to show the progress of a new picture, also after typing', async () => {
   const form = open()
   form.panel.snapToFirst()
   await draw(form)
@@ -65,7 +65,7 @@ test('whoever has typed, which raises the form over the picture, sees how far a 
   expect(form.panel.position).toBe(form.panel.stops[1])
 })
 
-test('two forms that ask the same way each get their own picture, and the album none', async () => {
+test('two forms with the same request each get their own picture, and the album gets none', async () => {
   const book = open()
   await draw(book)
   accept('cover')

@@ -24,13 +24,13 @@ const chosenImage: DataKind<ChosenImage> = {
   write: (image) => ({ ...image.toJson(), isKept: image instanceof DreamImage }),
 }
 
-/** Behind the forms whose picture is drawn for them or taken from the album: characters, covers and chapters. */
+/** The common part of forms whose picture is drawn for them or taken from the album: those of characters, covers and chapters. */
 export abstract class ImageCreationFormController extends EditFormController {
   readonly job: ImageJobController
   @enteredAs(chosenImage) private accessor image: ChosenImage | undefined
-  /** What the latest picture was to be drawn from; the drawing screen opens with it. */
+  /** The description of the latest picture. The drawing page opens with it. */
   @entered accessor drawing: DrawingResult = {}
-  /** The prompts behind a chosen picture that this form has had drawn. */
+  /** The prompts of the chosen picture, if it was drawn for this form. */
   @enteredAs(nested(() => DreamJob)) accessor drawnJob: DreamJob | undefined
 
   constructor(event: 'ai_call' | 'world_book_make' | 'world_book_coc_make') {
@@ -45,15 +45,15 @@ export abstract class ImageCreationFormController extends EditFormController {
       onTimeout: () => showToast(translate('world_book_generate_image_timeout')),
     })
   }
-  /** A picture that was still being drawn when the app ended comes to the form as well. */
+  /** Also takes up a picture that was unfinished when the app ended. */
   protected override keepEntered(...given: Parameters<EditFormController['keepEntered']>) {
     super.keepEntered(...given)
     this.job.resume(this.draftId)
   }
-  /** For whom or what the picture is drawn: a character's gender, or the world book, without which nothing is drawn. */
+  /** What the picture is drawn for: a character's gender, or the world book, which is required. */
   protected abstract get drawnFor(): Pick<DrawingArgs, 'gender' | 'worldBookId'>
 
-  // While a new picture is drawn the form has none; the former one comes back when that fails.
+  // While a new picture is being drawn, the form has none. The old one comes back if that fails.
 
   override get chosenImageUrl() {
     return this.job.wait ? undefined : super.chosenImageUrl
@@ -62,11 +62,11 @@ export abstract class ImageCreationFormController extends EditFormController {
     const { image } = this
     return image ? { url: image.imageUrl, isNsfw: !!image.nsfw } : super.picture
   }
-  /** Nothing also where the form shows a picture that the work had before. */
+  /** Not set if the form shows the picture that the work already has. */
   get chosenImage() {
     return this.job.wait ? undefined : this.image
   }
-  /** The work cannot have it, nor the one it had. */
+  /** Removes the chosen picture and the old one, because the work cannot have them. */
   @action protected dropImage() {
     this.image = undefined
     this.showImage(undefined)
@@ -85,7 +85,7 @@ export abstract class ImageCreationFormController extends EditFormController {
 
   chooseImageSource = async () => {
     const source = await showOptionSheet(ImageSourceChoice, imageSourceChoiceLabel)
-    // After typing, the panel covers the place where the picture, or how far it is, will be seen.
+    // After typing, the panel covers the place where the picture or its progress will appear.
     if (source) this.panel.snapToMiddle()
     if (source === 'generation') await this.openDrawing()
     if (source === 'album') await this.openAlbum()
@@ -114,7 +114,7 @@ export abstract class ImageCreationFormController extends EditFormController {
     else if (worldBookId) this.job.request({ worldBookId, ...drawingRequest(result) })
   }
 
-  /** Pictures of the album are there already. */
+  /** Pictures from the album are already saved. */
   get canSaveToAlbum() {
     return this.chosenImage instanceof DreamJobResult
   }
@@ -129,7 +129,7 @@ export abstract class ImageCreationFormController extends EditFormController {
       if (error.code !== refusals.full) showToast(error.message)
       return
     }
-    // The form goes on showing what it shows: the same picture, and an avatar that was cut from it.
+    // The form keeps showing the same file, and the avatar that was cut from it.
     if (this.image === chosenImage) this.image = data.copy({ imageUrl: chosenImage.imageUrl })
     showToast(translate('save_success'))
   }

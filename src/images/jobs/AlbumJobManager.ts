@@ -17,19 +17,20 @@ import { ImageJob, type ImageJobEvent, imageJobEvents, isImageJob, type JobScree
 export const jobRefusals = {
   quotaUsedUp: 1014,
   drawingFailed: 1038,
-  /** The character's author has chosen who may dream of it. */
+  /** The author of the character does not allow this user to dream of it. */
   notAdmitted: 1040,
 } as const
 
-/** They answer a request, so they tell nothing of a picture that is being drawn: another device may have asked. */
+/** These codes refuse a request, so they say nothing about pictures that are already being drawn. They may also answer another device. */
 const onlyRequests = new Set<number>([refusals.paperShort, refusals.full, refusals.blockedByThem, jobRefusals.notAdmitted])
 
 const fullNoticeDelay = 350
 const pauseBetweenTries = 5000
 
 /**
- * Every picture that this device has asked for. It belongs to the screen that asked or, once that has closed, to the album,
- * where this saves it. It alone listens to the back end, which tells all devices of the user of every picture.
+ * Manages all pictures that this device has requested. A picture belongs to the screen that requested it. Once that screen
+ * has closed, the picture is saved to the album from here. Only this class listens to the back end's events, which tell all
+ * of the user's devices about every picture.
  */
 export class AlbumJobManager {
   /** Oldest first. */
@@ -40,7 +41,7 @@ export class AlbumJobManager {
     return this.jobs.flatMap(({ isForAlbum, jobId }) => (isForAlbum && jobId) || [])
   }
 
-  /** Once, for as long as the app runs. */
+  /** Called once in each run of the app. */
   start() {
     const { replies, breaks } = socketService
     for (const event of imageJobEvents) {
@@ -60,7 +61,7 @@ export class AlbumJobManager {
       () => postAppEvent('albumJobStateChanged'),
     )
   }
-  /** What the user had asked for before; the next user has no part in it. */
+  /** Restores the user's unfinished jobs, and drops those of the last user. */
   private restore() {
     const userId = sessionService.currentUser?.id
     this.jobs = userId ? sentRequests(userId).flatMap((sent) => (isImageJob(sent) ? new ImageJob(userId, sent) : [])) : []
@@ -69,7 +70,7 @@ export class AlbumJobManager {
 
   // For the screens
 
-  /** Nothing when there is no connection. */
+  /** Returns nothing if there is no connection. */
   ask(event: ImageJobEvent, request: JsonMap, screen: JobScreen, draft?: string): ImageJob | undefined {
     const lost = socketService.isConnected && this.jobs.find((job) => job.state === 'lost' && job.asksFor(event, request))
     if (lost) {
@@ -81,14 +82,17 @@ export class AlbumJobManager {
     this.jobs = [...this.jobs, job]
     return this.give(job, screen, draft)
   }
-  /** What was asked for on the same form before the app ended. */
+  /** Finds the picture that was requested from the same form before the app ended. */
   takeUp(draft: string, screen: JobScreen): ImageJob | undefined {
     const job = this.jobs.find((job) => job.draft === draft && !job.screen)
     return job && this.give(job, screen, draft)
   }
-  /** The screen no longer waits for it. An answer still counts when it comes, or when the same is asked for again. */
+  /**
+   * The screen no longer waits for the picture. An answer from the back end still counts, also when the same picture is
+   * requested again.
+   */
   leaveToAlbum(job: ImageJob) {
-    // When the session has ended under the screen, its form comes back and may still want it.
+    // If the screen closed because the session has ended, the user may come back to its form and still want the picture.
     if (!this.jobs.includes(job)) return
     if (!job.answer) job.state = 'lost'
     else logJob(job.jobId, 'received')
@@ -110,15 +114,15 @@ export class AlbumJobManager {
     job.forget()
   }
 
-  // What the back end tells
+  // Events from the back end
 
   /**
-   * An answer names no request. They come in order, but some never come: so the newest request takes the first answer,
-   * and hands it to the one before it when another answer follows.
+   * The back end's answers do not say which request they belong to. They come in order, but some never come. So the newest
+   * request takes the first answer, and passes it on to the one before it when another answer follows.
    */
   private onAccepted(event: ImageJobEvent, answer: DreamJob) {
     const asked = this.jobs.filter((job) => job.event === event)
-    // Without an open request it was another device that asked.
+    // Without an open request, the answer is for another device.
     if (!answer.jobId || asked.every(({ answer }) => answer)) return
     const answers = [...asked.flatMap(({ answer }) => answer ?? []), answer]
     for (const [place, job] of asked.slice(-answers.length).entries()) this.accept(job, answers[place] ?? answer)
@@ -146,13 +150,13 @@ export class AlbumJobManager {
     const character = job.event === 'dream_make' && result.roleId ? CharacterRecord.of({ id: result.roleId }) : undefined
     const { error } = await (character ? saveCharacterDreamToAlbum(character, result) : saveJobResultToAlbum(result))
     if (error?.code !== unreachable) return this.drop(job)
-    // Without a connection nothing is decided yet.
+    // Without a connection, it is not known yet what became of the job.
     job.state = 'drawing'
     await this.tryLater(job, () => this.save(job, result))
   }
   /**
-   * An error names no job. It answers the latest open request; without one, it is about the latest picture on a screen, or
-   * the only one that is drawn for the album.
+   * An error does not say which job it belongs to. It answers the latest open request. If there is none, it is about the
+   * latest picture on a screen, or the only one that is drawn for the album.
    */
   private onError(error: ApiError) {
     const hasFailed = error.code === jobRefusals.drawingFailed
@@ -183,7 +187,7 @@ export class AlbumJobManager {
       job.screen?.fail(connectError)
     }
   }
-  /** A phone that slept, or had no network, has missed what was answered and finished meanwhile. */
+  /** While the phone was asleep or offline, it may have missed answers and finished pictures. */
   private catchUp() {
     for (const job of this.jobs) {
       if (job.state === 'asked') job.state = 'lost'
@@ -192,7 +196,7 @@ export class AlbumJobManager {
   }
   private async lookFor(job: ImageJob): Promise<void> {
     const reply = await job.find()
-    // The live connection may have been quicker.
+    // The event may have arrived before this reply.
     if (!reply || !this.jobs.includes(job)) return
     if (reply.error) return this.tryLater(job, () => this.lookFor(job))
     const image = reply.data?.toJson()
@@ -204,13 +208,13 @@ export class AlbumJobManager {
     this.drop(job)
     job.screen?.fail(connectError)
   }
-  /** When the connection is gone, the next one begins anew. */
+  /** Retries after a while. Without a connection, the next one starts this again. */
   private async tryLater(job: ImageJob, run: () => Promise<void>) {
     await new Promise((resolve) => setTimeout(resolve, pauseBetweenTries))
     if (socketService.isConnected && this.jobs.includes(job)) await run()
   }
 }
 
-/** Listens from the moment that this module loads, which is before any screen can ask for a picture. */
+/** Listens as soon as this module is loaded, which is before any screen can request a picture. */
 export const albumJobs = new AlbumJobManager()
 albumJobs.start()

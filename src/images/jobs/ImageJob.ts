@@ -11,53 +11,56 @@ import { paidDrawing } from '../../wallet/paidDrawing'
 import { fetchTempAlbumPage } from '../albums/api'
 
 export const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_book_make', 'world_book_coc_make'] as const
-/** What a request for a picture is sent as. Its acceptance has the same name, its result that with "_callback". */
+/**
+ * The event that requests a picture. The back end accepts the request with an event of the same name, and sends the result
+ * with one that ends in "_callback".
+ */
 export type ImageJobEvent = (typeof imageJobEvents)[number]
 export const isImageJob = ({ kind }: SentRequest) => imageJobEvents.some((event) => event === kind)
 
-/** Waits for a picture of its own. */
+/** A screen that waits for a picture. */
 export interface JobScreen {
-  /** The back end draws it. */
+  /** The back end has accepted the request and draws the picture. */
   accepted(): void
   finish(result: DreamJobResult, answer?: DreamJob): void
   fail(error: ApiError): void
 }
 
 type JobState =
-  /** Sent, and not answered yet. */
+  /** The request was sent and not answered yet. */
   | 'asked'
-  /** Without an answer, which may have been lost: the back end may draw it all the same. */
+  /** No answer came. It may have been lost, and the back end may be drawing the picture. */
   | 'lost'
-  /** The user has asked for a lost one again: it is sent anew should it never have arrived. */
+  /** The user has requested a lost picture again. It is sent again if the first request never arrived. */
   | 'askedAgain'
   | 'drawing'
-  /** Finished, and on its way to the album. */
+  /** The picture is finished and being saved to the album. */
   | 'saving'
 
 /** In seconds. */
 const longestDrawing = 156
-/** So much later, one that is not among the finished pictures was never finished. */
+/** If a picture is not among the finished ones after this time, it was never finished. */
 const longestDelay = 3_600_000
 
 const characterOf = (roleId: unknown) => (roleId && roleId !== '0' && roleId !== 'null' ? roleId : undefined)
-/** Prompts may come back rewritten. */
+/** Prompts are not compared, because the back end may rewrite them. */
 const fits = (request: JsonMap, { roleId, paintStyleId, imageDescription }: DreamImage) =>
   characterOf(request.roleId) === characterOf(roleId) &&
   (request.paintStyleId ?? paintStyleId) === paintStyleId &&
   (request.imageDescription || imageDescription) === (imageDescription || request.imageDescription)
 
-/** A picture that the user has asked for. It is kept with the user's texts until it is shown, in the album, or refused. */
+/** A picture that the user has requested. It is stored on the phone until it is shown, saved to the album, or refused. */
 export class ImageJob {
   @observable accessor state: JobState
-  /** Who gets the picture. */
+  /** The screen that gets the picture, if it is still open. */
   @observableRef accessor screen: JobScreen | undefined
-  /** The id of the work that it is drawn for, whose form gets it also after the end of the app. */
+  /** The draft for which it is drawn. That draft's form gets the picture, also after a restart of the app. */
   @observable accessor draft: string | undefined
-  /** The back end draws it. */
+  /** The back end's answer, once it has accepted the request. */
   @observableRef accessor answer: DreamJob | undefined
   private isSought = false
 
-  /** `sent`: as an earlier run of the app has left it. */
+  /** `sent` is the stored job of an earlier run of the app. */
   constructor(
     private readonly userId: string,
     private sent: SentRequest,
@@ -94,12 +97,12 @@ export class ImageJob {
     void this.noteOlderPictures()
     return true
   }
-  /** None of those that were there already is taken for this one. */
+  /** Notes the pictures that already exist, so that none of them is taken for this one. */
   private async noteOlderPictures() {
     const { data } = await fetchTempAlbumPage(1)
     if (data && !this.answer) this.keep({ known: data.list.flatMap(({ jobId }) => jobId ?? []) })
   }
-  /** Who it is for and what the back end has answered outlives the app, with these changes. */
+  /** Stores the job on the phone, with these changes. */
   keep(changes: Partial<SentRequest> = {}) {
     const { draft, answer } = this
     this.sent = { ...this.sent, draft, answer: answer?.toJson(), ...changes }
@@ -109,7 +112,10 @@ export class ImageJob {
     forgetSent(this.userId, this.sent)
   }
 
-  /** The finished picture; none once it is certain that there will never be one. Nothing at all where that is still open. */
+  /**
+   * Looks for the finished picture. The data is empty if it is certain that there will never be one. Returns nothing at all
+   * if that is still open.
+   */
   async find(): Promise<ApiResult<DreamImage | undefined> | undefined> {
     if (this.isSought) return
     this.isSought = true
@@ -118,9 +124,9 @@ export class ImageJob {
       const { error, data } = await pageList(fetchTempAlbumPage(1))
       return error ? { error } : { data: data.map((image) => ({ id: image.jobId, image })) }
     }
-    const isIt = ({ image }: { image: DreamImage }, request: JsonMap) => (jobId ? image.jobId === jobId : fits(request, image))
-    // What becomes of one that is being drawn the live connection tells.
-    const reply = await findResult({ look, isIt, drawing: paidDrawing(longestDrawing) }, jobId ? { ...sent, until: 0 } : sent)
+    const isResult = ({ image }: { image: DreamImage }, request: JsonMap) => (jobId ? image.jobId === jobId : fits(request, image))
+    // The job is being drawn: the event will tell what becomes of it.
+    const reply = await findResult({ look, isResult, drawing: paidDrawing(longestDrawing) }, jobId ? { ...sent, until: 0 } : sent)
     this.isSought = false
     if (reply.error) return reply
     const isOpen = jobId && !reply.data && Date.now() < sent.until + longestDelay

@@ -17,28 +17,28 @@ import type { ImageJob, ImageJobEvent, JobScreen } from './ImageJob'
 interface ImageJobOptions {
   event: ImageJobEvent
   tips?: LoadingTipKind
-  /** How long the back end may take to accept a request; without it only the picture has a limit. */
+  /** The time limit for accepting the request. Without it, only the drawing has a limit. */
   acceptWithin?: number
-  /** Off: the screen waits for the picture as long as it is open. */
+  /** If false, the screen waits for the picture for as long as it is open. */
   limitsDrawing?: boolean
-  /** The wait is first shown once the request is accepted, and counts from there. */
+  /** The progress starts when the request is accepted, not when it is sent. */
   waitsFromAcceptance?: boolean
   onAccepted?: () => void
-  /** With what the back end had answered to the request. */
+  /** Called with the picture, and with the back end's answer to the request. */
   onResult: (result: DreamJobResult, answer?: DreamJob) => void
-  /** Refused, or not drawn after all. The wait has ended. */
+  /** Called when the request was refused or the drawing has failed. The wait has ended. */
   onError: (error: ApiError) => void
-  /** No word from the back end for too long. The wait has ended; a picture that still comes goes to the album. */
+  /** Called when the back end has not answered in time. The wait has ended. If the picture still comes, it goes to the album. */
   onTimeout: () => void
 }
 
-/** Tells why there is no picture. Of a full album the user hears elsewhere. */
+/** Tells the user why there is no picture, except for a full album, which is reported elsewhere. */
 export function tellJobError({ code, message }: ApiError) {
   if (code === refusals.paperShort) showToast(translate('photo_paper_supplement_title'))
   else if (code !== refusals.full) showToast(message)
 }
 
-/** The one picture that a screen has drawn at a time. When the screen closes, the picture is left to the album. */
+/** Requests pictures for a screen, one at a time. When the screen closes, its picture goes to the album. */
 export class ImageJobController implements JobScreen {
   /** What to show while the picture is drawn; nothing at other times. */
   @observableRef accessor wait: JobWait | undefined
@@ -55,19 +55,19 @@ export class ImageJobController implements JobScreen {
   get event() {
     return this.options.event
   }
-  /** The back end has neither accepted nor refused what the screen waits for. */
+  /** Whether the request is still unanswered. */
   get awaitsAcceptance() {
     return !!this.wait && !this.job?.answer
   }
 
-  /** False when there is no connection, of which the user is told. */
+  /** Returns false if there is no connection, which the user is told. */
   request(request: JsonMap): boolean {
     const job = albumJobs.ask(this.event, request, this, this.draft)
     if (job) this.follow(job)
     else showToast(translate('connect_error'))
     return !!job
   }
-  /** From now on pictures are drawn for this work. One that was still on its way when the app ended comes to its form. */
+  /** Sets the draft for which pictures are drawn. A picture that was unfinished when the app ended is taken up again. */
   resume(draft: string | undefined) {
     this.draft = draft
     const job = draft && albumJobs.takeUp(draft, this)
@@ -75,7 +75,7 @@ export class ImageJobController implements JobScreen {
     this.follow(job)
     if (job.answer) this.options.onAccepted?.()
   }
-  /** Stops waiting; the picture will turn up in the album. */
+  /** Stops waiting. The picture will appear in the album. */
   leaveToBackground() {
     this.stopWaiting()
     if (this.job) albumJobs.leaveToAlbum(this.job)
@@ -93,7 +93,7 @@ export class ImageJobController implements JobScreen {
     const wait = new JobWait(tips)
     const start = steadyTime()
     this.wait = wait
-    // A phone that sleeps drops ticks, so they are counted by the clock.
+    // A sleeping phone skips ticks, so they are calculated from the time.
     this.endWaiting = this.screen.every(waitTick, () => {
       const passed = steadyTime() - start
       wait.tickTo(Math.floor(passed / waitTick))
@@ -113,7 +113,7 @@ export class ImageJobController implements JobScreen {
   // Called by the manager
 
   accepted() {
-    // The screen may have stopped waiting when the answer was lost.
+    // The screen may have stopped waiting because the answer was lost.
     if (!this.wait || this.options.waitsFromAcceptance) this.startWaiting()
     this.options.onAccepted?.()
     void sessionService.refreshCurrentUser()

@@ -16,7 +16,7 @@ interface JobProgressViewProps {
   children?: ReactNode
 }
 
-/** The page below must not show through before the picture is there. */
+/** Opaque, so that the page below is not visible before the picture has loaded. */
 const backdrop = { ...coverDecoration('assets/images/other/transition_dream.png'), backgroundColor: 'var(--page-background)' }
 
 /** Fills the screen while a picture is drawn: how far it is, and something to read. */
@@ -72,8 +72,8 @@ const JobProgressScreen = observer(function JobProgressScreen({ job, wait, onDra
 })
 
 /**
- * Covers the screen until the job ends or the user, after a while, leaves it to the background. `onDrawn` opens what
- * takes its place once the picture is there.
+ * Covers the screen until the picture is finished, or until the user leaves it to the background, which is offered after a
+ * while. `onDrawn` opens the page that follows.
  */
 export async function showJobProgress(job: ImageJobController, onDrawn?: () => unknown) {
   const { wait } = job

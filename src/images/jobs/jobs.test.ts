@@ -51,7 +51,7 @@ afterEach(() => {
 
 const dreamOf = (roleId: string) =>
   DreamJobResult.of({ jobId: 'd1', imageUrl: 'https://p/1', roleId, prompt: 'of the result', nsfw: false, seed: 1 })
-/** Asked for by a screen that has closed since. */
+/** A picture whose screen has closed. */
 function askInBackground(event: ImageJobEvent = 'album_make') {
   const closing = new Screen()
   new ImageJobController(closing, { event, onResult: () => {}, onError: () => {}, onTimeout: () => {} }).request({ roleId: 'c1' })
@@ -138,7 +138,7 @@ const jobOf = (acceptWithin?: number) => {
   return { job, heard }
 }
 
-test('a request without an answer is given up, and its late answer disturbs no later request', () => {
+test('an unanswered request times out, and its late answer is not taken for that of a later one', () => {
   const { job, heard } = jobOf(30_000)
   job.request({ imageDescription: 'A pier' })
   vi.advanceTimersByTime(30_000)

@@ -21,7 +21,7 @@ interface StylesProps {
 const Styles = observer(function Styles({ selected, onChosen }: StylesProps) {
   const [label, setLabel] = useState(all)
   const grid = useRef<HTMLDivElement>(null)
-  // A style that was chosen earlier may lie far to the right. The form stays where the user has scrolled it.
+  // Scrolls sideways to the chosen style, which may be far to the right, without scrolling the form.
   const hasStyle = !!selected
   useLayoutEffect(() => {
     const { current: view } = grid

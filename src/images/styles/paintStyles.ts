@@ -9,7 +9,7 @@ export const fetchPaintStyle = (id: string | undefined) => apiGet(apiPath`/v1/pa
 export const fetchPaintStyles = (query?: Query) => apiGet('/v1/paint/style/list', listOfRecords(PaintStyle), query)
 const fetchPaintStyleLabels = () => apiGet('/v1/paint/style/label/list', listOfRecords(PaintStyleLabel))
 
-/** All styles and their labels, as last heard: a screen shows them at once and has them brought up to date. */
+/** All styles and their labels. Screens show the last known ones at once and update them. */
 class PaintStyles {
   @observableRef accessor all: readonly PaintStyle[] = []
   @observableRef accessor labels: readonly PaintStyleLabel[] = []
@@ -24,7 +24,7 @@ class PaintStyles {
 }
 export const paintStyles = new PaintStyles()
 
-/** What a style adds to a prompt, without the places for the user's words and without gaps. */
+/** Removes the placeholders for the user's words, and empty parts, from a style's prompt. */
 export function normalizeCommaList(text = ''): string {
   const pieces = text.trim().split(',')
   // biome-ignore lint/suspicious/noTemplateCurlyInString: the back end writes it so

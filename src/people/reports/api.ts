@@ -22,5 +22,5 @@ export const sendAppeal = (content: string, roleId: string | undefined, source: 
       source === 'AI_ROLE'
         ? listOf(apiGet(apiPath`/v1/ai/role/${roleId}`, optionalRecordOf(CharacterRecord)))
         : listOf(apiGet(apiPath`/v1/world/${roleId}`, optionalRecordOf(WorldBookRecord))),
-    isIt: ({ verifyState }) => verifyState === 'APPEAL',
+    isResult: ({ verifyState }) => verifyState === 'APPEAL',
   })

@@ -33,7 +33,7 @@ test('an appeal keeps its text until the back end has taken it', async () => {
   expect([backEnd.asked.at(-1), backEnd.sent.at(-1), close.mock.calls.length]).toEqual(['POST /appeal', body, 1])
 })
 
-test('better words leave although the reply to the first ones was lost; the same words only once', async () => {
+test('an appeal with a new text is sent although the reply to the first was lost; the same text is sent only once', async () => {
   vi.spyOn(nav, 'closeRoute').mockReturnValue()
   const appeal = new AppealController(WorldBookRecord.of({ id: 'w2' }))
   backEnd.answers['GET /world/w2'] = { id: 'w2', verifyState: 'APPEAL' }

@@ -11,7 +11,7 @@ export async function submitReport(reason: ReportReason, roleId: string | undefi
   showToast(reply.error ? reply.error.message : translate('success'))
 }
 
-/** Asks what is wrong with a character or world book, and tells the moderators. */
+/** Asks what is wrong with a character or world book, and reports it to the moderators. */
 export async function showReportReasonSheet(roleId: string | undefined, kind: ReportTargetKind) {
   const reason = await showOptionSheet(ReportReason, reportReasonLabel)
   if (reason) await submitReport(reason, roleId, kind)

@@ -6,7 +6,7 @@ import { cocParts, cocTurnOf } from '../session/replies'
 
 export const mostIllustrations = 3
 
-/** A line of an investigation, with the pictures that were drawn for it. */
+/** A message in an investigation, with the pictures that were drawn for it. */
 export class CocItem extends PlayItem<RichChatMessage> {
   /** Pictures that are being drawn. */
   @observable accessor pendingImages = 0
@@ -21,14 +21,14 @@ export class CocItem extends PlayItem<RichChatMessage> {
   get isIllustrated() {
     return this.images.length + this.pendingImages > 0
   }
-  /** None for a move of the player, and for a reply that cannot be read. */
+  /** Not set for a move of the player, or for a reply that cannot be read. */
   get turn(): CocTurnReply | undefined {
     if (this.isFromUser) return undefined
     const { content } = this
     if (this.turnRead?.content !== content) this.turnRead = { content, turn: cocTurnOf(content) }
     return this.turnRead.turn
   }
-  /** The hidden message with which a chapter begins. Only stored ones are marked as such. */
+  /** The hidden message with which a chapter begins. Only messages from the back end are marked as such. */
   get isChapterStart() {
     return this.message.msgType === 'PROMPT' || (this.isFromUser && super.isHidden)
   }

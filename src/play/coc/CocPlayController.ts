@@ -59,17 +59,17 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   @computed get turn(): CocTurnReply | undefined {
     return this.items.findLast((item) => item.turn)?.turn
   }
-  /** How the player may go on. A newest reply that cannot be read offers nothing, rather than what was offered before it. */
+  /** The player's options. If the newest reply cannot be read there are none, because earlier ones do not fit any more. */
   get options() {
     return cocOptionsOf(this.items.findLast((item) => !item.isFromUser)?.turn)
   }
-  get isPanelExpanded() {
+  get isStoryRaised() {
     return !this.reading.readsOn && !this.history.isPending
   }
-  expandPanel = () => {
+  raiseStory = () => {
     this.reading.readsOn = false
   }
-  /** A story that is too short to scroll follows the finger all the same. */
+  /** Also raises and lowers a story that is too short to be scrolled. */
   followPull = (distance: number) => {
     const { element } = this.reading.list
     if (distance > pullSlop) this.reading.readsOn = false
@@ -80,7 +80,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     // Lines are short: one page of them may not fill the screen.
     void this.history.loadOlder()
   }
-  /** Brings a line to the top of the list, once it has what was added to it. */
+  /** Scrolls a message to the top of the list, once something that was added to it is there. */
   showItem(item: CocItem) {
     const index = this.items.indexOf(item)
     if (index >= 0) this.after(listSettles, () => void this.reading.list.jumpToIndex(index + 1, { offset: scaled(itemMargin) }))
@@ -88,7 +88,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   throwDice(die: DiceType) {
     this.roll(die, (value) => cocDiceMove(die, value))
   }
-  /** What was said since the chapter began can be taken back, as long as something follows it. */
+  /** Messages since the beginning of the chapter can be taken back, if anything follows them. */
   canRewind(item: CocItem) {
     const { startMsgId } = this.currentChapter ?? {}
     const start = this.items.findLastIndex(({ isChapterStart }) => isChapterStart)
@@ -107,7 +107,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   override get startFailed() {
     return super.startFailed || this.chapters.hasFailed
   }
-  /** Asks for what is missing of the story. */
+  /** Loads the parts of the story that are missing. */
   override async startAgain() {
     await Promise.all([this.history.loadFirst(), this.chapters.loadMissing(), !this.playerCard && this.loadPlayerCard()])
   }

@@ -30,11 +30,11 @@ import { openChapters } from './sidePages'
 
 export { CocPlayController }
 
-/** Left of it a tap only rests on the text. */
+/** Only taps to the right of this part of the width continue the story. */
 const continuesFrom = 0.6
 const ownTaps = 'button, a, textarea, [role="button"], [data-no-continue]'
 
-/** Shows the rest of what is being told, or lets the player move. */
+/** Shows all of the text that is being typed, or lets the player make a move. */
 function goOn(play: CocPlayController) {
   if (!play.lastShown || play.awaitingReply) return
   void hapticTap('light')
@@ -44,7 +44,10 @@ function goOn(play: CocPlayController) {
   if (!play.replyInProgress) void chooseMove(play)
 }
 
-/** It is gone while a reply is awaited. Who pressed it by key finds the focus on it again, unless they went elsewhere. */
+/**
+ * The button disappears while a reply is awaited. If it was pressed by key, it has the focus when it comes back, unless the
+ * user has moved on.
+ */
 function ContinueButton({ play, byKey }: { play: CocPlayController; byKey: RefObject<boolean> }) {
   const button = useRef<HTMLElement>(null)
   useEffect(() => {
@@ -93,7 +96,7 @@ const Scene = observer(function Scene({ play }: { play: CocPlayController }) {
   )
 })
 
-/** Names of the world and of the chapter, which lead to both. */
+/** The names of the world and of the chapter. Tapping them opens their pages. */
 const Plates = observer(function Plates({ play }: { play: CocPlayController }) {
   const frame = plate('assets/images/play/world_book_coc_play_name.png')
   const chapter = play.currentChapter?.name
@@ -124,14 +127,14 @@ const Plates = observer(function Plates({ play }: { play: CocPlayController }) {
   )
 })
 
-/** The lines of the story. Further up it can be read on once the player scrolls back. */
+/** The text of the story. It is raised when the player scrolls back, to show more of it. */
 const Story = observer(function Story({ play }: { play: CocPlayController }) {
   const tap = ({ target, currentTarget, clientX }: MouseEvent<HTMLElement>) => {
     const { left, width } = currentTarget.getBoundingClientRect()
     if ((target as Element).closest(ownTaps) || clientX - left < width * continuesFrom) return
     goOn(play)
   }
-  const isRaised = play.isPanelExpanded
+  const isRaised = play.isStoryRaised
   const touchedAt = useRef(0)
   return (
     <>

@@ -16,7 +16,7 @@ import { Illustrations } from './Illustrations'
 import { offeredImageActions, previewIllustrations, runImageAction } from './illustrations'
 import { offeredActions, runAction } from './messageActions'
 
-/** The words of a line: what is told, or what the player did, with the dice behind it. */
+/** The text of a message: what the host tells, or what the player did, with the dice behind it. */
 export const lineOf = ({ parts: [part] }: CocItem) => {
   if (part?.kind === 'player') return [part.text, part.dice].filter(Boolean).join(' ')
   return part?.kind === 'narration' ? part.text : ''
@@ -34,7 +34,7 @@ const Line = observer(function Line({ chat, item }: RowProps) {
     describe: worldMessageActionOption,
     place: placeInMiddle,
     text: () => text,
-    onOpen: chat.expandPanel,
+    onOpen: chat.raiseStory,
     held: (select) => (
       <div style={chatTextSize()}>
         <SelectableMessage className={`${look} ${styles.held}`} text={text} onSelect={select}>
@@ -55,7 +55,7 @@ const Line = observer(function Line({ chat, item }: RowProps) {
   )
 })
 
-/** What was told or done, and the pictures that were drawn of it. */
+/** One message, with the pictures that were drawn for it. */
 export const CocRow = observer(function CocRow({ chat, item }: RowProps) {
   if (item.isHidden || (!item.toldParts && !item.isTyping)) return null
   const openActions = async (image: MessageImage, view: HTMLElement) => {

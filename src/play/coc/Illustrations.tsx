@@ -9,7 +9,7 @@ import { type CocItem, mostIllustrations } from './CocItem'
 import styles from './Illustrations.module.css'
 import { sharedTagOf } from './illustrations'
 
-/** In place of a picture that is being drawn. */
+/** Shown in place of a picture that is being drawn. */
 export const Imprinting = () => (
   <div className={styles.imprinting} role="status">
     <AssetAnimation name="assets/lottie/ai_generating.json" size={60} />
@@ -20,7 +20,7 @@ export const Imprinting = () => (
 interface IllustrationsProps {
   item: CocItem
   onTap: (address: string | undefined) => void
-  /** Without it, a long press does nothing. */
+  /** If not given, a long press does nothing. */
   onHold?: (image: MessageImage, view: HTMLElement) => void
 }
 const Illustration = observer(function Illustration({ image, onTap, onHold }: { image: MessageImage } & Omit<IllustrationsProps, 'item'>) {

@@ -17,13 +17,13 @@ const longest = 512
 const textRows = 3
 const afterKeyboard = 300
 
-/** At most three texts, and behind them the throw of a die. */
+/** At most three texts, followed by the throw of a die. */
 const rowsOf = (options: readonly PlayOption[] = []) => [
   ...options.filter((option) => 'text' in option).slice(0, textRows),
   ...options.filter((option) => 'die' in option),
 ]
 
-/** Each row keeps its place: a long text is written smaller, and what still does not fit is read by scrolling. */
+/** The rows have a fixed height: a long text gets smaller, and can be scrolled if it still does not fit. */
 function fitRow(text: HTMLElement | null) {
   const overflows = () => !!text && text.scrollHeight > text.clientHeight + 1
   if (overflows()) text?.setAttribute('data-dense', '')
@@ -36,7 +36,7 @@ interface PanelProps {
   close: (chosen?: PlayOption) => void
 }
 
-/** What the player types instead; it is still there when the panel is opened again. */
+/** A field for the player's own words. They are still there when the panel is opened again. */
 const OwnWords = observer(function OwnWords({ play, choose }: { play: CocPlayController; choose: (option: PlayOption) => void }) {
   const submit = (typed: string) => {
     const text = typed.trim()
@@ -45,7 +45,7 @@ const OwnWords = observer(function OwnWords({ play, choose }: { play: CocPlayCon
     play.after(afterKeyboard, () => choose({ text }))
   }
   const change = (typed: string) => {
-    // Some keyboards break the line in place of sending.
+    // Some keyboards insert a line break when the user wants to send.
     const isLineBroken = typed === `${play.inputText}\n`
     play.onInputChanged(typed)
     if (isLineBroken) submit(typed)

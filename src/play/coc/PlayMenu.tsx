@@ -52,11 +52,11 @@ const Label = ({ children }: { children: string }) => (
   </OutlinedText>
 )
 
-/** What concerns the whole story, in a column that unfolds under its button. */
+/** The menu of the story, which unfolds below its button. */
 export const PlayMenu = observer(function PlayMenu({ play }: { play: CocPlayController }) {
   const [isOpen, setOpen] = useState(false)
-  // Its entries would cover the words.
-  const { isPanelExpanded: isStoryRaised } = play
+  // The menu closes when the story is raised, because its entries would cover the text.
+  const { isStoryRaised } = play
   useEffect(() => {
     if (isStoryRaised) setOpen(false)
   }, [isStoryRaised])

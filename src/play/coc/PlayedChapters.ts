@@ -24,20 +24,20 @@ const isCompletedBy = ({ playerAwareness }: CocTurnReply) => {
   return core.length > 0 && core.every(({ isFound }) => isFound)
 }
 
-/** How far the player has come in an investigation. */
+/** The player's progress through the chapters of an investigation. */
 export class PlayedChapters {
   @observableRef private accessor loaded: CurrentAndNextChapter | undefined
   @observable accessor hasFailed = false
-  /** Runs while the chapter is marked as completed, and stays until the player has heard of it. */
+  /** Set while the chapter is being marked as completed, and until the player was told. */
   completion: Promise<unknown> | undefined
   private tries = 0
 
   constructor(
     private readonly story: Story,
-    /** The player has entered the chapter, whose story is still to be opened, whatever was played before. */
+    /** The player has entered the chapter, and its story has to be opened, even if something was played before. */
     public isNew: boolean,
   ) {}
-  /** The pages over the story change the same record. */
+  /** The chapter that is being played. Pages over the story change the same record. */
   get current(): CocChapter | undefined {
     return this.loaded?.currentChapter
   }
@@ -81,7 +81,7 @@ export class PlayedChapters {
     return this.current
   }
 
-  /** The player has moved on, here or on a page over the story. */
+  /** Call it when the player has entered a chapter, here or on a page over the story. */
   enter = async () => {
     this.isNew = true
     await whileLoading(this.load())
@@ -95,7 +95,7 @@ export class PlayedChapters {
     return !error
   }
 
-  /** With its last core clue a chapter is completed. */
+  /** A chapter is completed when the player finds its last core clue. */
   takeTurns(turns: readonly CocTurnReply[]) {
     const { current } = this
     const progress = current && chapterProgressOf(current)

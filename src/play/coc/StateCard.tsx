@@ -44,7 +44,7 @@ function marksOf({ turn }: CocPlayController): Mark[] {
   ]
 }
 
-/** The state of body and mind; a tap says it in words for a moment. */
+/** Icons for the state of body and mind. A tap shows it in words for a moment. */
 const Marks = observer(function Marks({ play }: { play: CocPlayController }) {
   const [tip, setTip] = useState<{ index: number }>()
   useEffect(() => {

@@ -12,10 +12,10 @@ const looks = {
 interface StatusTrackProps {
   kind: StatusBarKind
   current: number
-  /** Below 1: not known, and drawn full. */
+  /** Below 1 means unknown, and the bar is shown full. */
   maximum: number
 }
-/** How much is left of an investigator's health, magic or reason. */
+/** A bar for an investigator's health, magic or sanity. */
 export function StatusTrack({ kind, current, maximum }: StatusTrackProps) {
   const { width, track, value } = looks[kind]
   const share = maximum === 0 ? 1 : Math.min(1, Math.max(0, current / maximum))

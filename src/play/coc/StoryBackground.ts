@@ -27,7 +27,7 @@ export class StoryBackground {
     return this.chosen || currentChapter?.image || worldBook.image || ''
   }
 
-  /** Yields why the back end still has it. */
+  /** Deletes the player's choice. Returns an error if that has failed. */
   async forgetChoice() {
     const { worldBook } = this.story
     const { background } = worldBook

@@ -8,7 +8,7 @@ import { forgetOpening, rememberOpening } from '../../worldbooks/chapters/moving
 import { resetChapter } from '../api'
 import type { CocPlayController } from './CocPlayController'
 
-// Where a chapter ends: the player hears that it is completed, or has it begin again.
+// What happens at the end of a chapter: the player is told that it is completed, or plays it again.
 
 export async function announceCompletion(play: CocPlayController) {
   const { chapters } = play
@@ -27,7 +27,7 @@ export async function announceCompletion(play: CocPlayController) {
     dismissible: false,
   })
   if (answer !== 'confirm') return
-  // The journal and the lists that may lie over the story belong to the chapter that is done.
+  // Closes the journal and other pages over the story, because they belong to the completed chapter.
   nav.closeRoutesUntil(({ args }) => args === play.args)
   if (next?.id) await chapters.moveOnTo(next)
   else play.leave()
@@ -35,7 +35,7 @@ export async function announceCompletion(play: CocPlayController) {
 
 export async function askToResetChapter(play: CocPlayController) {
   const { chapters, partnerId = '' } = play
-  // The chapter was read before its first message existed, and may tell of the start of the one before.
+  // The chapter was loaded before its first message existed, and may still have the id of an earlier one.
   if (play.awaitingReply || !(await whileLoading(chapters.load()))) return
   const { current, isNew } = chapters
   const { startMsgId: id } = current ?? {}
@@ -55,6 +55,6 @@ export async function askToResetChapter(play: CocPlayController) {
   void play.background.forgetChoice()
   play.beginAnew({ isEmpty: false })
   chapters.isNew = true
-  // Its record still tells of the old start, and perhaps that it is completed.
+  // The record still has the old first message, and may say that the chapter is completed.
   await chapters.load()
 }

@@ -19,7 +19,7 @@ import type { CocPlayController } from './CocPlayController'
 
 const limitText = () => translate('worldbook_coc_play_message_operation_generate_image_reach_max_limit_notice')
 
-/** Has a passage drawn, once the player has agreed to pay for it. */
+/** Has an illustration drawn for a passage, once the player has agreed to pay for it. */
 export async function illustrate(play: CocPlayController, item: CocItem, text: string): Promise<void> {
   const content = text.trim()
   if (!content) return
@@ -39,11 +39,11 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
     send: () => requestChatIllustration({ chapterId, roleId, recordId, content }),
     look: async () => {
       const there = await fetchIllustrations(item.message)
-      // Among them may be one whose reply was lost, and that was not asked for again.
+      // One of them may come from an earlier request whose reply was lost.
       if (there.data) item.message.images = [...there.data]
       return there
     },
-    isIt: ({ id }) => !shown.has(id),
+    isResult: ({ id }) => !shown.has(id),
     addsOne: true,
     drawing: paidDrawing(),
   })

@@ -8,7 +8,7 @@ import { showToast } from '../../ui/feedback/toast'
 import { confirmMovingOn } from '../../worldbooks/chapters/confirmMovingOn'
 import type { CocPlayController } from './CocPlayController'
 
-// The pages over an investigation, with what each of them needs of it.
+// Opens the pages over an investigation with the data that they need.
 
 /** The map of the chapter, and where the player is. */
 export async function openJournal(play: CocPlayController) {
@@ -27,7 +27,7 @@ export async function openJournal(play: CocPlayController) {
   })
 }
 
-/** What the investigator carries now, as the player card describes it. */
+/** The investigator's current items, with the descriptions from the player card. */
 export function openBelongings({ turn, playerCard }: CocPlayController) {
   void hapticTap('light')
   if (!playerCard) return
@@ -56,7 +56,7 @@ export function clueSlotsOf({ currentChapter, turn }: Pick<CocPlayController, 'c
     .filter(({ name }) => isNotBlank(name))
     .map((clue) => {
       const at = entries.findIndex(({ name }) => name === clue.name)
-      // Of two clues with one name, each has an entry of its own.
+      // If two clues have the same name, each gets its own entry.
       const [entry] = at < 0 ? [] : entries.splice(at, 1)
       return { clue, isFound: !!entry?.isFound }
     })

@@ -6,7 +6,7 @@ import { dndParts, type PlayOption } from '../session/replies'
 
 export type DndItem = PlayItem<ChatMessage>
 
-/** A quest: the player types what they do, picks an offer or throws the dice. */
+/** A quest: the player types what they do, chooses an offer or throws the dice. */
 export class DndPlayController extends PlayController<ChatMessage, DndItem> {
   readonly event = 'world_book_message'
   readonly messageType = ChatMessage
@@ -19,7 +19,7 @@ export class DndPlayController extends PlayController<ChatMessage, DndItem> {
     return new PlayItem(message, dndParts)
   }
 
-  /** Said before the story is there, a move would keep it from being opened. */
+  /** A move that is sent before the story has loaded would keep it from being opened. */
   override get canSend() {
     return super.canSend && (!this.history.isPending || this.history.hasFailed)
   }
@@ -27,7 +27,7 @@ export class DndPlayController extends PlayController<ChatMessage, DndItem> {
     const text = this.inputText.trim()
     if (text && this.canSend) this.sendText(text)
   }
-  /** Older offers stay in sight, but the story has gone on. */
+  /** Whether an offer can still be chosen. Older ones stay visible, but the story has moved on. */
   isOpen(item: DndItem) {
     return item === this.lastItem && !this.replyInProgress
   }

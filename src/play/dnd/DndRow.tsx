@@ -134,7 +134,7 @@ function Part({ part, ...row }: RowProps & { part: PlayPart }) {
   return <Options {...row} prompt={part.prompt} options={part.options} />
 }
 
-/** Parts that are told while somebody looks on slide into their place. */
+/** Parts that appear while the row is on screen slide into their place. */
 function useArrivals(count: number) {
   const row = useRef<HTMLDivElement>(null)
   const before = useRef(count)
@@ -150,7 +150,7 @@ function useArrivals(count: number) {
   return row
 }
 
-/** A move of the player, or all that a reply has told so far. */
+/** A move of the player, or the parts of a reply that have been told so far. */
 export const DndRow = observer(function DndRow({ chat, item }: RowProps) {
   const count = Math.min(item.toldParts, item.parts.length) + (item.isTyping ? 1 : 0)
   const row = useArrivals(count)

@@ -36,7 +36,7 @@ const Whereabouts = ({ location, points }: { location: string; points: readonly 
   </section>
 )
 
-/** Before the map is unlocked, a player sees how much there is to find, and not what. */
+/** Until the map is unlocked, the player only sees how many places there are. */
 const Place = ({ place, isLocked }: { place: ChapterLocation; isLocked: boolean }) => (
   <section>
     <h3>

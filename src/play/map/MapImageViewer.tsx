@@ -9,7 +9,7 @@ import { PreviewPicture } from '../../ui/pictures/PreviewPicture'
 import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
 import styles from './MapImageViewer.module.css'
 
-/** The map by itself: two fingers or two taps enlarge it, one tap leads back. */
+/** Shows the map on the full screen. Two fingers or a double tap enlarge it, and a tap closes it. */
 function MapImageViewer({ image }: { image: string }) {
   const route = useRoute()
   const leave = () => route.close()

@@ -44,7 +44,7 @@ const Unlocked = observer(function Unlocked({ journal }: MapViewProps) {
   )
 })
 
-/** The chapter's map, or the way to it. */
+/** The chapter's map, or a button to get it. */
 export const MapView = observer(function MapView({ journal }: MapViewProps) {
   const { map } = journal
   if (map === 'none') return null

@@ -8,6 +8,6 @@ const icons: Record<PlayMapAction, AssetName> = {
   SET_AS_BACKGROUND: 'assets/images/play/world_book_coc_play_map_view_set_bg.png',
   RESET_BACKGROUND: 'assets/images/play/world_book_message_operation_reset_background_large.png',
 }
-/** What shall happen to a map, or to the picture behind the story. */
+/** Asks what to do with a map, or with the picture behind the story. */
 export const askMapAction = (actions: readonly PlayMapAction[]) =>
   showOptionSheet(actions, (action) => ({ label: playMapActionLabel(action), icon: icons[action] }))

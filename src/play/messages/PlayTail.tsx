@@ -13,7 +13,7 @@ type Play = Pick<
   'awaitingReply' | 'replyInProgress' | 'isStarting' | 'startFailed' | 'lastItem' | 'askAgain' | 'sendStart'
 >
 
-/** Nobody is ever left waiting: a move without a reply can be made again, and a story that did not open as well. */
+/** Shown when no reply has come: the player can repeat the last move, or open the story again. */
 const Unanswered = observer(function Unanswered({ play }: { play: Play }) {
   const { lastItem } = play
   return (
@@ -26,11 +26,11 @@ const Unanswered = observer(function Unanswered({ play }: { play: Play }) {
   )
 })
 
-/** Below the newest message. */
+/** Shown below the newest message. */
 export const PlayTail = observer(function PlayTail({ play, children }: { play: Play; children?: ReactNode }) {
   if (play.awaitingReply) return <TypingIndicator color="white" bubbleColor="#1c1829e6" />
   const { lastItem } = play
-  // What was not sent says so itself, if it can be seen.
+  // An unsent message has a mark of its own, if it is visible.
   const isUnanswered = !lastItem || (lastItem.isFromUser && (!lastItem.isUnsent || lastItem.isHidden))
   if (isUnanswered && !play.replyInProgress && !play.isStarting) return <Unanswered play={play} />
   return children ?? <div className={styles.end} />

@@ -4,14 +4,14 @@ import { MessageText } from '../../chat/messages/MessageText'
 import type { PlayItem } from '../session/PlayItem'
 import styles from './PlayText.module.css'
 
-/** What is told, with deeds and thoughts set apart. */
+/** The text of a story. Actions and thoughts in it have a special style. */
 export const PlayText = (props: ComponentProps<typeof MessageText>) => (
   <div className={styles.text} dir="auto">
     <MessageText {...props} />
   </div>
 )
 
-/** The narration that is being typed: nothing else follows its letters. */
+/** The text that is being typed. Only this view renders for each letter. */
 export const TypedText = observer(function TypedText({ item }: { item: PlayItem }) {
   return <PlayText text={item.narration} shownLength={item.typed?.length ?? 0} />
 })

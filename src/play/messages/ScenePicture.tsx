@@ -7,13 +7,13 @@ const turnTime = 1000
 
 interface ScenePictureProps {
   url: string
-  /** This one simply takes its place. */
+  /** A picture that replaces it without an animation. */
   plainUrl?: string
   /** Shown whole and at the top; otherwise it covers its box. */
   isWhole?: boolean
 }
 
-/** What the story looks like. A new picture turns in over the old one once it is there. */
+/** The picture of the scene. A new one turns in over the old one once it has loaded. */
 export function ScenePicture({ url, plainUrl, isWhole }: ScenePictureProps) {
   const [settled, setSettled] = useState({ url, isWhole })
   const incoming = useRef<HTMLDivElement>(null)

@@ -2,7 +2,7 @@ import { ThemedText } from '../../ui/text/ThemedText'
 
 interface InkTextProps {
   children: string
-  /** Red names matter most. */
+  /** Important names are red. */
   isRed?: boolean
   size?: number
 }

@@ -12,11 +12,11 @@ interface PlayPanelPageProps {
   children: ReactNode
   /** At both sides of the content, in units of the design. */
   sidePadding?: number
-  /** Hangs over the panel's upper edge. */
+  /** A view that hangs over the upper edge of the panel. */
   corner?: ReactNode
 }
 
-/** A page over the story, which goes on behind it. */
+/** A page over the story, which continues behind it. */
 export function PlayPanelPage({ title, children, sidePadding = 40, corner }: PlayPanelPageProps) {
   const route = useRoute()
   const panel = useRef<PopInHandle>(null)
@@ -40,5 +40,5 @@ export function PlayPanelPage({ title, children, sidePadding = 40, corner }: Pla
   )
 }
 
-/** Its lower end fades into the panel; scrolled to the end, everything can be read. */
+/** The lower end fades into the panel. At its end, everything is readable. */
 export const PanelScroll = ({ children }: { children: ReactNode }) => <div className={styles.scroll}>{children}</div>

@@ -10,9 +10,9 @@ import type { PageStatus } from '../../ui/lists/PagedListController'
 import { fetchPlayedFrom, fetchPlayHistory } from '../api'
 import { CocItem } from '../coc/CocItem'
 
-/** Short lines: one page of them leaves much of the screen free. */
+/** Lines are short, so more than one page is needed to fill the screen. */
 const firstLines = 20
-/** So near its beginning, the list loads what was told before by itself. */
+/** Closer to the beginning than this many pixels, the list loads earlier messages. */
 const loadBefore = 600
 
 /** All that was told and done in a story, read from its end or from its beginning. */
@@ -24,7 +24,7 @@ export class MessageRecordController extends AppController {
   @observable accessor isLoading = false
   @observable accessor hasFailed = false
   readonly list = new KeyedListController()
-  /** When the farthest message was told that has been loaded, also one that nobody sees. */
+  /** The time of the farthest message that was loaded, including those that are not shown. */
   private reached?: string
   private load?: Promise<void>
 
@@ -50,7 +50,7 @@ export class MessageRecordController extends AppController {
     void this.loadMore()
   }
 
-  /** The next messages, away from where the reading began. */
+  /** Loads the next messages, in the direction of reading. */
   loadMore = async () => {
     if (!this.hasMore) return
     this.load ??= this.loadPages()
@@ -60,7 +60,7 @@ export class MessageRecordController extends AppController {
     const turn = this.latest('page')
     this.isLoading = true
     this.hasFailed = false
-    // A page may hold nothing to see.
+    // A page may contain no visible message.
     const wanted = this.items.length ? this.items.length + 1 : firstLines
     while (this.hasMore && !this.hasFailed && this.items.length < wanted) {
       const { error, data } = await this.fetchPage()

@@ -30,13 +30,13 @@ const noChapter = 3024
 /** A story that the user plays. Replies of the game master are told part after part, one reply after the other. */
 export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M>> extends ConversationController<M, I> {
   protected readonly replyPatience = 150_000
-  /** Replies that are still to be told; the first one is being told. */
+  /** Replies that are not fully shown yet. The first one is being revealed. */
   @observableRef private accessor untold: readonly I[] = []
 
   constructor(readonly args: PlayRouteArg) {
     super()
   }
-  /** The record that the opener shows too. */
+  /** The same record as on the page that opened this one, so both are updated. */
   get worldBook() {
     return this.args.worldBook
   }
@@ -72,7 +72,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     return this.worldBook.creator
   }
 
-  /** The last one that can be seen. */
+  /** The last visible item. */
   get lastShown() {
     return this.items.findLast((item) => !item.isHidden)
   }
@@ -84,7 +84,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   protected get hasBegun() {
     return this.items.some(({ isSaved, isHidden }) => isSaved || isHidden)
   }
-  /** A story without a word begins by itself. */
+  /** Opens the story by itself if it has no messages yet. */
   protected openStory() {
     if (!this.history.isPending && !this.hasBegun) this.sendStart()
   }
@@ -98,7 +98,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     if (this.replyInProgress) return
     this.move(moveOf(rollDie(die)))
   }
-  /** What the player has typed, or was offered. An offer leaves the text in the input alone. */
+  /** Sends what the player has typed or chosen. If the input holds another text, that stays. */
   sendText = (text: string) => this.move(textMove(text), text === this.inputText.trim() ? this.inputText : undefined)
   sendStart() {
     this.tellAll()
@@ -114,7 +114,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     runAfterNextFrame(() => saveLastChatCharacterMap(new CharacterListItem().fromWorldBook(this.worldBook).toJson()))
     return isSent
   }
-  /** The player's last move got no reply: it is made once more in place of the first one. */
+  /** Repeats the player's last move, which got no reply, in place of the first attempt. */
   askAgain = async () => {
     const { lastItem } = this
     if (!lastItem?.isFromUser || this.replyInProgress) return
@@ -137,7 +137,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
 
   protected showReplies(replies: readonly I[]) {
     const lastMove = this.items.findLastIndex((item) => item.isFromUser)
-    // After a long absence only the newest reply is told, and those before it stand there already.
+    // After a long absence, only the newest reply is revealed step by step, and the earlier ones are shown at once.
     const untold = replies.filter((reply) => this.items.indexOf(reply) > lastMove)
     for (const reply of untold) reply.hold()
     const { isTelling } = this
@@ -156,9 +156,9 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
       },
     })
   }
-  /** Everything has been told, and the player may move. */
+  /** Called when everything has been revealed and the player may make a move. */
   protected onTold() {}
-  /** Not of what has been taken back meanwhile. */
+  /** False for replies that were removed meanwhile. */
   get isTelling() {
     const [reply] = this.untold
     return !!reply && this.items.lastIndexOf(reply) >= 0

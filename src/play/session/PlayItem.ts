@@ -15,16 +15,16 @@ function wordsOf(part: PlayPart): string[] {
 
 interface Telling {
   isTyped: boolean
-  /** Whether the player may move as soon as it is told; otherwise there is a pause before the next reply. */
+  /** Whether this is the last reply, after which the player may make a move at once. Otherwise, there is a pause before the next one. */
   isLast: () => boolean
   whenDone: () => void
 }
 
-/** A message as a play shows it: a move of the player, or a reply whose parts are told one after the other. */
+/** A message in a play: a move of the player, or a reply whose parts are revealed one after another. */
 export class PlayItem<M extends ChatMessage = ChatMessage> extends MessageItem<M> {
-  /** How many parts are in sight. */
+  /** How many parts are visible. */
   @observable accessor toldParts = Number.POSITIVE_INFINITY
-  /** What has appeared so far of the narration that follows them. */
+  /** The part of the narration that is visible so far. */
   @observable accessor typed: string | undefined
   private read?: { content: string; parts: readonly PlayPart[] }
   private typewriter?: Typewriter
@@ -48,7 +48,7 @@ export class PlayItem<M extends ChatMessage = ChatMessage> extends MessageItem<M
   get wholeText() {
     return this.parts.flatMap(wordsOf).join('\n')
   }
-  /** The start of a story or chapter has no words of its own. */
+  /** The message that starts a story or chapter has no text. */
   get isHidden() {
     return !this.parts.length
   }
@@ -56,7 +56,7 @@ export class PlayItem<M extends ChatMessage = ChatMessage> extends MessageItem<M
     const part = this.parts.find(({ kind }) => kind === 'narration')
     return part?.kind === 'narration' ? part.text : ''
   }
-  /** Who only asks this is not told of every letter. */
+  /** Computed, so that views that only read this do not render for every letter. */
   @computed get isTyping() {
     return this.typed !== undefined
   }
@@ -64,11 +64,11 @@ export class PlayItem<M extends ChatMessage = ChatMessage> extends MessageItem<M
     return this.toldParts < this.parts.length
   }
 
-  /** Waits for its turn: other replies are told first. */
+  /** Hides the reply while others are revealed first. */
   hold() {
     this.toldParts = 0
   }
-  /** Part after part, whether or not it is on screen; narrations letter by letter where the user wants them so. */
+  /** Reveals the reply part by part, whether or not it is on screen. Narrations appear letter by letter if the user wants that. */
   tell({ isTyped, isLast, whenDone }: Telling) {
     const end = () => {
       this.toldParts = Number.POSITIVE_INFINITY
@@ -99,7 +99,7 @@ export class PlayItem<M extends ChatMessage = ChatMessage> extends MessageItem<M
     this.toldParts = 0
     next()
   }
-  /** Ends what is being typed, or the pause after it. */
+  /** Shows the rest of the text that is being typed, or ends the pause after it. */
   hurry() {
     if (this.typewriter) return this.typewriter.finish()
     clearTimeout(this.pause)

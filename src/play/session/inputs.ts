@@ -1,16 +1,16 @@
 import { isMap, type JsonMap, parseJson, writeJson } from '../../kit/json'
 import { DiceType } from '../../records/enums'
 
-// Each move of the player is a small map, which travels as JSON text.
+// Each move of the player is a small object that is sent as JSON text.
 
 export const textMove = (text: string) => writeJson({ type: 'text', text })
 export const diceMove = (dice: number) => writeJson({ type: 'dice', dice })
 export const cocDiceMove = (die: DiceType, dice: number) => writeJson({ type: 'dice', diceType: `1${die}`, dice })
-/** Lets the one who leads the game open the story, or the current chapter. It is never shown. */
+/** Asks the host to open the story, or the current chapter. It is never shown. */
 export const startMove = writeJson({ type: 'start', text: '' })
 
 export const rollDie = (die: DiceType) => 1 + Math.floor(Math.random() * DiceType[die])
-/** As replies name it, with the number of dice in front: "1D20". */
+/** Finds a die by its name in a reply, which may begin with the number of dice: "1D20". */
 export const dieNamed = (name: string | undefined): DiceType | undefined =>
   (Object.keys(DiceType) as DiceType[]).find((die) => `1${die}` === name)
 
@@ -24,7 +24,7 @@ const plainForm = (map: JsonMap) =>
     .map(([key, value]) => `${key}: ${value}`)
     .join(', ')}}`
 
-/** What a move looks like in the story; none for the hidden start. One of another form is shown as it is. */
+/** How a move is shown in the story. The hidden start is not shown, and a move of an unknown form is shown as it is. */
 export function playerLineOf(content: string): PlayerLine | undefined {
   let move: unknown
   try {

@@ -271,7 +271,7 @@ describe('a reply is told part after part', () => {
     await settle()
     reply(said('m2', 'assistant', parts))
     const seen: number[] = []
-    // Typing takes a tenth of a second, the pause after it 350 ms, and after any other part a second.
+    // It takes 100 ms to type, 350 ms of a pause after that, and one second after any other part.
     for (const wait of [20, 100, 280, 100, 700, 900]) {
       await settle(wait)
       seen.push(Math.min(play.lastItem?.toldParts ?? 0, 3))
@@ -463,7 +463,7 @@ describe('chapters', () => {
     kept = [said('m2', 'assistant', turn('Night.')), said('m5', 'assistant', turn('Day.'))]
     const play = openCoc()
     await settle()
-    // It was read before its first message existed.
+    // The chapter was loaded before its first message existed.
     chapters = { currentChapter: { id: 'c1', progress: 'COMPLETED', startMsgId: 'm4' } }
     vi.mocked(api.resetChapter).mockImplementationOnce(async () => {
       kept = kept.slice(0, 1)
@@ -586,7 +586,7 @@ describe('a move without an answer is made again', () => {
     await play.askAgain()
     await settle()
     expect([shown(play), sent.length]).toEqual([['Rain.', 'I look up'], 1])
-    // Once more, from a back end that has already forgotten it.
+    // The same message again, from a back end that has lost the app's own id for it.
     socketService.replies.emit('world_book_message', [ChatMessage.fromJson({ ...late, identical: 'old' })])
     await settle()
     expect(shown(play)).toEqual(['Rain.', 'I look up'])

@@ -11,7 +11,7 @@ export interface PlayOptions {
   prompt: string
   options: readonly PlayOption[]
 }
-/** What a message tells, one after the other. */
+/** The parts of a message, in their order. */
 export type PlayPart =
   | ({ kind: 'player' } & PlayerLine)
   | { kind: 'narration'; text: string }
@@ -19,7 +19,7 @@ export type PlayPart =
   | { kind: 'explore'; text: string }
   | ({ kind: 'options' } & PlayOptions)
 
-/** The AI writes the replies: none when one is not of the agreed form. */
+/** Returns nothing if the reply does not have the expected form, because the AI writes it. */
 function replyIn<R>(content: string, read: (json: unknown) => R): R | undefined {
   try {
     const json = parseJson(content)
@@ -39,7 +39,7 @@ function unescaped(text: string): string {
     return text.replaceAll('\\n', '\n')
   }
 }
-/** Of a reply that was cut short, the narration if it is whole. */
+/** If a reply was cut off, its narration may still be complete. */
 function rescued(content: string, key: string): string {
   const found = new RegExp(`"${key}"\\s*:\\s*"([^"\\\\]*(?:\\\\.[^"\\\\]*)*)"`, 's').exec(content)
   return found?.[1] === undefined ? `(${translate('unsupported_message')})` : unescaped(found[1]).trim()
@@ -71,7 +71,10 @@ function dndReplyParts(content: string): PlayPart[] {
     ...(prompt !== undefined && options.length ? [{ kind: 'options' as const, prompt, options }] : []),
   ]
 }
-/** The rest of a reply is shown around the story, and its options when the player asks for them. */
+/**
+ * Only the narration is a part of the story's text. The rest of the reply is shown around it, and its options when the
+ * player asks for them.
+ */
 function cocReplyParts(content: string): PlayPart[] {
   const reply = cocTurnOf(content)
   if (!reply) return [narration(rescued(content, 'e_hostNarration'))]
@@ -79,7 +82,7 @@ function cocReplyParts(content: string): PlayPart[] {
 }
 
 const offeredBesideRoll = 3
-/** How the player may go on after a turn. */
+/** The player's options after a turn. */
 export function cocOptionsOf(turn: CocTurnReply | undefined): PlayOptions | undefined {
   const { optionsPrompt: prompt, userOptions } = turn?.optionsModule ?? {}
   if (!turn || prompt === undefined) return

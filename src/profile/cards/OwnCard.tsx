@@ -21,7 +21,7 @@ export const MenuButton = ({ onPressed }: { onPressed: () => void }) => (
 interface OwnCardProps<C extends Creation> {
   creation: C
   onTap: (creation: C) => void
-  /** Of the button in its corner, and of a finger that rests on the card. */
+  /** Called by the button in the corner, and by a long press on the card. */
   onMenu: (creation: C) => void
 }
 export const OwnCard = <C extends Creation>({ creation, onTap, onMenu }: OwnCardProps<C>): ReactNode => (

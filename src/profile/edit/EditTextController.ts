@@ -38,7 +38,7 @@ export class EditTextController extends AppController {
   get canSave() {
     return !this.field.required || !!this.text
   }
-  /** The page stays open with what was typed until the back end has it. */
+  /** Closes the page only when the text was saved. */
   save = async () => {
     if (await saveProfile({ [this.name]: this.text })) nav.closePageOf(this)
   }

@@ -29,7 +29,7 @@ function kindOf({ source, roleType }: Shown) {
   if (roleType === 'NORMAL') return translate('entity_name')
   return roleType === 'SANDBOX' ? translate('profile_tab_sandbox_name') : undefined
 }
-/** What is inside: "Soulmate 3·Private". */
+/** Describes the content of a folder: "Soulmate 3·Private". */
 function groupSubtitle(group: Shown) {
   const kind = kindOf(group)
   return kind ? `${kind} ${group.creationCount ?? 0}${group.visible === 'PRIVATE' ? `·${translate('private_title')}` : ''}` : ''

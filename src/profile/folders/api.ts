@@ -28,7 +28,7 @@ export const createGroup = ({ groupName, source, roleType }: NewGroup, draft?: s
     draft,
     send: () => apiPost('/v1/group/create', recordOf(CreationGroup), { groupName, source, roleType: roleTypeFor(source, roleType) }),
     look: () => fetchGroupList(source, { roleType }),
-    isIt: (group, said) => group.groupName === said.groupName,
+    isResult: (group, said) => group.groupName === said.groupName,
     addsOne: true,
     remove: ({ id = '' }) => deleteGroups([id], source),
   })
@@ -39,7 +39,7 @@ export const updateGroups = (groups: readonly CreationGroup[]) =>
     noData,
     groups.map((group) => GroupUpdate.fromGroup(group).toJson()),
   )
-/** What was inside stays with the user. */
+/** Deletes folders, but not the creations inside. */
 export const deleteGroups = (ids: readonly string[], source: GroupSource) =>
   removeOnce(
     'folders',

@@ -16,7 +16,7 @@ export class FollowListController extends UnblockedListController<FollowEntry> {
   override readonly rereadUnseenAfter = ['followOperations'] as const
   constructor(
     readonly type: FollowListType,
-    /** Whose list it is, unless it is the signed-in user's own. */
+    /** The id of the person whose list it is. Not set for the signed-in user's own. */
     private readonly ownerId: string | undefined,
   ) {
     super()

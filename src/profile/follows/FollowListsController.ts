@@ -12,7 +12,7 @@ const types = ['MUTUAL', 'FOLLOWERS', 'FOLLOWEES'] as const
 
 /** Whom somebody follows, who follows them, and who does both. */
 export class FollowListsController extends AppController {
-  /** None for the user's own lists, the only ones with buttons. */
+  /** Not set for the user's own lists. Only these have buttons. */
   readonly other: UserRecord | undefined
   readonly lists: readonly FollowListController[]
   readonly tabs = new TabController(types.length, (_, index) => void this.lists[index]?.loadOnce())

@@ -12,7 +12,7 @@ export interface CreationScope {
   /** A folder that the person has made. */
   group?: CreationGroup
 }
-/** The shelf that the list stands on. */
+/** The shelf to which the list belongs. */
 interface CreationSource<C> {
   canLoad: boolean
   fetchPage: (pageNumber: number, scope: CreationScope) => Promise<ApiResult<PageData<C>>>

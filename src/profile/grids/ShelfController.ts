@@ -13,7 +13,7 @@ export abstract class ShelfController<L extends AnyShelfList = AnyShelfList> ext
   })
   protected isOpen = false
 
-  /** Those that are always there. */
+  /** Creates the lists that always exist. */
   protected abstract makeLists(): L[]
 
   override onInit() {
@@ -35,7 +35,7 @@ export abstract class ShelfController<L extends AnyShelfList = AnyShelfList> ext
   protected loadFolders: () => unknown = () => {}
 
   loadMore = () => this.currentList?.loadNextPage()
-  /** The list in sight begins anew, the others stay where they are. */
+  /** The list on screen starts again from the top. The others keep their place. */
   refresh = () => this.loadAll((list) => (list === this.currentList ? list.refreshFirstPage() : list.reread()))
   /** For changes that were made elsewhere: no list loses its place. */
   reload = () => this.loadAll((list) => list.reread())

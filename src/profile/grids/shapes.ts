@@ -3,7 +3,7 @@ import type { CardPlaceholdersProps } from '../../creations/lists/CardPlaceholde
 export interface GridShape {
   columns: number
   gap: number
-  /** Of a card. */
+  /** The aspect ratio of a card. */
   aspectRatio: string
 }
 export const characterShape: GridShape = { columns: 3, gap: 4, aspectRatio: '2 / 3' }

@@ -39,7 +39,7 @@ const backEnd = fakeBackEnd({
     return { list: list.slice(end - 10, end), total: list.length, hasNextPage: list.length > end }
   },
 })
-/** What was asked, without what goes for every list. */
+/** The requests, without the parameters that all lists have in common. */
 const asked = () =>
   backEnd.asked.map((request) => {
     const [path, query] = request.split('?')

@@ -21,9 +21,9 @@ const chatModels = Object.keys(ChatModelChoice) as ChatModelChoice[]
 export class SettingsController extends AppController {
   @observable accessor version = ''
   @observable accessor blockedUserCount = 0
-  /** None while it is counted. */
+  /** Not set while it is being calculated. */
   @observable accessor cacheSize: string | undefined
-  /** None while the back end is asked, an empty text when this version is the newest. */
+  /** Not set while the back end is asked. Empty if this version is the newest. */
   @observable accessor newerVersion: string | undefined
 
   override onReady() {

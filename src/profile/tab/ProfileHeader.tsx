@@ -36,7 +36,7 @@ const PaperChip = observer(function PaperChip({ user }: Pick<ProfileHeaderProps,
   )
 })
 
-/** Who somebody is. */
+/** The head of a profile, with picture, name and counts. */
 export const ProfileHeader = observer(function ProfileHeader({ user, isSelf = false, action }: ProfileHeaderProps) {
   const { avatar, nickname, shortId = '', intro } = user ?? {}
   const size = isSelf ? 68 : 72

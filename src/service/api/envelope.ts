@@ -35,7 +35,7 @@ export const optionalRecordOf = <R>(type: RecordClass<R>): DataReader<R | undefi
   const read = readerOf(type)
   return (data) => (data == null ? undefined : read(data))
 }
-/** For replies that tell everything about one thing. */
+/** For replies that contain all fields of one record. */
 export const wholeRecordOf = <R extends Written>(type: RecordClass<R>): DataReader<R | undefined> => {
   const read = optionalRecordOf(type)
   return (data) => {

@@ -42,7 +42,7 @@ async function ask(name: string, draft = 'a page') {
     draft,
     send: () => apiPost('/v1/folders', readOne, { name }),
     look: () => apiGet('/v1/folders', read),
-    isIt: (folder, said) => folder.name === said.name,
+    isResult: (folder, said) => folder.name === said.name,
     addsOne: true,
     remove: ({ id }) => apiDelete('/v1/folders', noData, { id }),
   })
@@ -124,7 +124,7 @@ test.each<[string, Way, string, string, number]>([
   },
 )
 
-test('while nobody can tell what came of it, nothing is sent', async () => {
+test('nothing is sent while the result of an earlier request cannot be looked up', async () => {
   next = ['lost']
   await ask('Tales')
   const list = backEnd.answers['GET /folders'] as object
@@ -157,7 +157,7 @@ test.each<[string, ApiResult<number>, string, number]>([
       says: {},
       send,
       look: async () => ({ data: pictures }),
-      isIt: () => true,
+      isResult: () => true,
       drawing: { longest: 60_000, paper: 9, readPaper: async () => paper },
     })
   await draw()
@@ -170,7 +170,7 @@ test.each<[string, ApiResult<number>, string, number]>([
   expect([error?.message ?? data?.id, send.mock.calls.length]).toEqual([outcome, requests])
 })
 
-test('what a deletion has taken away is not refused to the second one', async () => {
+test('deleting something again whose first reply was lost is no error', async () => {
   const remove = () =>
     removeOnce(
       'folder',

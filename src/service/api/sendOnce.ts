@@ -24,7 +24,7 @@ export interface OnceRequest<T, F extends Thing, S> {
   /** Reads the list in which the result appears. */
   look: () => Promise<ApiResult<readonly F[]>>
   /** Whether this thing is the result of a request that said `said`. */
-  isIt: (thing: F, said: S) => boolean
+  isResult: (thing: F, said: S) => boolean
   /** Things that look the same may already exist. Then only one that was not there before the request counts as its result. */
   addsOne?: boolean
   /** Updates what was created from an earlier version of the draft. */
@@ -117,10 +117,10 @@ const longest = 10_000
  */
 const patienceAfter = (wait: number) => Math.min(Math.max(wait, shortest), longest)
 
-type Traces<F, S> = Pick<OnceRequest<unknown, F & Thing, S>, 'look' | 'isIt' | 'drawing'>
+type Traces<F, S> = Pick<OnceRequest<unknown, F & Thing, S>, 'look' | 'isResult' | 'drawing'>
 /** Looks for the result of an earlier request, again and again for as long as the back end may still be working on it. */
 export async function findResult<F extends Thing, S>(
-  { look, isIt, drawing }: Traces<F, S>,
+  { look, isResult, drawing }: Traces<F, S>,
   { said, known, until, paper }: SentRequest,
 ): Promise<ApiResult<F | undefined>> {
   // `until` is a time of the phone's clock, which may have been changed since. So the wait has an upper limit.
@@ -129,7 +129,7 @@ export async function findResult<F extends Thing, S>(
   for (;;) {
     const { error, data } = await look()
     if (error) return { error }
-    const found = data.find((thing) => !known.includes(thing.id ?? '') && texts.some((text) => isIt(thing, text)))
+    const found = data.find((thing) => !known.includes(thing.id ?? '') && texts.some((text) => isResult(thing, text)))
     if (found || steadyTime() >= end) return { data: found }
     const now = await drawing?.readPaper()
     if (now?.error) return { error: now.error }
@@ -155,7 +155,7 @@ export async function removeOnce(
       const { error, data } = await isThere()
       return error ? { error } : { data: data ? [] : [gone] }
     },
-    isIt: () => true,
+    isResult: () => true,
   })
   return error ? { error } : { data: undefined }
 }

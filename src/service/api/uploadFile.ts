@@ -1,7 +1,7 @@
 import { apiPost } from './ApiService'
 import { textData } from './envelope'
 
-/** Yields the address of the stored file. */
+/** Returns the address of the stored file. */
 export function uploadFile(file: Blob, name: string) {
   const form = new FormData()
   form.append('file', new File([file], name, { type: 'application/octet-stream' }))

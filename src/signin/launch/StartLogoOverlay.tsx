@@ -3,7 +3,7 @@ import { observer } from 'mobx-react-lite'
 import { useLayoutEffect, useRef } from 'react'
 import { animate } from '../../kit/motion'
 import { nav } from '../../kit/navigator'
-import { uncoverApp } from '../../phone/screen'
+import { hideStartScreen } from '../../phone/screen'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import styles from './StartLogoOverlay.module.css'
 
@@ -28,7 +28,7 @@ export const StartLogoOverlay = observer(function StartLogoOverlay() {
     // The phone's own start screen is removed once the same logo is drawn below it.
     const pictures = Array.from(overlay.current?.querySelectorAll('img') ?? [], (picture) => picture.decode())
     Promise.allSettled(pictures)
-      .then(uncoverApp)
+      .then(hideStartScreen)
       .catch(() => {})
     // index.html has already shown the logo, so it does not fade in, and its time counts from then.
     const stay = animate(logo.current, [{ opacity: 1 }, { opacity: 1 }], { duration: logoTime, delay: -performance.now() })

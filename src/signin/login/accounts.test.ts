@@ -59,7 +59,7 @@ test.each([
   ['weChat', () => phone.weChat.auth.mockRejectedValue(error('Authorization denied', '-4'))],
   ['google', () => phone.firebase.signInWithGoogle.mockRejectedValue(error('12501: '))],
   ['line', () => phone.line.login.mockRejectedValue(error('Closed', 'USER_CANCELLED'))],
-] as const)('%s: who leaves it reads so', async (method, leave) => {
+] as const)('%s: who cancels is told so', async (method, leave) => {
   leave()
   expect(await askForAccount(method)).toBe('login_cancelled')
 })

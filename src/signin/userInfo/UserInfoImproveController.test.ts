@@ -78,7 +78,7 @@ test.each([
   expect(!sessionService.isSignedIn).toBe(backEndsSession)
 })
 
-test('who comes back to a needless code can go on with it again', async () => {
+test('an optional code that was accepted can be submitted again after going back', async () => {
   backEnd.answers['GET /invitation/verify/'] = refusal(1026)
   screen.code = 'NUVR-Friend'
   for (const _time of ['first', 'second']) {

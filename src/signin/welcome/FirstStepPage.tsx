@@ -35,7 +35,7 @@ export const FirstStepPage = observer(function FirstStepPage({ showBack, title, 
   )
 })
 
-/** Stands over the end of what lies behind it. */
+/** A button that covers the end of the page. */
 export const EnterWorldButton = observer(function EnterWorldButton({ onPressed }: { onPressed: () => void }) {
   return (
     <div className={styles.foot}>

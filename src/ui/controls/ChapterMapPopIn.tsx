@@ -3,7 +3,7 @@ import { animate } from '../../kit/motion'
 import { hapticTap } from '../../phone/haptics'
 
 export interface PopInHandle {
-  /** Folds the panel away, then tells its owner. */
+  /** Folds the panel away, and then calls `onDismissed`. */
   close(): void
 }
 

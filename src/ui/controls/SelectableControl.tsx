@@ -46,7 +46,7 @@ function Toggle(props: ToggleProps) {
 
 interface MarkControlProps extends SelectableControlProps {
   size?: number
-  /** Of the empty circle. */
+  /** The colour of the empty circle. */
   outlineColor?: Color
 }
 const emptyMark: AssetName = 'assets/images/icons/icon_circle_outlined.png'

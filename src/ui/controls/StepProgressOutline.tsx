@@ -3,7 +3,7 @@ import styles from './StepProgressOutline.module.css'
 
 const radius = 20
 
-/** Progress out of ten along the top, the right side and the bottom of the card that it lies in. */
+/** Shows progress from 0 to 10 as a line along the top, right and lower edge of the card around it. */
 export function StepProgressOutline({ steps }: { steps: number }) {
   const element = useRef<SVGSVGElement>(null)
   const [{ width, height }, setSize] = useState({ width: 0, height: 0 })

@@ -2,7 +2,7 @@ import { observable } from 'mobx'
 import { type LoadingTipKind, randomLoadingTip } from './loadingTips'
 import { slowTick, tipTicks, waitProgress } from './waitProgress'
 
-/** What a waiting screen shows while an image job runs. Its owner tells it every `waitTick` milliseconds how many of them have passed. */
+/** The state of a page that waits for a picture. Its owner has to report every `waitTick` milliseconds how many ticks have passed. */
 export class JobWait {
   @observable accessor ticks = 0
   @observable accessor isComplete = false

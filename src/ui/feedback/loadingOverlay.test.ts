@@ -9,7 +9,7 @@ beforeEach(() => {
   open('form')
 })
 
-test('nobody leaves a page whose request is on its way', async () => {
+test('a page cannot be left while the loading overlay covers it', async () => {
   const request = Promise.withResolvers<void>()
   const work = whileLoading(request.promise)
   nav.back()
@@ -20,7 +20,7 @@ test('nobody leaves a page whose request is on its way', async () => {
   expect(nav.top?.name).toBe('home')
 })
 
-test('of two that wait at once, the first to end uncovers nothing', async () => {
+test('the overlay stays until both of two requests have ended', async () => {
   const [first, second] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()]
   const works = [whileLoading(first.promise), whileLoading(second.promise)]
   first.resolve()
@@ -31,7 +31,7 @@ test('of two that wait at once, the first to end uncovers nothing', async () => 
   expect(isLoadingShown()).toBe(false)
 })
 
-test('what was to follow a wait does not once the session has ended', async () => {
+test('nothing runs after a wait whose session has ended', async () => {
   ApiService.token = 'mira'
   const request = Promise.withResolvers<string>()
   const next = vi.fn()

@@ -7,7 +7,7 @@ interface OptionMarkRowProps {
   enabled?: boolean
 }
 
-/** The look of one choice; whoever lists the choices makes it tappable. */
+/** Only the look of a choice. The list of choices makes it tappable. */
 export const OptionMarkRow = ({ label, selected, enabled = true }: OptionMarkRowProps) => (
   <span className={`${styles.row} ${enabled ? '' : styles.disabled}`}>
     <RadioControl selected={selected} enabled={enabled} />

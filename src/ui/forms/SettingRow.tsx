@@ -9,7 +9,7 @@ interface SettingRowProps {
   tip?: string
   /** Words of the tip that stand out. */
   highlights?: readonly string[]
-  /** What is set, or a control. */
+  /** The current value, or a control. */
   children: ReactNode
   /** With it the row opens something. */
   onPressed?: () => void

@@ -18,7 +18,7 @@ export interface TextFieldProps {
   onChanged?: (text: string) => void
   /** Shown while the field is empty. */
   hint?: string
-  /** What a screen reader calls it, where it stands under no title. */
+  /** The name for screen readers, if there is no title above the field. */
   label?: string
   /** In characters as the user sees them. */
   maxLength?: number

@@ -1,7 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { type ComponentType, lazy, Suspense, useState } from 'react'
 import { languageOf } from '../../i18n/locale'
-import { currentLocale, speak } from '../../i18n/translate'
+import { currentLocale, switchLanguage } from '../../i18n/translate'
 import { PageFrame } from '../controls/PageFrame'
 import { PressFade } from '../controls/PressFade'
 import { SegmentedSwitch } from '../controls/SegmentedSwitch'
@@ -19,7 +19,7 @@ export default observer(function KitPage() {
   const Samples = section && views.get(section)
   const choose = (index: number) => {
     const locale = locales[index]
-    if (locale) void speak(locale)
+    if (locale) void switchLanguage(locale)
   }
   return (
     <PageFrame title="Kit">

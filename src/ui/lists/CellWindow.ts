@@ -92,7 +92,7 @@ export class CellWindow {
     })
   }
 
-  /** Returns a function that detaches the list again. Attached anew, it still knows its place. */
+  /** Returns a function that detaches the list. When it is attached again, it still knows its place. */
   attach(box: HTMLElement) {
     const scroller = scrollerOf(box)
     this.box = box

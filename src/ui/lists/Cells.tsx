@@ -59,7 +59,7 @@ interface BoxProps<T> extends Omit<CellsProps<T>, 'keyOf' | 'items'> {
   /** How many items at the beginning are the same as before the last change. */
   kept: number
 }
-/** Renders anew when other cells come near the screen. */
+/** Renders again when other cells come near the screen. */
 function CellBox<T>({ items, keys, kept, children, grid = oneColumn, atBottom, className = '', ref, ...options }: BoxProps<T>) {
   const [, render] = useReducer((count: number) => count + 1, 0)
   const [cells] = useState(() => new CellWindow(render, options))

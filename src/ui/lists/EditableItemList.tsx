@@ -13,7 +13,7 @@ export interface EditableItemListHandle {
   deleteItemAt(index: number): Promise<void>
 }
 interface EditableItemListProps<T> {
-  /** The caller's own entries; the control reports what is added and removed and changes nothing itself. */
+  /** The entries, which belong to the caller. This view only reports what is added and removed. */
   items: readonly T[]
   itemBuilder: (index: number, item: T) => ReactNode
   /** Below each row. */

@@ -92,7 +92,7 @@ test('a refresh of what is shown keeps its length and stays on screen', async ()
   await refreshed
   expect([rows.ids, rows.hasMore]).toEqual(['hgfedc', true])
 })
-test('out of sight, changes cost nothing; once it is seen again, the list asks for all of them together', async () => {
+test('a list that is out of sight requests nothing after changes, and everything at once when it is shown again', async () => {
   vi.useFakeTimers()
   const rows = await rowsWithTwoPages()
   const [hideList, hideCount] = [rows.appear(), rows.appear()]
@@ -132,7 +132,7 @@ test.each([
   ['has moved up', 'xabcdefghijklmnopqrstuvw'],
   ['has moved down', 'bcdefghijklmnopqrstuvwxa'],
   ['is left', 'l'],
-])('a change elsewhere costs what is near the screen, and the rest comes in time: one %s', async (_case, now) => {
+])('after a change elsewhere, only the pages near the screen are requested, and the rest later: one %s', async (_case, now) => {
   for (const place of [0, 10, 22]) {
     stored = [...alphabet]
     const rows = new Rows()

@@ -11,7 +11,10 @@ interface PagedListViewProps<T> extends PageStatusLook, Omit<RefreshableListProp
   children: ReactNode
 }
 
-/** A paged list as most screens show it: pulled down it refreshes, at its end it loads more, and it tells when it has nothing to show. */
+/**
+ * A paged list with everything that most pages need: it can be pulled down to refresh, loads more at its end, and says when
+ * it is empty or has failed.
+ */
 export const PagedListView = observer(function PagedListView<T>(props: PagedListViewProps<T>) {
   const {
     list,

@@ -11,7 +11,7 @@ export class ScrollController {
   get offset() {
     return this.element?.scrollTop ?? 0
   }
-  /** What is left to scroll. */
+  /** The distance to the end of the content. */
   get remaining() {
     return this.element ? distanceToEnd(this.element) : 0
   }

@@ -10,7 +10,7 @@ interface GridProps<T> extends ItemsProps<T> {
   /** Between two columns. */
   columnGap?: number
 }
-/** Of a cell with a picture, before any was drawn. */
+/** The assumed height of a cell with a picture, until one was measured. */
 const estimate = 200
 
 // These lists and grids use whatever scrolls around them, and only draw the items near the screen.

@@ -10,7 +10,7 @@ import { SheetFrame } from './SheetFrame'
 
 interface DialogueEdit {
   text: string
-  /** What was typed the last time and never saved. */
+  /** The text that was typed last time and not saved. */
   typed?: string
   onTyped?: (text: string) => void
   /** False when it failed: the sheet stays open, with the text. */

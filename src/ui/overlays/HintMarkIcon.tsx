@@ -61,5 +61,5 @@ export function HintMarkIcon(props: HintMarkIconProps) {
   )
 }
 
-/** A hint's content in a dark box, whose arrow points at the mark where the mark stands over or under it. */
+/** A dark box for the content of a hint. Its arrow points at the mark, if that is above or below the box. */
 export const AnchoredPopover = ({ children }: { children: ReactNode }) => <div className={styles.arrowPanel}>{children}</div>

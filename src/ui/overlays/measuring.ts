@@ -2,7 +2,7 @@ import type { Box, Room } from './placing'
 
 export const layerOf = (element: Element) => element.closest<HTMLElement>('[data-route]') ?? document.body
 
-/** Where an element, or a box in the window, stands within a layer. */
+/** The position of an element, or of a box in the window, within a layer. */
 export function boxWithin(layer: Element, { left, top, width, height }: Box): Box {
   const origin = layer.getBoundingClientRect()
   return { left: left - origin.left, top: top - origin.top, width, height }

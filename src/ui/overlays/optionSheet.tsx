@@ -23,7 +23,7 @@ function ActionRow({ label, icon, onPressed }: OptionLook & { onPressed: () => v
 interface ActionSheetProps {
   describeAll: () => OptionLook[]
   title?: string
-  /** Told the row's place in the list. */
+  /** Called with the index of the chosen row. */
   close: (index?: number) => void
 }
 const ActionSheet = observer(function ActionSheet({ describeAll, title, close }: ActionSheetProps) {

@@ -55,7 +55,7 @@ export const placeInMiddle: PlaceMenu = (message, menu, room) => ({
 const barHeight = 56
 const tipGap = 10
 const tipMargin = 16
-/** A tip stands over the middle of its icon; under it when a page's top bar would be covered. */
+/** A tip is placed above the middle of its icon, or below it if it would cover the page's top bar. */
 export function placeTip(icon: Box, tip: Size, room: Room): Spot & { above: boolean; arrowLeft: number } {
   const over = icon.top - tip.height - tipGap
   const above = over > room.safeTop + barHeight

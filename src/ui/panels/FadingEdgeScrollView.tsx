@@ -13,7 +13,7 @@ interface FadingEdgeScrollViewProps {
 
 const hiddenRest = 4
 
-/** Fades the far edge of the scroll view it holds while more lies beyond it. */
+/** Fades the end of a scroll view as long as there is more to scroll. */
 export function FadingEdgeScrollView({ children, axis = 'horizontal', fadeFrom = 0.8, className = '' }: FadingEdgeScrollViewProps) {
   const frame = useRef<HTMLDivElement>(null)
   const [fades, setFades] = useState(false)

@@ -1,4 +1,4 @@
-/** Tells how much of a scroll view lies before and behind what is in sight, whenever that changes. */
+/** Reports how much of a scroll view is hidden before and after its visible part, whenever that changes. */
 export function followHiddenEnds(view: Element, axis: 'horizontal' | 'vertical', tell: (before: number, behind: number) => void) {
   const look = () => {
     const { scrollLeft, scrollTop, scrollWidth, scrollHeight, clientWidth, clientHeight } = view

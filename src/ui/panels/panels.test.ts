@@ -40,7 +40,7 @@ test('a tap tells its tab once, whatever lies on the way', () => {
   expect({ heard, turned, isTurning: tabs.isTurning }).toEqual({ heard: ['>0', '0>2'], turned: [0, 2], isTurning: false })
 })
 
-test('other tabs begin with the first, and none says nothing', () => {
+test('a new set of tabs begins with the first, and without tabs there is no event', () => {
   const { tabs, heard } = listen(0)
   tabs.reset(2)
   tabs.select(1)

@@ -6,7 +6,7 @@ interface AvatarProps {
   size: number
 }
 
-/** A person's round picture, or the one that stands for everybody without one. */
+/** A person's round picture, or a default one. */
 export const Avatar = ({ url, size }: AvatarProps) => (
   <NetworkImageView className={styles.avatar} url={url} width={size} height={size} placeholder="assets/images/common/default_avatar.png" />
 )

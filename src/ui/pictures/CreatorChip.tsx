@@ -13,7 +13,7 @@ interface CreatorChipProps {
   className?: string
 }
 
-/** Who has made something, in one line. */
+/** The author of something, in one line. */
 export const CreatorChip = observer(function CreatorChip({ creator, onTap, className = '' }: CreatorChipProps) {
   const look = `${styles.creator} ${className}`
   if (!creator) return <span className={look}>@{translate('Nuvra')}</span>

@@ -6,7 +6,7 @@ import styles from './NsfwLockOverlay.module.css'
 import { ShrinkAwayBox, type ShrinkAwayBoxProps, type ShrinkAwayHandle } from './ShrinkAwayBox'
 
 interface NsfwLockOverlayProps extends Pick<ShrinkAwayBoxProps, 'url' | 'alignment'> {
-  /** Off: nothing lies over the picture. */
+  /** If false, the picture is not covered. */
   locked: boolean
   /** 10 in album cards, 35 in dream cells and character cards. */
   blurSigma: number

@@ -8,7 +8,7 @@ export interface ShrinkAwayHandle {
 }
 export interface ShrinkAwayBoxProps {
   ref?: Ref<ShrinkAwayHandle>
-  /** The picture that the box covers; it lies in the same place and is fitted alike. */
+  /** The picture below the box. It has the same position and is fitted in the same way. */
   url: string | undefined
   blurSigma: number
   alignment?: 'center' | 'top'

@@ -16,7 +16,7 @@ function begin(turns: DownloadTurns, names: string, takes: number, left = '') {
   return () => begun.join('')
 }
 
-test('what has left the screen is never fetched, a failure frees its place, and only a quick connection takes many at once', async () => {
+test('pictures that have left the screen are not downloaded, failures do not block others, and only a fast connection runs many downloads', async () => {
   vi.useFakeTimers()
   const turns = new DownloadTurns()
   const begun = begin(turns, 'abcdefghijk', 3000, 'ef')

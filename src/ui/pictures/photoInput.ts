@@ -17,7 +17,7 @@ import { pictureBytes } from './pictureCache'
 const photoSources: readonly PhotoSource[] = ['camera', 'album']
 const photoSourceLabel = (source: PhotoSource) => translate(source === 'camera' ? 'photo_source_camera' : 'photo_source_gallery')
 
-/** Neither a photo nor an error when the user thought better of it. */
+/** Contains neither a photo nor an error if the user cancelled. */
 interface PhotoPickResult {
   file?: Blob
   error?: unknown
@@ -53,14 +53,14 @@ export async function pickPhoto(source: PhotoSource, { crop = false } = {}): Pro
   }
 }
 
-/** Yields the address of the stored picture, which is shown from there without being downloaded. */
+/** Uploads a photo and returns its address. It is shown from there without being downloaded. */
 export async function uploadPhotoFile(file: Blob) {
   const reply = await uploadFile(file, `${randomAlphanumeric(16)}.png`)
   if (reply.data) await keepPicture(reply.data, file)
   return reply
 }
 
-/** The same behind the loading overlay; a failure is told to the user. */
+/** The same with the loading overlay. The user is told of a failure. */
 async function uploadPhotoWithNotice(file: Blob): Promise<string | undefined> {
   const { data, error } = await whileLoading(uploadPhotoFile(file))
   if (error) showToast(error.message)
@@ -89,7 +89,7 @@ export async function avatarSquareFile(url: string): Promise<Blob | undefined> {
     console.error('No square of the avatar:', error)
   }
 }
-/** The user cuts an avatar anew. Nothing comes back when there is none, or when they cancel. */
+/** Lets the user select another part of the picture as the avatar. Returns nothing if there is no picture, or if they cancel. */
 export async function recropCharacterAvatar(url: string | undefined): Promise<Blob | undefined> {
   return url ? cropAndCompressPhoto(await pictureBytes(url)) : undefined
 }

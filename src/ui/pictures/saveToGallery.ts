@@ -60,7 +60,7 @@ async function stampAiMark(bytes: Blob, text: string): Promise<Blob> {
   return bytesOf(canvas)
 }
 
-/** Yields what the user is told. */
+/** Returns the text to show to the user. */
 async function save(bytes: Blob | undefined, successText = translate('save_success')): Promise<string> {
   try {
     if (!bytes) throw new Error('No picture')

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
 
-/** An address for a picture that lies in memory, while it is shown. */
+/** An address for a picture in memory, for as long as it is shown. */
 export function useBlobAddress(picture: Blob | undefined): string | undefined {
   const [address, setAddress] = useState<string>()
   useEffect(() => {

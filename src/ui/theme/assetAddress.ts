@@ -8,5 +8,5 @@ const root = typeof document === 'undefined' ? base : new URL(base, document.bas
 export const assetAddress = (name: AssetName) =>
   root + name.replace(/^assets\//, '').replace(/\.png$/, webpAssets.has(name) ? '.webp' : '.svg')
 
-/** Of a packaged animation or voice sample. */
+/** The address of a packaged animation or voice sample. */
 export const soundAndMotionAddress = (name: string) => root + name.replace(/^assets\//, '').replace(/\.wav$/, '.mp3')

@@ -5,7 +5,7 @@ import type { HeldRecord } from '../../service/heldRecords'
 import { PagedListController, type PageStatus } from '../../ui/lists/PagedListController'
 import { fetchCocChapterPage } from './api'
 
-/** The chapters on one side of the player's place, nearest first. */
+/** The chapters before or after the player's place, nearest first. */
 class ChapterPages extends PagedListController<CocChapter> {
   constructor(
     private readonly worldBookId: string,
@@ -23,7 +23,7 @@ class ChapterPages extends PagedListController<CocChapter> {
   protected override belongs(record: HeldRecord) {
     return record instanceof CocChapter && record.roleId === this.worldBookId ? true : undefined
   }
-  /** A first page that failed is asked for again. */
+  /** Also tries again if the first page has failed. */
   loadMore = () => (this.status === 'STATUS_ERROR' ? this.refreshFirstPage() : this.loadNextPage())
 }
 
@@ -32,7 +32,7 @@ export class ChapterListState extends Controller {
   readonly earlier: ChapterPages
   readonly later: ChapterPages
   @observable accessor isLoadingEarlier = false
-  /** From the world itself, until both sides have told theirs. */
+  /** The number of chapters according to the world, used until both sides have loaded. */
   @observable accessor knownCount = 0
   @observable private accessor wasLoaded = false
   private wasAsked = false
@@ -43,7 +43,7 @@ export class ChapterListState extends Controller {
     this.later = this.child(new ChapterPages(worldBookId, pageSize, false))
   }
 
-  /** In the order of the story. Somebody who is not signed in gets the same ones from both sides. */
+  /** In the order of the story. For users who are not signed in, both sides have the same chapters. */
   @computed get chapters(): readonly CocChapter[] {
     const later = new Set(this.later.items.map(({ id }) => id))
     return [...this.earlier.items.filter(({ id }) => !later.has(id)).reverse(), ...this.later.items]
@@ -62,7 +62,7 @@ export class ChapterListState extends Controller {
     if (isLoading) return 'STATUS_LOADING'
     return sides.includes('STATUS_ERROR') ? 'STATUS_ERROR' : 'STATUS_EMPTY'
   }
-  /** Where the list opens: one above the player's place. */
+  /** The first chapter to show: the one before the player's place. */
   get startIndex() {
     return Math.max(0, this.chapters.length - this.later.items.length - 1)
   }
@@ -70,7 +70,7 @@ export class ChapterListState extends Controller {
   loadOnce = async () => {
     if (!this.wasAsked) await this.load()
   }
-  /** Also after the player has moved on. */
+  /** Also called when the player has moved on to another chapter. */
   load = async () => {
     this.wasAsked = true
     await Promise.all([this.later.refreshFirstPage(), this.earlier.refreshFirstPage()])

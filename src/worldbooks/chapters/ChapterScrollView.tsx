@@ -18,7 +18,7 @@ const nearTop = 15
 const Chapters = observer(function Chapters({ list, children, className = '' }: ChapterScrollViewProps) {
   const [startIndex] = useState(() => list.startIndex)
   const lastTop = useRef(0)
-  // Without them the list may be too short to be scrolled, so nobody could ask for them.
+  // Loads the earlier chapters right away, because the list may be too short to be scrolled to them.
   useEffect(() => {
     if (list.earlier.status === 'STATUS_ERROR') void list.loadEarlier()
   }, [list])

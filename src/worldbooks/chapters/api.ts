@@ -8,7 +8,7 @@ interface ChapterPageQuery {
   worldBookId: string
   pageNum: number
   pageSize: number
-  /** Those before the chapter that the player has reached; otherwise that one and those after it. */
+  /** True for the chapters before the player's place, false for that one and those after it. */
   up: boolean
 }
 const chapters = pageOf(CocChapter)

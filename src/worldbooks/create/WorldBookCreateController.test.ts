@@ -187,7 +187,7 @@ test.each([
   expect(open().texts.name).toBe(left)
 })
 
-test('a draft that is emptied and saved is none any more', () => {
+test('a draft that is saved without any content is deleted', () => {
   const create = filledForm()
   create.saveDraft()
   create.tags.chosen = []
@@ -204,7 +204,7 @@ test('the draft that an earlier version kept is gone on with, and what cannot be
   expect([create.step, create.texts.name, create.texts.content, create.tags.isValid]).toEqual(['name', 'Tide', '', true])
 })
 
-test('an editor gets back the part that it gave', () => {
+test('an edited part is returned to the editor that opened the page', () => {
   const close = vi.spyOn(nav, 'closeRoute').mockImplementation(() => {})
   open('COC', { edited: { tags: [era] } }).goOn()
   const introduction = open('DND', { edited: { tags: [era], introduction: 'Old' } })

@@ -34,23 +34,23 @@ const targets: Record<TextStep, AutoGenerateTarget> = {
 }
 const noTexts: Record<TextStep, string> = { content: '', name: '', introduction: '' }
 
-/** The making of a new world, step by step. The editors also open it to change only the tags or the introduction. */
+/** Creates a new world step by step. The editors also open it to change only the tags or the introduction. */
 export class WorldBookCreateController extends AppController {
   readonly steps: readonly CreateStep[]
   readonly tags: WorldBookTags
-  /** The one part that is edited, and then handed back. */
+  /** The only part to edit. It is then returned to the editor. */
   readonly edited?: 'tags' | 'introduction'
   @entered accessor place = 0
   readonly texts = observable({ ...noTexts })
-  /** Each text can be on its way while the author goes on to the next. */
+  /** One for each text, so that the author can go on while a text is being written. */
   private readonly rewriters: Record<TextStep, TextRewriter<TextStep>> = {
     content: new TextRewriter(this.texts),
     name: new TextRewriter(this.texts),
     introduction: new TextRewriter(this.texts),
   }
-  /** It becomes the cover. */
+  /** The picture for the cover. */
   @enteredAs(partOf(DreamImage, 'jobId')) private accessor albumImage: DreamImage | undefined
-  /** As it came to the form, or was last saved. */
+  /** The content when the form was opened or last saved. */
   private before = ''
   private dropFormer: WorldBookCreateArgs['dropFormer']
   private wasSent = false
@@ -79,7 +79,7 @@ export class WorldBookCreateController extends AppController {
     const isNew = this.isEmpty
     if (!isNew) this.keep()
     this.albumImage = this.args.album ?? this.albumImage
-    // The picture alone is still in the album.
+    // A chosen picture alone is nothing that could be lost: it is still in the album.
     if (isNew) this.before = this.content
   }
   loadLabels = () => void this.tags.load(this.latest('labels'))
@@ -90,7 +90,7 @@ export class WorldBookCreateController extends AppController {
   get isLastStep() {
     return this.place === this.steps.length - 1
   }
-  /** An edited part can be handed back as it came. */
+  /** An edited part may be returned without any changes. */
   get canContinue() {
     if (this.edited && this.content === this.before) return true
     return this.step === 'tags' ? this.tags.isValid : this.texts[this.step] !== ''
@@ -106,7 +106,7 @@ export class WorldBookCreateController extends AppController {
   private get isEmpty() {
     return !this.tags.chosen.length && !Object.values(this.texts).some(isNotBlank)
   }
-  /** Something would be lost: that is asked about again after every change. */
+  /** Leaving now would lose changes. This is asked again after each further change. */
   get isUnsaved() {
     return this.edited !== 'tags' && this.content !== this.before
   }
@@ -144,7 +144,7 @@ export class WorldBookCreateController extends AppController {
     this.dropFormer?.()
     this.dropFormer = undefined
   }
-  /** Asks what becomes of what is new. */
+  /** Asks whether to save the changes. */
   leave = async () => {
     if (this.edited) return askToDiscard(() => nav.closeRoute())
     const answer = await showConfirmDialog({

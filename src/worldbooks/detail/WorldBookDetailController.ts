@@ -28,14 +28,14 @@ const chaptersAtOnce = 5
 
 /** The page of one world book. Several may be open over each other. */
 export class WorldBookDetailController extends AppController {
-  /** The record that the opener shows too. */
+  /** The same record as on the page that opened this one, so both are updated. */
   readonly worldBook: WorldBookRecord
-  /** What the page shows is complete, so that a world without a creator's name belongs to the app itself. */
+  /** Everything is loaded. A world without a creator was then made by the app itself. */
   @observable accessor isComplete = false
   /** Why there is nothing to show. */
   @observable accessor failure: string | undefined
   @observable accessor areChaptersShown = false
-  /** From then on the list is there, and keeps its place while it is folded. */
+  /** The list has been opened. It is then kept, so that it stays at its place while it is folded. */
   @observable accessor wereChaptersShown = false
   readonly isShowChatButton: boolean
   readonly chapters: ChapterListState
@@ -70,7 +70,7 @@ export class WorldBookDetailController extends AppController {
   get isFavorite() {
     return !!this.worldBook.isCollect
   }
-  /** A link brings nothing to show until the back end has answered. */
+  /** When the page was opened by a link, it has nothing to show at first. */
   get status(): PageStatus {
     if (this.isComplete || this.worldBook.name) return 'STATUS_CONTENT'
     return this.failure === undefined ? 'STATUS_LOADING' : 'STATUS_ERROR'
@@ -79,12 +79,12 @@ export class WorldBookDetailController extends AppController {
     const { creator } = this.worldBook
     return creator?.nickname || (this.isComplete ? translate('Nuvra') : '')
   }
-  /** Why the world cannot be kept; playing it stays possible. */
+  /** Why the world cannot be added to the favourites. It can still be played. */
   get blockedNotice() {
     return blockedNotice(this.worldBook.creator?.blockState)
   }
 
-  /** An answer that is still on its way would bring back what was there before. */
+  /** Ignores replies that are still on their way, because they would bring back the old state. */
   private settle() {
     this.cancel('worldBook')
     this.isComplete = true
@@ -108,7 +108,7 @@ export class WorldBookDetailController extends AppController {
     }
     this.take(data ?? this.worldBook)
   }
-  /** As the back end has it now; other open screens show it too. */
+  /** Takes over the newest record, on other open pages as well. */
   private take(worldBook: WorldBookRecord) {
     tellRead(worldBook)
     this.settle()
@@ -141,12 +141,12 @@ export class WorldBookDetailController extends AppController {
   playChapter = (chapter: CocChapter) =>
     this.enterOnce(async () => {
       const isNew = chapter.sort > 0 ? await this.asksToMoveOn(chapter) : false
-      // The card comes first: a chapter that was left cannot be entered again.
+      // The player needs a card before anything changes, because a chapter that was left cannot be entered again.
       if (isNew === undefined || !(await ensurePlayerCard())) return
       return !isNew || (await this.begin(chapter)) ? isNew : undefined
     })
 
-  /** True for a chapter that the player goes on to, false for the one they are in, nothing when they stay. */
+  /** Returns true if the player moves on to this chapter, false if it is their current one, and nothing if they stay where they are. */
   private async asksToMoveOn({ id }: CocChapter): Promise<boolean | undefined> {
     const { error, data } = await whileLoading(fetchCurrentAndNextChapter(this.worldBook.id))
     if (error) return void showToast(error.message)
@@ -159,7 +159,7 @@ export class WorldBookDetailController extends AppController {
     if (error) showToast(error.message)
     return !error
   }
-  /** `prepare` answers whether a new chapter begins, or nothing when the player stays. */
+  /** `prepare` returns whether a new chapter begins, or nothing if the player stays. */
   private async enterOnce(prepare: () => Promise<boolean | undefined>) {
     if (this.isEntering) return
     this.isEntering = true
@@ -168,7 +168,7 @@ export class WorldBookDetailController extends AppController {
     })
     if (isNew !== undefined && !this.closed) this.enter(isNew)
   }
-  /** In place of this page; from a running story, back to it. */
+  /** Opens the play in place of this page, or returns to it if it is running. */
   private enter(isNew: boolean) {
     const { worldBook } = this
     if (!this.isShowChatButton) return nav.closeRoute({ isChapterSwitched: isNew })

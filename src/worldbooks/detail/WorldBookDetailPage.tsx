@@ -113,7 +113,7 @@ const BottomBar = observer(function BottomBar({ detail }: DetailProps) {
   )
 })
 
-/** How far the name has left the screen, from 0 to 1: by that much the bar takes it over. */
+/** How far the name was scrolled out of the screen, from 0 to 1. The bar shows it by the same amount. */
 function useNameInBar() {
   const name = useRef<HTMLHeadingElement>(null)
   const [share, setShare] = useState(0)

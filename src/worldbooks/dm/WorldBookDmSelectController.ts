@@ -6,7 +6,7 @@ import { PagedListController } from '../../ui/lists/PagedListController'
 import type { DmSelectArgs } from '../openers'
 import { fetchDmPage } from './api'
 
-/** Who will lead the games of a world. The one chosen so far stays chosen, also when the catalogue no longer lists them. */
+/** The choice of the narrator of a world. The current one stays chosen even if the catalogue no longer has them. */
 export class WorldBookDmSelectController extends PagedListController<WorldBookDm> {
   @observableRef accessor selected: WorldBookDm | undefined
   readonly mode: RulesetMode

@@ -10,7 +10,7 @@ import { sendStoryFile } from './api'
 
 const largestFile = 2 * 1024 * 1024
 
-/** A file can be gone between its choice and its upload, or lie where the phone cannot reach it now. */
+/** A file may be deleted after it was chosen, or be in a place that the phone cannot reach now. */
 const canBeRead = (file: File) =>
   file
     .slice(0, 1)
@@ -20,7 +20,7 @@ const canBeRead = (file: File) =>
       () => false,
     )
 
-/** One that can be uploaded, or none. Whoever chose another one is told why. */
+/** Returns a file that can be uploaded. If the user has chosen another one, they are told why it cannot be used. */
 export async function pickStoryFile(): Promise<File | undefined> {
   const file = await askForFile({ accept: '.txt,text/plain' })
   if (!file) return
@@ -49,7 +49,7 @@ export class StoryUpload {
   }
 }
 
-/** The story texts on their way into worlds, by the id of the world. They go on when its editor closes. */
+/** Uploads the story texts of worlds, by the id of the world. They continue when the editor closes. */
 class StoryFiles {
   private readonly uploads = observable.map<string, StoryUpload>({}, { deep: false })
   private readonly processed = observable.set<string>()
@@ -85,7 +85,7 @@ class StoryFiles {
   }
   private async finish({ code, data }: FileUploadReply) {
     const { id = '', name = translate('world_book') } = data ?? {}
-    // The live connection may be faster than the reply to the upload.
+    // The event may arrive before the reply to the upload.
     await this.uploads.get(id)?.end
     this.processed.delete(id)
     const result = code === success

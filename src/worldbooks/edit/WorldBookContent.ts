@@ -34,7 +34,7 @@ export class WorldBookContent {
     this.openingSetting = worldBook.openingSetting
   }
 
-  /** What requests tell of each part. */
+  /** What is sent for each part. */
   readonly requests: { readonly [Part in Exclude<keyof WorldBookContent, 'read' | 'requests'>]: () => JsonMap } = {
     name: () => ({ name: this.name.trim() }),
     introduction: () => ({ introduction: this.introduction.trim() }),

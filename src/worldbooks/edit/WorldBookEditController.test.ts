@@ -48,7 +48,7 @@ function open(mode: 'COC' | 'DND' = 'DND', changes: object = {}) {
   const form = new WorldBookEditController(mode, { worldBook: worldOf(changes), isNewCreate: false })
   form.start()
   forms.push(form)
-  // Later on there is nothing new.
+  // Later requests bring nothing new.
   backEnd.answers['GET /world/w1'] = null
   return form
 }
@@ -78,7 +78,7 @@ test('what the author has changed stays when the world arrives late, and the res
     'PRIVATE',
   ])
 })
-test('a name that was changed through another door of the app is not changed back', async () => {
+test('a name that was changed on another page is not overwritten', async () => {
   const form = open()
   form.content.introduction = 'It never left'
   postAppEvent('worldBookUpdated', { worldBook: worldOf({ name: 'The Last Ferry' }) })

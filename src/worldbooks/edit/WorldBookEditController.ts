@@ -24,7 +24,7 @@ import { WorldBookContent } from './WorldBookContent'
 const coverUsed = 3026
 const privacyOf = ({ visible }: WorldBookRecord): PrivacyChoice | undefined => (visible === 'NULL' ? undefined : visible)
 
-/** Behind the two forms in which a world is finished and changed: each rule set has its own. */
+/** Controls the forms in which a world is completed and changed. There is one for each rule set. */
 export class WorldBookEditController extends ImageCreationFormController {
   readonly content = new WorldBookContent()
   readonly rewriter = new TextRewriter<'name'>(this.content)
@@ -59,7 +59,10 @@ export class WorldBookEditController extends ImageCreationFormController {
     this.showImage(worldBook.image, worldBook.nsfw)
     this.privacy = this.isHeldPrivate ? 'PRIVATE' : privacyOf(worldBook)
   }
-  /** For what is changed outside the form. An answer that is still on its way would bring back what was there before. */
+  /**
+   * Call it for changes from outside the form. It ignores replies that are still on their way, because they would bring back
+   * the old state.
+   */
   @action private change(changes: Partial<WorldBookRecord>) {
     this.cancel('newest')
     Object.assign(this.worldBook, changes)
@@ -85,7 +88,7 @@ export class WorldBookEditController extends ImageCreationFormController {
   }
   override get privacyNote() {
     if (this.mode === 'COC') return translate(this.isHeldPrivate ? 'world_book_prohibited_public_desc' : 'creation_public_notice')
-    // The usual note speaks of the picture.
+    // The usual note is about the picture, which would be wrong here.
     const isForCharacters = this.hasHiddenCharacter && !this.isImageNsfw && !isRefused(this.worldBook)
     return isForCharacters ? translate('world_book_edit_hidden_character_notice') : super.privacyNote
   }
@@ -138,7 +141,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     if (this.mode === 'DND' && chosenImage instanceof DreamImage) postAppEvent('albumHasBeDeleted', { albumIds: [chosenImage.id ?? ''] })
     nav.closePageOf(this, saved)
   }
-  /** Tells only what the author has changed. */
+  /** Contains only what the author has changed. */
   private request({ draft, isPublic }: { draft: boolean; isPublic?: boolean }) {
     const { content, worldBook } = this
     const changes = Object.entries(content.requests).flatMap(([part, request]) => (this.isEntered(part) ? request() : []))
@@ -150,7 +153,7 @@ export class WorldBookEditController extends ImageCreationFormController {
       ...Object.assign({}, ...changes),
     }
   }
-  /** A picture of the album goes by its job; older ones have none. */
+  /** A picture from the album is sent by its job id. Older ones have none, and are sent by their address. */
   private get coverRequest(): JsonMap & { jobId?: string } {
     const { chosenImage, worldBook } = this
     if (chosenImage instanceof DreamImage && isNotBlank(chosenImage.jobId)) return { jobId: chosenImage.jobId }
@@ -158,7 +161,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     return {
       ...(chosenImage instanceof DreamJobResult && { tmpJobId: chosenImage.jobId, seedImageId: chosenImage.seedImageId }),
       image: isNew ? chosenImage.imageUrl : undefined,
-      // It tells of the cover alone: who takes part may change.
+      // This is only about the cover, because the characters may change.
       nsfw: yesOrNo(this.isImageNsfw),
     }
   }
@@ -189,7 +192,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     }
   }
 
-  // What other screens change. One that is left without an answer changes nothing.
+  // Opens pages that change a part of the world. If the user leaves one without a result, nothing changes.
 
   writeName = () =>
     this.rewriter.replace('name', () =>
@@ -231,13 +234,13 @@ export class WorldBookEditController extends ImageCreationFormController {
     if (!id) return showToast(translate('unknown_error'))
     const count = await nav.openRoute('/coc-world-book-chapter-management', { worldBookId: id, chapterVerifyState })
     if (count !== undefined) this.change({ cocChapterCount: count })
-    // A refused chapter may have gone to the review again.
+    // A refused chapter may have been submitted to the review again.
     await this.readNewest()
   }
   private async writeChapter() {
     const { worldBook } = this
     const chapter = await nav.openRoute('/world-book-chapter', { worldBook, chapter: worldBook.storyChapters?.[0] })
-    // The first one is the one that was opened.
+    // The page always shows the first chapter.
     if (chapter) this.change({ storyChapters: [chapter, ...(this.worldBook.storyChapters ?? []).slice(1)] })
   }
 
@@ -260,7 +263,7 @@ export class WorldBookEditController extends ImageCreationFormController {
   }
   private takeStoryResult(isDone: boolean) {
     if (!isDone) this.setStoryFile(undefined)
-    // It was sent from an editor that has closed since.
+    // The file was sent from an editor that has closed since.
     else if (!this.worldBook.fileName) void this.readNewest()
   }
 }

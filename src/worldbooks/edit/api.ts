@@ -8,8 +8,8 @@ import type { UploadWatch } from '../../service/api/sendUpload'
 
 const update = (body: JsonMap) => apiPut('/v1/world/update', wholeRecordOf(WorldBookRecord), body)
 /**
- * Changes what the body names; everything else stays. A picture of the album, which goes by its job, becomes the cover
- * in place of the `former` one, and is refused when it is sent a second time.
+ * Changes only what the body contains. A picture from the album, which is sent by its job id, replaces the `former` cover.
+ * The back end refuses it if it is sent a second time.
  */
 export function updateWorldBook(body: JsonMap & { id: string; jobId?: string }, former: string | undefined) {
   const { id, jobId, ...others } = body
@@ -20,12 +20,12 @@ export function updateWorldBook(body: JsonMap & { id: string; jobId?: string }, 
     draft: `${id} ${jobId}`,
     send: () => update(body),
     look: () => listOf(fetchWorldBook(id)),
-    isIt: ({ image }, said) => !!image && image !== said.former,
+    isResult: ({ image }, said) => !!image && image !== said.former,
     change: () => update({ id, ...others }),
   })
 }
 
-/** The world gets the text once the back end has worked through it, and tells so over the live connection. */
+/** Uploads a text for a world. The world gets it once the back end has processed it, which a live event reports. */
 export function sendStoryFile(worldBookId: string, file: File, upload: UploadWatch) {
   const form = new FormData()
   form.append('storyId', worldBookId)
@@ -40,7 +40,7 @@ export function sendStoryFile(worldBookId: string, file: File, upload: UploadWat
       const { error, data } = await fetchWorldBook(worldBookId)
       return error ? { error } : { data: [{ id: data?.fileName }] }
     },
-    isIt: ({ id: fileName }) => fileName === name,
+    isResult: ({ id: fileName }) => fileName === name,
     addsOne: true,
   })
 }
@@ -72,7 +72,7 @@ export const createStoryChapter = (chapterSerial: number, written: WrittenChapte
     draft,
     send: () => apiPost('/v1/chapter/save', chapter, { ...written, chapterSerial: String(chapterSerial) }),
     look: () => everyPage((pageNum) => fetchStoryChapterPage(written.storyId, pageNum)),
-    isIt: (known, said) => known.chapterSerial === said.chapterSerial && known.title === said.title,
+    isResult: (known, said) => known.chapterSerial === said.chapterSerial && known.title === said.title,
     change: (known) => updateStoryChapter(known, written),
   })
 export const updateStoryChapter = ({ id, chapterSerial }: StoryChapter, written: WrittenChapter) =>

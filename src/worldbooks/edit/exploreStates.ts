@@ -3,7 +3,7 @@ import type { ExploreState } from '../openers'
 
 const textOf = (value: unknown) => (value == null ? '' : String(value))
 
-/** A world keeps its states as JSON text. One that cannot be read counts as none. */
+/** A world stores its states as JSON text. A text that cannot be read counts as none. */
 export function parseExploreStates(text: string | undefined): ExploreState[] {
   try {
     const json = text && parseJson(text)

@@ -9,7 +9,7 @@ interface Draft extends Plot {
   truth: Words
 }
 
-/** Written by a user, who was told that one of them cannot stay as it is. */
+/** Written by a user. The review has refused one of the chapters. */
 export const quietRevolution: readonly Draft[] = [
   {
     name: told('The Market Without a Sound | 无声夜市 | 声のない市'),

@@ -18,7 +18,7 @@ export class WorldBookChapterController extends AppController {
   @entered accessor content = ''
   @observable accessor status: PageStatus
   readonly rewriter = new TextRewriter<'content'>(this)
-  /** As the back end has it; a new chapter has none. */
+  /** The chapter as the back end has it. Not set for a new chapter. */
   private readonly chapter: StoryChapter | undefined
   private readonly worldBook: WorldBookRecord
   private readonly serial: number
@@ -42,7 +42,7 @@ export class WorldBookChapterController extends AppController {
     )
     void this.load(reading)
   }
-  /** Nothing can be written before the text is there: saved, it would take the text's place. */
+  /** The user cannot write before the text has loaded, because saving would replace it. */
   load = async (reading = this.readNewest()) => {
     this.status = 'STATUS_LOADING'
     const reply = await reading

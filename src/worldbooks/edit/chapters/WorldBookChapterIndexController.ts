@@ -41,7 +41,7 @@ export class WorldBookChapterIndexController extends PagedListController<StoryCh
     this.isEditing = !this.isEditing
   }
   add = async () => {
-    // After a deletion the last chapter's number can be higher than there are chapters.
+    // After a deletion, the last chapter's number may be higher than the number of chapters.
     const chapterSerial = Math.max(this.totalCount, ...this.items.map(({ chapterSerial = 0 }) => chapterSerial)) + 1
     const chapter = await nav.openRoute('/world-book-chapter', { worldBook: this.worldBook, chapterSerial })
     if (!chapter) return

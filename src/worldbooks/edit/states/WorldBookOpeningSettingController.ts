@@ -3,7 +3,7 @@ import { AppController } from '../../../session/AppController'
 import { partOfWorkBelow } from '../../../session/FormChanges'
 import { entered } from '../../../session/formFields'
 
-/** How the adventures in a world begin. The editor that opened the page gets it once it is saved. */
+/** Edits how the adventures in a world begin. The editor that opened the page gets the text when it is saved. */
 export class WorldBookOpeningSettingController extends AppController {
   @entered accessor text: string
   private readonly opened: string

@@ -18,11 +18,11 @@ export class StateEntry implements ExploreState {
     this.description = description
   }
 }
-/** An entry that was only added holds nothing that could be lost. */
+/** An added entry without any text is nothing that could be lost. */
 const textOf = (states: readonly ExploreState[]) =>
   JSON.stringify(states.flatMap(({ name, description }) => (name || description ? [[name, description]] : [])))
 
-/** What can be true of an adventure in a world. The editor that opened the page gets the list once it is complete. */
+/** Edits the states of an adventure, such as "wounded". The editor that opened the page gets the list when it is complete. */
 export class WorldBookStateEditController extends AppController {
   @enteredAs(listOf(partOf(StateEntry, 'name', 'description'))) accessor entries: readonly StateEntry[]
   private readonly opened: string
