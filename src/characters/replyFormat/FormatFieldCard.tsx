@@ -4,7 +4,7 @@ import { useState } from 'react'
 import { type TextKey, translate } from '../../i18n/translate'
 import { useController } from '../../kit/NavigatorView'
 import { fieldTypeChipLabel } from '../../records/labels'
-import { assignResponseFormatField, copyResponseFormatField, type ResponseFormatField } from '../../records/responseFormat'
+import type { ResponseFormatField } from '../../records/responseFormat'
 import type { AssetName } from '../../ui/assetNames'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
@@ -128,13 +128,13 @@ const SubFieldEntry = observer(function SubFieldEntry({ field }: FieldProps) {
 
 const Footer = observer(function Footer({ field }: FieldProps) {
   const { isSubField } = useController(ResponseFormatController)
-  const edit = async () => {
-    const edited = await editFormatField(copyResponseFormatField(field), isSubField)
-    if (edited) assignResponseFormatField(field, edited)
-  }
   return (
     <div className={styles.footer}>
-      <SmallButton icon="assets/images/icons/icon_setting_filled.png" label={translate('edit_field')} onPressed={() => void edit()} />
+      <SmallButton
+        icon="assets/images/icons/icon_setting_filled.png"
+        label={translate('edit_field')}
+        onPressed={() => void editFormatField(field, isSubField)}
+      />
       <DeleteButton field={field} />
     </div>
   )

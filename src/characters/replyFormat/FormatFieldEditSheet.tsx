@@ -4,7 +4,7 @@ import { nav } from '../../kit/navigator'
 import { hapticTap } from '../../phone/haptics'
 import type { FieldSwitchKind } from '../../records/enums'
 import { fieldValueTypeLabel } from '../../records/labels'
-import { ResponseFormatField, wrapAsArrayField } from '../../records/responseFormat'
+import { assignResponseFormatField, copyResponseFormatField, ResponseFormatField, wrapAsArrayField } from '../../records/responseFormat'
 import { AppButton } from '../../ui/controls/AppButton'
 import { IconButton } from '../../ui/controls/IconButton'
 import { SwitchControl } from '../../ui/controls/SelectableControl'
@@ -62,7 +62,7 @@ const SwitchRow = observer(function SwitchRow({ field, kind, title, isOn, set }:
 interface EditSheetProps {
   field: ResponseFormatField
   isSubField: boolean
-  close: (field?: ResponseFormatField) => void
+  close: (isSaved?: boolean) => void
 }
 const FormatFieldEditSheet = observer(function FormatFieldEditSheet({ field, isSubField, close }: EditSheetProps) {
   const { type, arrayItem, name } = field
@@ -86,11 +86,14 @@ const FormatFieldEditSheet = observer(function FormatFieldEditSheet({ field, isS
           <SwitchRow key={row.kind} field={field} {...row} />
         ))}
       </div>
-      <AppButton label={translate('save')} onPressed={() => close(field)} />
+      <AppButton label={translate('save')} onPressed={() => close(true)} />
     </SheetFrame>
   )
 })
 
-/** Edits the given copy, and resolves with it when the user saves. */
-export const editFormatField = (copy: ResponseFormatField, isSubField: boolean) =>
-  nav.openSheet<ResponseFormatField>(({ close }) => <FormatFieldEditSheet field={copy} isSubField={isSubField} close={close} />)
+/** Changes the field at once, so that the form keeps each choice, and puts it back when the user leaves without saving. */
+export async function editFormatField(field: ResponseFormatField, isSubField: boolean) {
+  const before = copyResponseFormatField(field)
+  const saved = await nav.openSheet<boolean>(({ close }) => <FormatFieldEditSheet field={field} isSubField={isSubField} close={close} />)
+  if (!saved) assignResponseFormatField(field, before)
+}
