@@ -20,6 +20,8 @@ async function saveAdventurer(page: Page, skill: string, save = en.save) {
 }
 
 test('a user without an adventurer is asked to create one, which can then be changed once a month', async ({ page, backend }) => {
+  // The sheet has its buttons in reach on the smallest phone, too.
+  await page.setViewportSize({ width: 320, height: 568 })
   await open(page, backend, '/user-character-card')
   await expect(page.getByRole('heading', { name: 'Edda Lindqvist' })).toBeVisible()
   await page.getByRole('tab', { name: en.adventurer_sheets_title }).tap()

@@ -145,7 +145,7 @@ test('every overlay fits on a small phone in every language', async ({ page }) =
   await page.setViewportSize({ width: 320, height: 568 })
   const layers = page.locator('[data-route]')
   const below = await layers.count()
-  const openers = ['Long text', 'Filled buttons', 'Before publishing', 'Character card', 'Actions', 'Options with details']
+  const openers = ['Long text', 'Filled buttons', 'Before publishing', 'Actions', 'Options with details']
   for (const language of ['English', '中文', '日本語']) {
     await page.getByText(language, { exact: true }).tap()
     for (const name of openers) {
