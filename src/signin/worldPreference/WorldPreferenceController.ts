@@ -10,10 +10,6 @@ export class WorldPreferenceController extends PagedListController<WorldBookReco
   override onInit() {
     void this.loadOnce()
   }
-  /** Not delayed, because the pages above this one show its records. */
-  override reread = async () => {
-    if (this.loaded) await this.refreshFirstPage()
-  }
   protected async fetchPage(): Promise<ApiResult<PageData<WorldBookRecord>>> {
     const { error, data } = await fetchFirstWorlds()
     if (error) return { error }
@@ -25,6 +21,10 @@ export class WorldPreferenceController extends PagedListController<WorldBookReco
     shown?.takeNewer(world)
     return shown ?? world
   }
-  openWorldPreferenceDetail = (world: WorldBookRecord) =>
-    void nav.openRoute('/world-preference-detail', { worlds: [...this.items], initialIndex: this.items.indexOf(world) })
+  openWorldPreferenceDetail = async (world: WorldBookRecord) => {
+    // The steps above this page show its records, so until they close the list counts as seen.
+    const disappear = this.appear()
+    await nav.openRoute('/world-preference-detail', { worlds: [...this.items], initialIndex: this.items.indexOf(world) })
+    disappear()
+  }
 }
