@@ -5,6 +5,7 @@ import { WorldBookRecord } from '../records/worldBook'
 import { apiGet, apiPath, apiPost, apiPut } from '../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf } from '../service/api/envelope'
 import { appConfig } from '../service/config'
+import { tellRead } from '../service/heldRecords'
 
 /** `account` is the user's whole credential. */
 export const postLogin = (method: SignInMethod, account: string) =>
@@ -23,6 +24,9 @@ export const restoreAccount = (token: string) => apiPut('/v1/account/restore', o
 
 export const fetchInvitationVerification = (code: string) => apiGet(apiPath`/v1/invitation/verify/${code}`, noData)
 
-/** The worlds that are offered to new users. */
-export const fetchFirstWorlds = () =>
-  apiGet('/v1/world/recommend', pageOf(WorldBookRecord), { pageNum: '1', pageSize: '4', aiRoleType: 'COC' })
+/** The worlds that are offered to new users. Several steps show them, and follow what is read here. */
+export async function fetchFirstWorlds() {
+  const reply = await apiGet('/v1/world/recommend', pageOf(WorldBookRecord), { pageNum: '1', pageSize: '4', aiRoleType: 'COC' })
+  reply.data?.list.forEach(tellRead)
+  return reply
+}

@@ -13,13 +13,7 @@ export class WorldPreferenceController extends PagedListController<WorldBookReco
   protected async fetchPage(): Promise<ApiResult<PageData<WorldBookRecord>>> {
     const { error, data } = await fetchFirstWorlds()
     if (error) return { error }
-    return { data: { list: data.list.filter(({ mode }) => mode === 'COC').map(this.known) } }
-  }
-  /** The later steps show the same records. So these are updated, not replaced, when the language changes. */
-  private known = (world: WorldBookRecord) => {
-    const shown = this.items.find(({ id }) => id !== undefined && id === world.id)
-    shown?.takeNewer(world)
-    return shown ?? world
+    return { data: { list: data.list.filter(({ mode }) => mode === 'COC') } }
   }
   openWorldPreferenceDetail = async (world: WorldBookRecord) => {
     // The steps above this page show its records, so until they close the list counts as seen.
