@@ -15,10 +15,6 @@ export class WorldPreferenceController extends PagedListController<WorldBookReco
     if (error) return { error }
     return { data: { list: data.list.filter(({ mode }) => mode === 'COC') } }
   }
-  openWorldPreferenceDetail = async (world: WorldBookRecord) => {
-    // The steps above this page show its records, so until they close the list counts as seen.
-    const disappear = this.appear()
-    await nav.openRoute('/world-preference-detail', { worlds: [...this.items], initialIndex: this.items.indexOf(world) })
-    disappear()
-  }
+  openWorldPreferenceDetail = (world: WorldBookRecord) =>
+    void nav.openRoute('/world-preference-detail', { worlds: [...this.items], initialIndex: this.items.indexOf(world) })
 }

@@ -7,6 +7,7 @@ import {
   type SyntheticEvent,
   useEffect,
   useEffectEvent,
+  useLayoutEffect,
   useRef,
   useState,
 } from 'react'
@@ -51,6 +52,10 @@ const Progress = ({ progress }: { progress: number }) => (
 )
 
 const Retry = observer(function Retry({ url }: { url: string }) {
+  const area = useRef<HTMLSpanElement>(null)
+  // A button cannot hold another one. So inside a button, only a finger can reach this.
+  const [isButton, setIsButton] = useState(false)
+  useLayoutEffect(() => setIsButton(!area.current?.closest('button')), [])
   const retry = (event: SyntheticEvent) => {
     event.stopPropagation()
     event.preventDefault()
@@ -59,17 +64,11 @@ const Retry = observer(function Retry({ url }: { url: string }) {
   const retryByKey = (event: KeyboardEvent) => {
     if (event.key === 'Enter' || event.key === ' ') retry(event)
   }
+  const asButton = { role: 'button', tabIndex: 0, 'aria-label': translate('picture_load_again'), onKeyDown: retryByKey }
+  const handlers = { onClick: retry, ...(isButton && asButton) }
   return (
-    <span className={styles.retryArea}>
-      {/* biome-ignore lint/a11y/useSemanticElements: pictures also stand inside buttons, which cannot hold another */}
-      <span
-        className={styles.retry}
-        role="button"
-        tabIndex={0}
-        aria-label={translate('picture_load_again')}
-        onClick={retry}
-        onKeyDown={retryByKey}
-      >
+    <span ref={area} className={styles.retryArea}>
+      <span className={styles.retry} {...handlers}>
         <AssetImage name="assets/images/chat/chat_message_retry.png" size={18} tint="textBody" />
       </span>
     </span>
