@@ -47,7 +47,7 @@ export async function startApp() {
 /** Loaded after the first screen, unless a screen for drawing pictures opens earlier and loads it. */
 const followImageJobs = async () => {
   await untilUserRests()
-  await import('../images/jobs/AlbumJobManager').catch(() => {})
+  await import('../images/jobs/ImageJobManager').catch(() => {})
 }
 
 /** Writes uncaught errors to the log, which users can send to the support. */

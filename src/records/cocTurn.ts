@@ -18,8 +18,8 @@ import {
   truth,
 } from './record'
 
-// The AI host's answer to one turn of COC play. The AI writes this JSON, so it may not fit: reading it can throw, and every
-// caller needs a fallback.
+// The game master's answer to one turn of COC play. The AI writes this JSON, so it may not fit: reading it can throw, and
+// every caller needs a fallback.
 
 const flag = filled(truth, false)
 const wholeNumber = /^[+-]?\d+$/

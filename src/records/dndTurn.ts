@@ -1,7 +1,7 @@
 import { integer, lenient, listOf, nested, number, record, strictList, text, truth } from './record'
 
-// The AI DM's answer to one turn of DND play. The AI writes this JSON, so it may not fit: reading it can throw, and every
-// caller needs a fallback.
+// The game master's answer to one turn of DND play. The AI writes this JSON, so it may not fit: reading it can throw, and
+// every caller needs a fallback.
 
 export class DndChapterInfo extends record({ isObjectiveComplete: truth, objectiveProgress: lenient(number) }) {}
 export class ExploreStateEntry extends record({ name: text, description: text }) {}

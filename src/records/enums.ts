@@ -20,12 +20,15 @@ export type ReviewState = Member<typeof ReviewState>
 export const EntityKind = ['COC', 'DND', 'NORMAL', 'SANDBOX'] as const
 export type EntityKind = Member<typeof EntityKind>
 
+/** The replies of a SANDBOX character also tell the state of its story, in fields that its author defines. */
 export const CharacterMode = ['NORMAL', 'SANDBOX'] as const
 export type CharacterMode = Member<typeof CharacterMode>
 
+/** How a NORMAL character is written: in V2 aspect by aspect, in V1 mostly as one long description. */
 export const CharacterFormVersion = ['V2', 'V1'] as const
 export type CharacterFormVersion = Member<typeof CharacterFormVersion>
 
+/** A COC world is played as an investigation in chapters, a DND world as a quest. */
 export const RulesetMode = ['COC', 'DND'] as const
 export type RulesetMode = Member<typeof RulesetMode>
 

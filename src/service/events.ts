@@ -12,7 +12,9 @@ import type { WorldBookRecord } from '../records/worldBook'
  */
 export interface BusEvents {
   addCocChapter: { cocChapter: CocChapter }
+  /** The user has published a dream. */
   addDream: undefined
+  /** The user has made a character, or appealed for a refused one. */
   addEntity: undefined
   albumHasBeAdded: { album: DreamImage }
   albumHasBeDeleted: { albumIds: string[]; sender?: object }

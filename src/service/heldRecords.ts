@@ -13,8 +13,8 @@ import { postAppEvent, subscribeAppEvent } from './events'
 // The same character, world or user is often shown in several places, each with its own copy of the record. A change made in
 // one place is passed on to all copies here.
 
-/** After these events, lists must be read again: only the back end knows where the new or moved entry belongs. */
-const additions = [
+/** After these events, lists must be read again: only the back end knows what is in them now, and where. */
+const rereadEvents = [
   'addDream',
   'addEntity',
   'blockOperations',
@@ -25,7 +25,7 @@ const additions = [
   'unblockOperations',
   'worldBookConversationListNeedRefresh',
 ] as const
-export type Addition = (typeof additions)[number]
+export type RereadEvent = (typeof rereadEvents)[number]
 
 export interface HeldRecord extends Written {
   id?: string
@@ -36,9 +36,9 @@ export interface RecordHolder {
   held?(): unknown
   /** Loads the records again without showing that it loads: after a change of the language, and after the events in `rereadAfter`. */
   readonly reread?: () => unknown
-  readonly rereadAfter?: readonly Addition[]
+  readonly rereadAfter?: readonly RereadEvent[]
   /** Like `rereadAfter`, but not while the user sees the list: an entry stays there, so that they can undo what they just did. */
-  readonly rereadUnseenAfter?: readonly Addition[]
+  readonly rereadUnseenAfter?: readonly RereadEvent[]
   /** Called when a record has changed or is new, for lists to which it may now belong, or no longer. */
   changed?(newer: HeldRecord): unknown
   /** Called when a record was deleted. */
@@ -105,7 +105,7 @@ subscribeAppEvent('deleteGroups', ({ groupIds }) =>
   }),
 )
 const reread = ({ reread: read }: RecordHolder, controller: Controller) => read && controller.whenSeen(read)
-for (const type of additions)
+for (const type of rereadEvents)
   subscribeAppEvent(type, () =>
     news.emit((holder, controller) => {
       const isConcerned = holder.rereadAfter?.includes(type) || (!controller.isSeen && holder.rereadUnseenAfter?.includes(type))

@@ -5,6 +5,7 @@ import { ReleaseChannel, type ServerChannel } from '../records/enums'
 
 const env = import.meta.env as Record<string, string | undefined>
 
+/** One of the two sets of addresses under which the service can be reached. Users can switch to the other one. */
 interface ServerLine {
   rest: string
   /** REST calls that the real-time host serves. */

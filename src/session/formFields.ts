@@ -32,7 +32,7 @@ export const entered = enteredAs(plain) as <F extends object, V>(
 ) => ClassAccessorDecoratorResult<F, V>
 
 const kindIn = (holder: object, key: string) => kindsOf(holder)?.get(key) ?? plain
-/** Of a record that is chosen in a form: all that the form shows and sends of it, kept in the form in which it travels. */
+/** For a record that the user chooses in a form: stores only these of its fields, which must be all that the form shows and sends. */
 export const partOf = <R extends object, K extends keyof R & string>(type: new () => R, ...keys: K[]): DataKind<R> => ({
   read(data) {
     const made = new type()

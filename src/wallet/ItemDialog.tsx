@@ -33,7 +33,7 @@ interface ItemDialogProps {
   onAction: (kind: PhotoPaperItem) => void
 }
 
-/** What one kind of image sheet is good for, and today's free ones. */
+/** What one kind of photo paper is good for, and today's free sheets. */
 export const ItemDialog = observer(function ItemDialog({ kind, onAction }: ItemDialogProps) {
   const paper = kind === 'ePhotoPaper' ? eternal : temporary
   const isTaken = kind === 'tPhotoPaperSuccess'

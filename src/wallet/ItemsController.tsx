@@ -11,7 +11,7 @@ import { ItemDialog } from './ItemDialog'
 
 const look = { barrier: 0.7 }
 
-/** The user's image sheets, and today's free ones. */
+/** The user's photo paper, and today's free sheets. */
 export class ItemsController extends AppController {
   @observable accessor isTaken = false
 

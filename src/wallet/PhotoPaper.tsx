@@ -5,7 +5,7 @@ import { AssetImage } from '../ui/controls/AssetImage'
 import { photoPaperBalance } from './balance'
 import styles from './PhotoPaper.module.css'
 
-/** How many image sheets the signed-in user has. */
+/** How much photo paper the signed-in user has. */
 export const PhotoPaperBalance = observer(function PhotoPaperBalance() {
   return (
     <span className={styles.balance}>

@@ -5,7 +5,7 @@ import { sessionService } from '../session/SessionService'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 
-// Free image sheets, once a day. The back end knows whether today's were taken.
+// Free photo paper, once a day. The back end knows whether today's were taken.
 
 /** Returns whether they were. */
 export const checkDailyPhotoPaper = () => apiGet('/v1/photo/paper/check', (data) => data === true)

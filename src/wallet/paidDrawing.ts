@@ -6,6 +6,7 @@ import { photoPaperBalance, photoPaperTotal } from './balance'
 /** The timeout in seconds. It is long, because the picture comes with the reply, and is paid for even if nobody waits for it. */
 export const drawingTime = 120
 
+/** For `sendOnce`: the photo paper that is left shows whether the back end has begun to draw. */
 export const paidDrawing = (longest = drawingTime): Drawing => ({
   longest: longest * 1000,
   paper: photoPaperBalance(),

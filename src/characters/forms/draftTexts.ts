@@ -1,7 +1,7 @@
 import { type TextKey, textByLocale } from '../../i18n/translate'
 import { type DraftCard, DraftText, type TextLook } from './DraftText'
 
-/** The three kinds of characters, each with a form of its own. */
+/** Sandbox characters, and normal ones of either `CharacterFormVersion`. Each kind has a form of its own. */
 export type DraftKind = 'v2' | 'sandbox' | 'v1'
 
 /** A text's name in records and requests. */

@@ -7,6 +7,7 @@ import type { CharacterRecord } from '../../records/character'
 import type { CharacterCreateRequest } from '../../records/characterRequests'
 import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
+import { postChange } from '../../service/heldRecords'
 import { showToast } from '../../ui/feedback/toast'
 import { createCharacter, updateCharacter } from './api'
 
@@ -38,6 +39,6 @@ export async function saveCharacterChanges(request: JsonMap, screen: { closed: b
   const { error, data: character } = await updateCharacter(request)
   if (error) return showToast(error.message)
   showToast(translate('save_success'))
-  if (character) postAppEvent('characterInfoChanged', { character })
+  if (character) postChange(character)
   if (!screen.closed) backToMain()
 }

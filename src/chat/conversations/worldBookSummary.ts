@@ -7,10 +7,10 @@ function narrationOf(content: string | undefined): string | undefined {
     const reply = parseJson(content ?? '')
     return isMap(reply) ? CocTurnReply.fromJson(reply).hostNarration : undefined
   } catch {
-    // Not a reply of the host, or one that the AI has written in a wrong form.
+    // Not a reply of the game master, or one that the AI has written in a wrong form.
   }
 }
-/** A summary of the story: the host's last text, or else the introduction of the world. */
+/** A summary of the story: the game master's last text, or else the introduction of the world. */
 export const summaryOf = ({ worldBook, lastMessage }: WorldBookConversation) =>
   (worldBook?.mode === 'COC' && narrationOf(lastMessage?.content)) || (worldBook?.introduction ?? '')
 

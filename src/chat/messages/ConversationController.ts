@@ -43,6 +43,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   protected abstract get creator(): UserRecord | undefined
   abstract fetchBefore(id: string, time?: string): Promise<ApiResult<HistoryPage<M>>>
   abstract fetchAfter(id: string, time: string): Promise<ApiResult<HistoryPage<M>>>
+  /** Makes the item that shows a message. */
   abstract show(message: M): I
   abstract transmit(item: I): boolean
   onSent(_item: I) {}
@@ -270,7 +271,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   get conversationId() {
     return this.items.find(({ message }) => isNotBlank(message.conversationId))?.message.conversationId
   }
-  /** The message with its conversation, which the back end requires and some replies leave out. */
+  /** The item's message with its `conversationId`, which the back end requires and some replies leave out. */
   async named(item: I): Promise<M | undefined> {
     const { message } = item
     if (!isNotBlank(message.conversationId) && !this.conversationId) await whileLoading(this.update())

@@ -189,7 +189,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
       stayUnanswered(error)
     })
   }
-  /** Its text may be back in the input: the user has taken the line back, here or on a later page, or it was all deleted. */
+  /** False once its text is back in the input: the user has taken the line back, here or on a later page, or it was all deleted. */
   private isStillSaid(item: I) {
     const isKept = this.kept?.read().said.some(({ identical }) => identical === item.message.identical)
     return !!isKept && this.chat.history.items.includes(item)

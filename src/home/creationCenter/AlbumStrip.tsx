@@ -2,7 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { textByLocale, translate } from '../../i18n/translate'
 import { AlbumAddTile, AlbumGeneratingTile } from '../../images/albums/AlbumTiles'
 import { albumItem, albumLimit, openAlbumDetail, removeForbiddenAlbum } from '../../images/albums/albumItems'
-import { albumJobs } from '../../images/jobs/AlbumJobManager'
+import { imageJobs } from '../../images/jobs/ImageJobManager'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { PullToLoadStrip } from '../../ui/lists/PullToLoadStrip'
@@ -60,7 +60,7 @@ export const AlbumStrip = observer(function AlbumStrip({ content }: ContentProps
             <div className={styles.tile}>
               <AlbumAddTile onPressed={content.createAlbum} />
             </div>
-            {albumJobs.heldJobIds.map((id) => (
+            {imageJobs.albumJobIds.map((id) => (
               <div key={id} className={styles.tile}>
                 <AlbumGeneratingTile />
               </div>

@@ -8,8 +8,8 @@ import { forgetEntered } from '../../session/FormChanges'
 import type { JobWait } from '../../ui/feedback/jobWait'
 import { showToast } from '../../ui/feedback/toast'
 import { albumPicture } from '../drawing/drawingRequest'
-import { jobRefusals } from '../jobs/AlbumJobManager'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
+import { jobRefusals } from '../jobs/ImageJobManager'
 import { saveJobResultToAlbum } from './saveToAlbum'
 
 /** Has one picture drawn for the album. */

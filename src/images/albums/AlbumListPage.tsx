@@ -12,7 +12,7 @@ import { CheckControl } from '../../ui/controls/SelectableControl'
 import { PageStatusView } from '../../ui/lists/PageStatusView'
 import { RefreshableList } from '../../ui/lists/RefreshableList'
 import { AlbumImageCard } from '../../ui/pictures/AlbumImageCard'
-import { albumJobs } from '../jobs/AlbumJobManager'
+import { imageJobs } from '../jobs/ImageJobManager'
 import { AlbumGrid, albumPlaceholders } from './AlbumGrid'
 import { AlbumListController } from './AlbumListController'
 import styles from './AlbumListPage.module.css'
@@ -83,7 +83,9 @@ const AlbumCell = observer(function AlbumCell({ albums, album }: AlbumProps & { 
 const addTile = 'add'
 /** The way to a new picture, those that are being drawn, and those that are there. */
 const Grid = observer(function Grid({ albums }: AlbumProps) {
-  const entries: readonly (DreamImage | string)[] = albums.ofCharacters ? albums.items : [addTile, ...albumJobs.heldJobIds, ...albums.items]
+  const entries: readonly (DreamImage | string)[] = albums.ofCharacters
+    ? albums.items
+    : [addTile, ...imageJobs.albumJobIds, ...albums.items]
   return (
     <AlbumGrid items={entries} keyOf={(entry, index) => (typeof entry === 'string' ? entry : (entry.id ?? index))}>
       {(entry) => {

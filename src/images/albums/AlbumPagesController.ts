@@ -2,7 +2,7 @@ import { observable } from 'mobx'
 import { DreamImage } from '../../records/imageJobs'
 import type { HeldRecord } from '../../service/heldRecords'
 import { PagedListController } from '../../ui/lists/PagedListController'
-import { albumJobs } from '../jobs/AlbumJobManager'
+import { imageJobs } from '../jobs/ImageJobManager'
 import { fetchAlbumPage } from './api'
 
 /** The user's album, which changes while it is open: pictures that were being drawn arrive, others are deleted elsewhere. */
@@ -21,7 +21,7 @@ export abstract class AlbumPagesController extends PagedListController<DreamImag
     const { ofCharacters } = this
     const reply = await fetchAlbumPage(pageNumber, { ofCharacters })
     if (!reply.error) {
-      albumJobs.syncAlbumJobs(reply.data.list)
+      imageJobs.syncAlbumJobs(reply.data.list)
       if (!ofCharacters) this.albumTotal = reply.data.total ?? 0
     }
     return reply

@@ -114,7 +114,7 @@ export class DrawingInputController extends AppController {
     const prompt = this.userPrompt.trim()
     return prompt !== '' && fits(prompt) && fits(this.userNegativePrompt.trim())
   }
-  /** In image sheets. */
+  /** In sheets of photo paper. */
   get cost() {
     return (this.selectedStyle?.photoPaperCost ?? 0) + (this.seedImageUrl ? 1 : 0)
   }
@@ -149,7 +149,7 @@ export class DrawingInputController extends AppController {
     else this.seedImageUrl = reply.data ?? ''
   }
 
-  /** Returns nothing, and tells the user, if they have too few image sheets. */
+  /** Returns nothing, and tells the user, if they have too little photo paper. */
   create = (): DrawingResult | undefined => {
     if (photoPaperBalance() < this.cost) return void showToast(translate('photo_paper_supplement_title'))
     if (this.purpose === 'album') this.keepWhenLeft()

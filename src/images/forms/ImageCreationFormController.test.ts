@@ -5,7 +5,7 @@ import { ApiError } from '../../service/api/result'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import * as optionSheet from '../../ui/overlays/optionSheet'
-import { albumJobs } from '../jobs/AlbumJobManager'
+import { imageJobs } from '../jobs/ImageJobManager'
 import type { DrawingResult } from '../openers'
 import { ImageCreationFormController } from './ImageCreationFormController'
 
@@ -52,7 +52,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   for (const form of forms) form.close()
-  albumJobs.syncAlbumJobs(albumJobs.heldJobIds.map((jobId) => DreamImage.of({ jobId })))
+  imageJobs.syncAlbumJobs(imageJobs.albumJobIds.map((jobId) => DreamImage.of({ jobId })))
   vi.useRealTimers()
   vi.restoreAllMocks()
 })
@@ -89,11 +89,11 @@ test.each([
   const form = open()
   await draw(form)
   for (const step of stepsFor(form)) await step()
-  expect(albumJobs.heldJobIds).toEqual(['late'])
+  expect(imageJobs.albumJobIds).toEqual(['late'])
   finish('late')
   finish('late')
   await vi.advanceTimersByTimeAsync(1)
-  expect([saved(), albumJobs.heldJobIds, form.chosenImageUrl]).toEqual([['late'], [], undefined])
+  expect([saved(), imageJobs.albumJobIds, form.chosenImageUrl]).toEqual([['late'], [], undefined])
 })
 
 test.each<[string, (form: CoverForm) => void]>([

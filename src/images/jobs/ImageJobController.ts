@@ -11,8 +11,8 @@ import { JobWait } from '../../ui/feedback/jobWait'
 import type { LoadingTipKind } from '../../ui/feedback/loadingTips'
 import { showToast } from '../../ui/feedback/toast'
 import { lastProgressTick, waitTick } from '../../ui/feedback/waitProgress'
-import { albumJobs } from './AlbumJobManager'
 import type { ImageJob, ImageJobEvent, JobScreen } from './ImageJob'
+import { imageJobs } from './ImageJobManager'
 
 interface ImageJobOptions {
   event: ImageJobEvent
@@ -62,7 +62,7 @@ export class ImageJobController implements JobScreen {
 
   /** Returns false if there is no connection, which the user is told. */
   request(request: JsonMap): boolean {
-    const job = albumJobs.ask(this.event, request, this, this.draft)
+    const job = imageJobs.ask(this.event, request, this, this.draft)
     if (job) this.follow(job)
     else showToast(translate('connect_error'))
     return !!job
@@ -70,7 +70,7 @@ export class ImageJobController implements JobScreen {
   /** Sets the draft for which pictures are drawn. A picture that was unfinished when the app ended is taken up again. */
   resume(draft: string | undefined) {
     this.draft = draft
-    const job = draft && albumJobs.takeUp(draft, this)
+    const job = draft && imageJobs.takeUp(draft, this)
     if (!job) return
     this.follow(job)
     if (job.answer) this.options.onAccepted?.()
@@ -78,7 +78,7 @@ export class ImageJobController implements JobScreen {
   /** Stops waiting. The picture will appear in the album. */
   leaveToBackground() {
     this.stopWaiting()
-    if (this.job) albumJobs.leaveToAlbum(this.job)
+    if (this.job) imageJobs.leaveToAlbum(this.job)
     this.job = undefined
   }
 

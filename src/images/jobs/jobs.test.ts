@@ -11,9 +11,9 @@ import * as log from '../../service/log'
 import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as toast from '../../ui/feedback/toast'
-import { albumJobs } from './AlbumJobManager'
 import type { ImageJobEvent } from './ImageJob'
 import { ImageJobController } from './ImageJobController'
+import { imageJobs } from './ImageJobManager'
 
 const hear: typeof socketService.replies.emit = (event, data) => socketService.replies.emit(event, data)
 const backEnd = fakeBackEnd({ 'POST /album/save': {} })
@@ -101,7 +101,7 @@ test.each([
 ])('a picture that cannot be saved since %s no longer counts as being drawn', async (_case, failing, reason, notices) => {
   Object.assign(backEnd.answers, failing)
   await dreamInBackground(notices ? '' : 'c1')
-  expect([albumJobs.heldJobIds, lines.at(-1), toasts.length]).toEqual([
+  expect([imageJobs.albumJobIds, lines.at(-1), toasts.length]).toEqual([
     [],
     `Album Job: d1, state: Task Ended - Failed to save to the Album, reason: ${reason}`,
     notices,
@@ -110,8 +110,8 @@ test.each([
 
 test('a job is no longer held once its picture shows in the album', () => {
   drawInBackground('a', 'b')
-  albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'a' })])
-  expect(albumJobs.heldJobIds).toEqual(['b'])
+  imageJobs.syncAlbumJobs([DreamImage.of({ jobId: 'a' })])
+  expect(imageJobs.albumJobIds).toEqual(['b'])
 })
 
 test('what another device of the user has drawn is left to that device', async () => {
@@ -122,7 +122,7 @@ test('what another device of the user has drawn is left to that device', async (
   hear('album_make', DreamJob.of({ jobId: 'other' }))
   for (const jobId of ['other', 'own']) hear('album_make_callback', DreamJobResult.of({ jobId, imageUrl: jobId }))
   await vi.advanceTimersByTimeAsync(1)
-  expect([heard, albumJobs.heldJobIds, backEnd.sent]).toEqual([['own'], [], []])
+  expect([heard, imageJobs.albumJobIds, backEnd.sent]).toEqual([['own'], [], []])
 })
 
 const jobOf = (acceptWithin?: number) => {
@@ -147,7 +147,7 @@ test('an unanswered request times out, and its late answer is not taken for that
   for (const jobId of ['first', 'second']) hear('album_make', DreamJob.of({ jobId }))
   vi.advanceTimersByTime(600_000)
   hear('album_make_callback', DreamJobResult.of({ jobId: 'second', imageUrl: 'second' }))
-  expect([heard, albumJobs.heldJobIds]).toEqual([['timeout', 'second'], ['first']])
+  expect([heard, imageJobs.albumJobIds]).toEqual([['timeout', 'second'], ['first']])
 })
 
 const drawn = (jobId: string, paintStyleId = '3') => ({ jobId, imageUrl: jobId, paintStyleId, roleId: '0' })
@@ -186,7 +186,7 @@ describe('the connection breaks before a request for a picture is answered', () 
     await vi.advanceTimersByTimeAsync(0)
     await reconnect()
     await vi.advanceTimersByTimeAsync(delay * 2)
-    expect([heard, job.wait, albumJobs.heldJobIds]).toEqual([[mine], undefined, []])
+    expect([heard, job.wait, imageJobs.albumJobIds]).toEqual([[mine], undefined, []])
   })
 
   test('never accepted, it can be asked for again', async () => {
@@ -217,7 +217,7 @@ describe('the connection breaks before a request for a picture is answered', () 
     leave(job)
     unsaved.unshift(drawn(mine))
     await reconnect()
-    expect([heard, backEnd.sent.map(({ jobId }) => jobId), albumJobs.heldJobIds]).toEqual([[], [mine], []])
+    expect([heard, backEnd.sent.map(({ jobId }) => jobId), imageJobs.albumJobIds]).toEqual([[], [mine], []])
   })
 })
 
@@ -250,10 +250,10 @@ test('a picture that could not be drawn in the background no longer counts as be
   drawInBackground('a', 'b')
   const failed = new ApiError('Failed', 1038)
   hear('error', failed)
-  expect([albumJobs.heldJobIds, toasts.length]).toEqual([['a', 'b'], 0])
-  albumJobs.syncAlbumJobs([DreamImage.of({ jobId: 'a' })])
+  expect([imageJobs.albumJobIds, toasts.length]).toEqual([['a', 'b'], 0])
+  imageJobs.syncAlbumJobs([DreamImage.of({ jobId: 'a' })])
   hear('error', failed)
-  expect([albumJobs.heldJobIds, toasts.length]).toEqual([[], 1])
+  expect([imageJobs.albumJobIds, toasts.length]).toEqual([[], 1])
 })
 
 test('a picture whose saving was cut off is kept until it is in the album, once', async () => {
@@ -262,10 +262,10 @@ test('a picture whose saving was cut off is kept until it is in the album, once'
   drawInBackground('cut')
   hear('album_make_callback', DreamJobResult.of({ jobId: 'cut', imageUrl: 'there' }))
   await vi.advanceTimersByTimeAsync(1)
-  expect(albumJobs.heldJobIds).toEqual(['cut'])
+  expect(imageJobs.albumJobIds).toEqual(['cut'])
   backEnd.answers['GET /album/page'] = { list: [{ jobId: 'cut' }] }
   await vi.advanceTimersByTimeAsync(5000)
-  expect([albumJobs.heldJobIds, backEnd.sent.length, events]).toEqual([[], 1, ['albumHasBeAdded']])
+  expect([imageJobs.albumJobIds, backEnd.sent.length, events]).toEqual([[], 1, ['albumHasBeAdded']])
 })
 
 test('a picture that was finished while the connection was lost arrives with the next one', async () => {
@@ -277,7 +277,7 @@ test('a picture that was finished while the connection was lost arrives with the
   backEnd.answers['GET /tmp'] = { list }
   postAppEvent('socketIOConnected')
   await vi.advanceTimersByTimeAsync(1)
-  expect([heard, backEnd.sent.map(({ jobId }) => jobId), albumJobs.heldJobIds]).toEqual([['shown'], ['left'], []])
+  expect([heard, backEnd.sent.map(({ jobId }) => jobId), imageJobs.albumJobIds]).toEqual([['shown'], ['left'], []])
 })
 
 describe('the app ends, or the session, while a picture is drawn', () => {
@@ -313,13 +313,13 @@ describe('the app ends, or the session, while a picture is drawn', () => {
     job.resume('work')
     await vi.advanceTimersByTimeAsync(1)
     for (const step of after) step()
-    expect([first.heard, heard, albumJobs.jobs, backEnd.sent]).toEqual([[], ['mine'], [], []])
+    expect([first.heard, heard, imageJobs.jobs, backEnd.sent]).toEqual([[], ['mine'], [], []])
   })
 
   test('one for the album is saved there', async () => {
     drawInBackground('mine')
     appear()
     await endAndStartAgain()
-    expect([backEnd.sent.map(({ jobId }) => jobId), albumJobs.jobs]).toEqual([['mine'], []])
+    expect([backEnd.sent.map(({ jobId }) => jobId), imageJobs.jobs]).toEqual([['mine'], []])
   })
 })

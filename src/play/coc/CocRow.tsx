@@ -16,7 +16,7 @@ import { Illustrations } from './Illustrations'
 import { offeredImageActions, previewIllustrations, runImageAction } from './illustrations'
 import { offeredActions, runAction } from './messageActions'
 
-/** The text of a message: what the host tells, or what the player did, with the dice behind it. */
+/** The text of a message: what the game master tells, or what the player did, with the dice behind it. */
 export const lineOf = ({ parts: [part] }: CocItem) => {
   if (part?.kind === 'player') return [part.text, part.dice].filter(Boolean).join(' ')
   return part?.kind === 'narration' ? part.text : ''

@@ -6,7 +6,7 @@ import { DiceType } from '../../records/enums'
 export const textMove = (text: string) => writeJson({ type: 'text', text })
 export const diceMove = (dice: number) => writeJson({ type: 'dice', dice })
 export const cocDiceMove = (die: DiceType, dice: number) => writeJson({ type: 'dice', diceType: `1${die}`, dice })
-/** Asks the host to open the story, or the current chapter. It is never shown. */
+/** Asks the game master to open the story, or the current chapter. It is never shown. */
 export const startMove = writeJson({ type: 'start', text: '' })
 
 export const rollDie = (die: DiceType) => 1 + Math.floor(Math.random() * DiceType[die])

@@ -3,7 +3,7 @@ import { Controller, type Turn } from '../../kit/controller'
 import { isAbout } from '../../records/record'
 import type { PageData } from '../../service/api/envelope'
 import { type ApiResult, unknownError } from '../../service/api/result'
-import { type Addition, type HeldRecord, holdRecords, type RecordHolder } from '../../service/heldRecords'
+import { type HeldRecord, holdRecords, type RecordHolder, type RereadEvent } from '../../service/heldRecords'
 import { showToast } from '../feedback/toast'
 
 export type PageStatus = 'STATUS_CONTENT' | 'STATUS_LOADING' | 'STATUS_EMPTY' | 'STATUS_ERROR'
@@ -123,8 +123,8 @@ export abstract class PagedListController<T> extends Controller implements Recor
 
   // What becomes of its records elsewhere
 
-  readonly rereadAfter: readonly Addition[] = []
-  readonly rereadUnseenAfter: readonly Addition[] = []
+  readonly rereadAfter: readonly RereadEvent[] = []
+  readonly rereadUnseenAfter: readonly RereadEvent[] = []
   held() {
     return this.items
   }

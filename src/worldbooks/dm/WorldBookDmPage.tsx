@@ -13,7 +13,7 @@ import styles from './WorldBookDmPage.module.css'
 
 const stopsFor = (height: number): Stops => [height * 0.15, height * 0.4, height * 0.8]
 
-/** Somebody who leads games: the picture, and over it what there is to know. */
+/** A game master: the picture, and over it what there is to know. */
 export default observer(function WorldBookDmPage({ arguments: dm }: { arguments: WorldBookDm }) {
   const { height } = screen
   const [panel] = useState(() => new SnapPanelController(stopsFor(height)))

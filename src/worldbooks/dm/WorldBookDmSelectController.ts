@@ -6,7 +6,7 @@ import { PagedListController } from '../../ui/lists/PagedListController'
 import type { DmSelectArgs } from '../openers'
 import { fetchDmPage } from './api'
 
-/** The choice of the narrator of a world. The current one stays chosen even if the catalogue no longer has them. */
+/** The choice of a world's game master. The current one stays chosen even if the catalogue no longer has them. */
 export class WorldBookDmSelectController extends PagedListController<WorldBookDm> {
   @observableRef accessor selected: WorldBookDm | undefined
   readonly mode: RulesetMode

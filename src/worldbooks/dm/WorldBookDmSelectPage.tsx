@@ -21,7 +21,7 @@ interface TileProps {
   choice: WorldBookDmSelectController
   dm: WorldBookDm
 }
-/** The picture leads to the narrator's own page, the rest of the tile chooses them. */
+/** The picture leads to the game master's own page, the rest of the tile chooses them. */
 const DmTile = observer(function DmTile({ choice, dm }: TileProps) {
   const isSelected = choice.isSelected(dm)
   const { avatar, name, introduce, labels } = dm

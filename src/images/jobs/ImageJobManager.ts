@@ -32,12 +32,12 @@ const pauseBetweenTries = 5000
  * has closed, the picture is saved to the album from here. Only this class listens to the back end's events, which tell all
  * of the user's devices about every picture.
  */
-export class AlbumJobManager {
+export class ImageJobManager {
   /** Oldest first. */
   @observableRef accessor jobs: readonly ImageJob[] = []
 
   /** Jobs that are drawn for the album. */
-  get heldJobIds(): readonly string[] {
+  get albumJobIds(): readonly string[] {
     return this.jobs.flatMap(({ isForAlbum, jobId }) => (isForAlbum && jobId) || [])
   }
 
@@ -57,7 +57,7 @@ export class AlbumJobManager {
     const session = () => sessionService.sessionToken
     reaction(session, () => this.restore(), { fireImmediately: true })
     reaction(
-      () => this.heldJobIds.join(),
+      () => this.albumJobIds.join(),
       () => postAppEvent('albumJobStateChanged'),
     )
   }
@@ -216,5 +216,5 @@ export class AlbumJobManager {
 }
 
 /** Listens as soon as this module is loaded, which is before any screen can request a picture. */
-export const albumJobs = new AlbumJobManager()
-albumJobs.start()
+export const imageJobs = new ImageJobManager()
+imageJobs.start()
