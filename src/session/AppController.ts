@@ -1,12 +1,7 @@
 import { Controller } from '../kit/controller'
-import type { ApiResult } from '../service/api/result'
 import { type BusEvents, type BusEventType, subscribeAppEvent } from '../service/events'
-import { type HeldRecord, holdRecords, tellRead } from '../service/heldRecords'
-import { FormChanges, type Work } from './FormChanges'
 import { socketService } from './SocketService'
 import type { SocketEventIn, SocketReplies } from './socketEvents'
-
-type ReadRecord = () => Promise<ApiResult<HeldRecord | undefined>>
 
 /** A controller that can listen to the app's events and to what the back end sends live, for as long as it is open. */
 export abstract class AppController extends Controller {
@@ -15,62 +10,5 @@ export abstract class AppController extends Controller {
   }
   onReply<E extends SocketEventIn>(event: E, handle: (data: SocketReplies[E]) => void) {
     return this.own(socketService.replies.listen(event, handle))
-  }
-
-  private changes?: FormChanges
-  private readRecord?: ReadRecord
-  /**
-   * Makes this controller a form: what the user enters in its marked fields is kept on the phone, also when the session or
-   * the app ends. Call it once the fields hold what the page shows at first.
-   */
-  protected keepEntered(work: Work, parts?: Readonly<Record<string, object>>) {
-    this.changes = new FormChanges(this, work, parts)
-  }
-  /** The id of the draft that is written in this form: see `Draft`. */
-  get draftId() {
-    return this.changes?.draft.id
-  }
-  protected get hasEntered() {
-    return !!this.changes && !this.changes.isEmpty
-  }
-  protected isEntered(field: string) {
-    return !!this.changes?.has(field)
-  }
-  /**
-   * Keeps what is entered so far when the page closes, until `forgetEntered` is called: the user has saved it as a draft, or
-   * another page sends it.
-   */
-  protected keepWhenLeft(isKept = true) {
-    this.changes?.keepWhenLeft(isKept)
-  }
-  /** Call it when the back end has everything that was entered, even if the page has closed. */
-  protected forgetEntered() {
-    this.changes?.forget()
-  }
-  /**
-   * For a form of something that is there already: `show` fills the whole form from the record, whenever anything changes
-   * it, and soon with the newest, which `read` brings. What the user has changed stays as it is.
-   */
-  protected followRecord(record: () => HeldRecord | undefined, show: () => void, read: ReadRecord) {
-    this.readRecord = read
-    holdRecords(this, { held: record, reread: this.readNewest })
-    this.react(
-      // A record notifies as a whole, whatever is read of it.
-      () => [record()?.id],
-      () => this.changes?.takeNewest(show),
-    )
-    return this.readNewest()
-  }
-  /** Again before the form is saved: another device may have changed the record meanwhile. */
-  protected readNewest = async () => {
-    const turn = this.latest('newest')
-    const reply = await this.readRecord?.()
-    if (turn.current && reply?.data) tellRead(reply.data)
-    return reply
-  }
-  /** For a record that is saved as a whole: sent without the newest, it would undo what another device has changed. */
-  protected async saveNewest<T>(send: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
-    const { error } = (await this.readNewest()) ?? {}
-    return error ? { error } : send()
   }
 }

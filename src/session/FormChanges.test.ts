@@ -3,8 +3,8 @@ import { CategoryLabel, CharacterRecord } from '../records/character'
 import { listOf } from '../records/record'
 import { WorldBookRecord } from '../records/worldBook'
 import { tellRead } from '../service/heldRecords'
-import { AppController } from './AppController'
 import type { Work } from './FormChanges'
+import { FormController } from './FormController'
 import { entered, enteredAs, partOf } from './formFields'
 import { signInAs } from './signInAs'
 
@@ -12,7 +12,7 @@ interface Letter {
   text: string
   tags: string[]
 }
-class Form extends AppController {
+class Form extends FormController {
   @entered accessor text = ''
   @enteredAs(listOf(partOf(CategoryLabel, 'name'))) accessor tags: readonly CategoryLabel[] = []
   @entered accessor place: string | undefined

@@ -1,9 +1,9 @@
 import { useController } from '../kit/NavigatorView'
-import { AppController } from './AppController'
 import { partOfWorkBelow } from './FormChanges'
+import { FormController } from './FormController'
 import { entered } from './formFields'
 
-class EnteredText extends AppController {
+class EnteredText extends FormController {
   @entered accessor text: string
 
   constructor(

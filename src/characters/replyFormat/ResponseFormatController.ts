@@ -9,8 +9,8 @@ import {
   ResponseFormatField,
   responseFormatFieldCount,
 } from '../../records/responseFormat'
-import { AppController } from '../../session/AppController'
 import { partOfWorkBelow } from '../../session/FormChanges'
+import { FormController } from '../../session/FormController'
 import { enteredAs } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import { KeyedListController } from '../../ui/lists/KeyedListController'
@@ -21,7 +21,7 @@ import { contentOf, type FieldProblem, problemOf } from './fieldProblems'
 const mostFields = 30
 
 /** Edits the fields of a character's replies, or those inside one of them. Whoever opened the editor gets them when they are saved. */
-export class ResponseFormatController extends AppController {
+export class ResponseFormatController extends FormController {
   readonly isSubField: boolean
   readonly capacity: number
   @enteredAs(enteredFormat) accessor tree: ResponseFormatField

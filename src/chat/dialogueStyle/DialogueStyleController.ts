@@ -3,8 +3,8 @@ import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { listOf } from '../../records/record'
-import { AppController } from '../../session/AppController'
 import { partOfWorkBelow } from '../../session/FormChanges'
+import { FormController } from '../../session/FormController'
 import { enteredAs, partOf } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import type { DialogueExamplePair } from '../openers'
@@ -34,7 +34,7 @@ export class DialogueRound {
 const textOf = (rounds: readonly DialogueRound[]) => JSON.stringify(rounds.map(({ pair }) => pair))
 
 /** Examples of how a character talks. The form that opened the page gets them back when they are saved, and not before. */
-export class DialogueStyleController extends AppController {
+export class DialogueStyleController extends FormController {
   @enteredAs(listOf(partOf(DialogueRound, 'userLine', 'characterLine'))) accessor rounds: readonly DialogueRound[]
   private readonly opened: string
   private readonly hadText: boolean

@@ -2,7 +2,7 @@ import { textByLocale } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import type { UserCharacterCard } from '../../records/characterParts'
 import { listOf, text } from '../../records/record'
-import { AppController } from '../../session/AppController'
+import { FormController } from '../../session/FormController'
 import { entered, enteredAs } from '../../session/formFields'
 
 export const abilities = ['constitution', 'intelligence', 'strength', 'wisdom', 'dexterity', 'charisma'] as const
@@ -59,7 +59,7 @@ export function rollAbilityScore() {
 }
 
 /** What the user edits of their character card. */
-export class UserCharacterCardDraft extends AppController {
+export class UserCharacterCardDraft extends FormController {
   @entered accessor scores: AbilityScores = {}
   @enteredAs(listOf(chosenSkill)) accessor chosenSkills: readonly string[] = []
   readonly skillOptions: readonly string[]

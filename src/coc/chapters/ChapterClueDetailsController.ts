@@ -6,13 +6,13 @@ import { hapticTap } from '../../phone/haptics'
 import type { ChapterClue, ClueSource } from '../../records/cocChapterDraft'
 import type { ChapterClueType } from '../../records/enums'
 import { chapterClueSortTitle } from '../../records/labels'
-import { AppController } from '../../session/AppController'
 import { partOfWorkBelow } from '../../session/FormChanges'
+import { FormController } from '../../session/FormController'
 import { entered } from '../../session/formFields'
 import { askToDeleteClue } from './questions'
 
 /** A clue of a chapter. The list of clues gets it once it is saved. */
-export class ChapterClueDetailsController extends AppController {
+export class ChapterClueDetailsController extends FormController {
   readonly sources: readonly ClueSource[]
   @entered accessor sourceId: string | undefined
   @entered accessor type: ChapterClueType | undefined

@@ -7,8 +7,8 @@ import { ExplorePoint } from '../../records/cocChapter'
 import { CocScene, clueSourcesOf } from '../../records/cocChapterDraft'
 import { chapterSceneSortTitle } from '../../records/labels'
 import { listOf } from '../../records/record'
-import { AppController } from '../../session/AppController'
 import { partOfWorkBelow } from '../../session/FormChanges'
+import { FormController } from '../../session/FormController'
 import { entered, enteredAs, partOf } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import { mostPoints, relabelled, withoutPoints } from './parts'
@@ -28,7 +28,7 @@ export class PointEntry {
 type Args = ArgumentsOf<'/coc-world-book-chapter-scenes-details'>
 
 /** Edits a place of a chapter. The chapter gets it when it is submitted, with the clues that can still be found there. */
-export class ChapterScenesController extends AppController {
+export class ChapterScenesController extends FormController {
   @entered accessor name: string
   @entered accessor setting: string
   @enteredAs(listOf(partOf(PointEntry, 'linkIds', 'name', 'description'))) accessor points: readonly PointEntry[]

@@ -5,7 +5,7 @@ import { nav } from '../../kit/navigator'
 import { CocCreationStep } from '../../records/enums'
 import type { PlayerCard } from '../../records/playerCard'
 import { everyPage } from '../../service/api/sendOnce'
-import { AppController } from '../../session/AppController'
+import { FormController } from '../../session/FormController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
@@ -26,7 +26,7 @@ export const moveTime = 350
 const lastIndex = CocCreationStep.length - 1
 
 /** Creates an investigator step by step. The draft is stored on the phone. */
-export class CocCreationController extends AppController {
+export class CocCreationController extends FormController {
   readonly card: PlayerCard
   @observable accessor index = 0
   /** The page that is sliding out, while the next one slides in. */

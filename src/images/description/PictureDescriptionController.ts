@@ -3,8 +3,8 @@ import { nav } from '../../kit/navigator'
 import { CharacterSex } from '../../records/enums'
 import type { PaintStyle } from '../../records/imageJobs'
 import type { WorldBookRecord } from '../../records/worldBook'
-import { AppController } from '../../session/AppController'
 import { partOfWorkBelow } from '../../session/FormChanges'
+import { FormController } from '../../session/FormController'
 import { entered } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
@@ -25,7 +25,7 @@ interface PictureDescriptionArgs {
 }
 
 /** The user describes a picture and chooses a style for it. Whoever opened the page gets both. */
-export class PictureDescriptionController extends AppController {
+export class PictureDescriptionController extends FormController {
   @entered accessor description = ''
   @observableRef accessor styles: readonly PaintStyle[] = []
   @observable accessor status: PageStatus = 'STATUS_LOADING'

@@ -3,8 +3,8 @@ import { translate } from '../../i18n/translate'
 import type { CharacterSex, SeedReferenceLevel } from '../../records/enums'
 import { PaintStyle } from '../../records/imageJobs'
 import { nested } from '../../records/record'
-import { AppController } from '../../session/AppController'
 import { partOfWorkBelow } from '../../session/FormChanges'
+import { FormController } from '../../session/FormController'
 import { entered, enteredAs } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
@@ -30,7 +30,7 @@ function preferredGender(): CharacterSex {
 const withComma = (prompt: string) => (prompt ? `${prompt},` : '').trim()
 
 /** The user describes a picture. Nothing is drawn here: whoever opened the screen gets the description. */
-export class DrawingInputController extends AppController {
+export class DrawingInputController extends FormController {
   @entered accessor basicMode = true
   @entered accessor description = ''
   @entered accessor userPrompt = ''

@@ -3,13 +3,13 @@ import { fetchCharacter } from '../../creations/api'
 import type { Turn } from '../../kit/controller'
 import { type CharacterRecord, characterOf } from '../../records/character'
 import type { PaintStyle } from '../../records/imageJobs'
-import { AppController } from '../../session/AppController'
+import { FormController } from '../../session/FormController'
 import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchPaintStyle } from '../styles/paintStyles'
 
 /** The common part of pages that draw a character. A character is always drawn in its own style, which determines the price. */
-export abstract class DreamCharacterController extends AppController {
+export abstract class DreamCharacterController extends FormController {
   @observableRef accessor character: CharacterRecord
   @observableRef accessor style: PaintStyle | undefined
   /** The character has no style, or it could not be loaded. Without a style, it cannot be drawn. */

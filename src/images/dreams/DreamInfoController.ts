@@ -6,7 +6,7 @@ import { CharacterRecord } from '../../records/character'
 import { yesOrNo } from '../../records/record'
 import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
-import { AppController } from '../../session/AppController'
+import { FormController } from '../../session/FormController'
 import { entered } from '../../session/formFields'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -15,7 +15,7 @@ import type { DreamInfoArgs } from '../openers'
 import { addDream, type NewDream } from './api'
 
 /** Publishes a picture as a dream of its character: one that was just drawn, or one of the album. */
-export class DreamInfoController extends AppController {
+export class DreamInfoController extends FormController {
   @observableRef accessor character: CharacterRecord
   @entered accessor title = ''
   @entered accessor isPublic: boolean

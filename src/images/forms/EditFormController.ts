@@ -2,7 +2,7 @@ import { action, observable, observableRef } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import type { PrivacyChoice } from '../../records/enums'
-import { AppController } from '../../session/AppController'
+import { FormController } from '../../session/FormController'
 import { entered } from '../../session/formFields'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -29,7 +29,7 @@ interface FormPicture {
 }
 
 /** The common part of all pages that create or edit a work with a picture. `FormPageFrame` shows it. */
-export abstract class EditFormController extends AppController {
+export abstract class EditFormController extends FormController {
   readonly panel = new SnapPanelController(formStops())
   /** The picture that the work already has. */
   @observableRef private accessor ownPicture: FormPicture = {}

@@ -1,6 +1,6 @@
 import type { TextKey } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
-import { AppController } from '../../session/AppController'
+import { FormController } from '../../session/FormController'
 import { entered } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { readUser, saveProfile } from '../../session/saveProfile'
@@ -19,7 +19,7 @@ const fields = {
 } as const satisfies Record<string, TextField>
 
 /** One of the texts that users write about themselves. */
-export class EditTextController extends AppController {
+export class EditTextController extends FormController {
   readonly field: TextField
   @entered accessor text = ''
 

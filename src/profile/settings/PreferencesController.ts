@@ -4,7 +4,7 @@ import { fetchCategoriesCached } from '../../creations/lists/categories'
 import { nav } from '../../kit/navigator'
 import type { CharacterCategory } from '../../records/characterParts'
 import { enumByValue, type PersonGender, PreferredSex } from '../../records/enums'
-import { AppController } from '../../session/AppController'
+import { FormController } from '../../session/FormController'
 import { entered } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { readUser, saveProfile } from '../../session/saveProfile'
@@ -12,7 +12,7 @@ import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 
 /** What the back end shall recommend. */
-export class PreferencesController extends AppController {
+export class PreferencesController extends FormController {
   @entered accessor gender: PersonGender = 'OTHER'
   /** The chosen categories of world books and characters, by id. Some may no longer be offered. */
   @entered accessor topics: readonly string[] = []

@@ -6,8 +6,8 @@ import { readClipboard } from '../../phone/clipboard'
 import type { PersonGender } from '../../records/enums'
 import type { LoginResult } from '../../records/user'
 import { readInvitationCodeRequired, readInvitationCodeVerified, saveInvitationCodeVerified } from '../../service/storedValues'
-import { AppController } from '../../session/AppController'
 import { updateUserProfile } from '../../session/api'
+import { FormController } from '../../session/FormController'
 import { entered } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -30,7 +30,7 @@ export const InfoStep = { code: 0, person: 1 } as const
 type InfoStep = (typeof InfoStep)[keyof typeof InfoStep]
 
 /** An invitation code, then a name and a gender. */
-export class UserInfoImproveController extends AppController {
+export class UserInfoImproveController extends FormController {
   @observable accessor step: InfoStep = InfoStep.code
   @entered accessor code = codePrefix
   /** The code is accepted and the next step about to come. */

@@ -9,8 +9,8 @@ import { isNotBlank } from '../../kit/text'
 import type { AutoGenerateTarget, RulesetMode } from '../../records/enums'
 import { DreamImage } from '../../records/imageJobs'
 import { isDraft, StoryChapter, WorldBookSaveRequest } from '../../records/worldBook'
-import { AppController } from '../../session/AppController'
 import { partOfWorkBelow } from '../../session/FormChanges'
+import { FormController } from '../../session/FormController'
 import { entered, enteredAs, partOf } from '../../session/formFields'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -35,7 +35,7 @@ const targets: Record<TextStep, AutoGenerateTarget> = {
 const noTexts: Record<TextStep, string> = { content: '', name: '', introduction: '' }
 
 /** Creates a new world step by step. The editors also open it to change only the tags or the introduction. */
-export class WorldBookCreateController extends AppController {
+export class WorldBookCreateController extends FormController {
   readonly steps: readonly CreateStep[]
   readonly tags: WorldBookTags
   /** The only part to edit. It is then returned to the editor. */

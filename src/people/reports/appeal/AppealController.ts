@@ -4,7 +4,7 @@ import { isNotBlank } from '../../../kit/text'
 import { CharacterRecord } from '../../../records/character'
 import type { WorldBookRecord } from '../../../records/worldBook'
 import { postAppEvent } from '../../../service/events'
-import { AppController } from '../../../session/AppController'
+import { FormController } from '../../../session/FormController'
 import { entered } from '../../../session/formFields'
 import { whileLoading } from '../../../ui/feedback/loadingOverlay'
 import { showToast } from '../../../ui/feedback/toast'
@@ -13,7 +13,7 @@ import { sendAppeal } from '../api'
 export const longestAppeal = 100
 
 /** The page where an author appeals against the refusal of a character or world book. */
-export class AppealController extends AppController {
+export class AppealController extends FormController {
   @entered accessor text = ''
   readonly character: CharacterRecord | undefined
   readonly worldBook: WorldBookRecord | undefined

@@ -4,7 +4,7 @@ import { TextRewriter } from '../../../images/drawing/TextRewriter'
 import { type ArgumentsOf, nav } from '../../../kit/navigator'
 import type { StoryChapter, WorldBookRecord } from '../../../records/worldBook'
 import { unknownError } from '../../../service/api/result'
-import { AppController } from '../../../session/AppController'
+import { FormController } from '../../../session/FormController'
 import { entered } from '../../../session/formFields'
 import { whileLoading } from '../../../ui/feedback/loadingOverlay'
 import { showToast } from '../../../ui/feedback/toast'
@@ -13,7 +13,7 @@ import { generateWorldBookText } from '../../api'
 import { createStoryChapter, fetchStoryChapter, updateStoryChapter } from '../api'
 
 /** One chapter of a world's story, new or known. */
-export class WorldBookChapterController extends AppController {
+export class WorldBookChapterController extends FormController {
   @entered accessor title = ''
   @entered accessor content = ''
   @observable accessor status: PageStatus

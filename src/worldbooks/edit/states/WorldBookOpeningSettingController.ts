@@ -1,10 +1,10 @@
 import { nav } from '../../../kit/navigator'
-import { AppController } from '../../../session/AppController'
 import { partOfWorkBelow } from '../../../session/FormChanges'
+import { FormController } from '../../../session/FormController'
 import { entered } from '../../../session/formFields'
 
 /** Edits how the adventures in a world begin. The editor that opened the page gets the text when it is saved. */
-export class WorldBookOpeningSettingController extends AppController {
+export class WorldBookOpeningSettingController extends FormController {
   @entered accessor text: string
   private readonly opened: string
 

@@ -1,8 +1,8 @@
 import { computed, observable } from 'mobx'
 import { nav } from '../../../kit/navigator'
 import { listOf } from '../../../records/record'
-import { AppController } from '../../../session/AppController'
 import { partOfWorkBelow } from '../../../session/FormChanges'
+import { FormController } from '../../../session/FormController'
 import { enteredAs, partOf } from '../../../session/formFields'
 import type { ExploreState } from '../../openers'
 
@@ -23,7 +23,7 @@ const textOf = (states: readonly ExploreState[]) =>
   JSON.stringify(states.flatMap(({ name, description }) => (name || description ? [[name, description]] : [])))
 
 /** Edits the states of an adventure, such as "wounded". The editor that opened the page gets the list when it is complete. */
-export class WorldBookStateEditController extends AppController {
+export class WorldBookStateEditController extends FormController {
   @enteredAs(listOf(partOf(StateEntry, 'name', 'description'))) accessor entries: readonly StateEntry[]
   private readonly opened: string
 
