@@ -52,6 +52,8 @@ async function drawInBackground(page: Page) {
     if (await leave.isVisible()) await leave.tap({ timeout: 1000 })
     await expect(leave).toBeHidden({ timeout: 1000 })
   }).toPass({ timeout: 20_000 })
+  // The page that was left also says "Generating..." while it slides away.
+  await onTop(page, '/album-list')
 }
 
 test('a picture that is drawn while the connection is lost turns up in the album', async ({ page, backend }) => {
