@@ -13,6 +13,7 @@ export const en = {
   back: 'Back',
   bad_gateway_notice: 'The server is under maintenance, will be back soon...',
   cancel: 'Cancel',
+  changed_meanwhile: 'This has changed meanwhile. You now see the newest.',
   character_gender_female: 'Female',
   character_gender_male: 'Male',
   clear: 'Clear',

@@ -15,6 +15,7 @@ export const ja: Record<TextKey, string> = {
   back: '戻る',
   bad_gateway_notice: 'サーバーはメンテナンス中です。すぐに復旧します。',
   cancel: 'キャンセル',
+  changed_meanwhile: '内容が変わっていたため、最新の状態を表示しました',
   character_gender_female: '女性',
   character_gender_male: '男性',
   clear: '消去',

@@ -15,6 +15,7 @@ export const zh: Record<TextKey, string> = {
   back: '返回',
   bad_gateway_notice: '服务器维护中，马上回来...',
   cancel: '取消',
+  changed_meanwhile: '内容已有变化，现在显示的是最新状态',
   character_gender_female: '女性',
   character_gender_male: '男性',
   clear: '清空',

@@ -6,6 +6,8 @@ export const success = 8200
 
 export const unreachable = -999
 export const failedHere = -888
+/** Higher than the back end's own codes, as the request was refused before it was sent. */
+const notSent = 100_000
 
 /** Why a request failed: a text for the user and a code. A translated text follows the language. */
 export class ApiError {
@@ -27,6 +29,8 @@ export const connectError = new ApiError(() => translate('connect_error'), unrea
 /** The reply came after its session had ended. Callers must show nothing and stop there. */
 export const sessionOver = new ApiError('', failedHere)
 export const unknownError = new ApiError(() => translate('unknown_error'), failedHere)
+/** What a request would have deleted, replaced or moved on is no longer what the user saw. */
+export const changedMeanwhile = new ApiError(() => translate('changed_meanwhile'), notSent)
 
 /** Callers test the error first. */
 export type ApiResult<T> = { error: ApiError; data?: undefined } | { error?: undefined; data: T }
