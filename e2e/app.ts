@@ -1,6 +1,8 @@
 import { type APIRequestContext, test as base, expect, type Page } from '@playwright/test'
 import axe from 'axe-core'
 import type { Planned } from '../backend/frame/control.ts'
+import { tapAsPeopleDo, tellMisses } from './finger.ts'
+import { openKeyboardForFields } from './softKeyboard.ts'
 
 export { expect }
 
@@ -97,6 +99,12 @@ const hideStartLogo = () => {
  */
 export const test = base.extend<{ backend: Backend; forEveryone: undefined } & Options>({
   startLogo: [false, { option: true }],
+  page: async ({ page }, use) => {
+    await openKeyboardForFields(page)
+    await page.addInitScript(tellMisses)
+    tapAsPeopleDo(page)
+    await use(page)
+  },
   backend: async ({ page, startLogo }, use) => {
     if (!startLogo) await page.addInitScript(hideStartLogo)
     const errors: string[] = []

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
+import { closeKeyboard } from './softKeyboard.ts'
 
 const top = (page: Page) => page.locator('[data-route]').last()
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name })
@@ -95,6 +96,7 @@ test('an author sees what was refused, changes it, and has its map drawn', { tag
   await text(page, 'Chapter Plot').fill('The missing word is “please”.')
   await page.goBack()
   await page.getByRole('dialog').getByRole('button', { name: 'Stay' }).tap()
+  await closeKeyboard(page)
   await button(page, 'Next').tap()
   await button(page, 'Submit').dblclick()
   await expect(cards(page)).toContainText('In Review')

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { type Backend, expect, hold, test } from './app.ts'
+import { keyboardAtRest } from './softKeyboard.ts'
 
 // Most flows hold several exchanges.
 test.beforeEach(() => test.slow())
@@ -227,7 +228,8 @@ test('what the user reads stays in place while older messages, replies and the k
   await expect(bubble(page, 'By the way.')).toBeInViewport()
   const gap = async () => (await topOf(input(page))) - (await topOf(last))
   const distance = await gap()
-  await page.setViewportSize({ width: 393, height: 520 })
+  await input(page).tap()
+  await keyboardAtRest(page)
   await expect.poll(gap).toBeCloseTo(distance, 0)
   await expect(last).toBeInViewport()
 })

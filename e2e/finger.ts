@@ -1,4 +1,5 @@
 import type { CDPSession, Locator, Page } from '@playwright/test'
+import { keyboardAtRest } from './softKeyboard.ts'
 
 export type Point = readonly [x: number, y: number]
 
@@ -33,12 +34,83 @@ class Finger {
     await this.lift()
   }
   lift = () => this.touch('touchEnd')
+  /** As long as people do. */
+  async tap(point: Point) {
+    await this.touch('touchStart', point)
+    await new Promise((done) => setTimeout(done, 100))
+    await this.lift()
+  }
   async drag(...way: readonly [Point, ...Point[]]) {
     await this.press(...way)
     await this.lift()
   }
 }
 export const fingerOn = async (page: Page) => new Finger(await page.context().newCDPSession(page))
+
+const fingers = new WeakMap<Page, Promise<Finger>>()
+async function tap(page: Page, place: () => Promise<Point>) {
+  const finger = fingers.get(page) ?? fingerOn(page)
+  fingers.set(page, finger)
+  // Nobody taps while the keyboard moves.
+  await keyboardAtRest(page)
+  await (await finger).tap(await place())
+}
+
+/** Makes it an error of the page when a finger taps one button and presses another, since the page has moved. */
+export function tellMisses() {
+  const buttonAt = ({ target }: Event) => (target instanceof Element ? target.closest('button, a, [role="button"]') : null)
+  const nameOf = (button: Element | null) => button?.getAttribute('aria-label') ?? button?.textContent
+  let aim: Element | null = null
+  let since = 0
+  const remember = (event: PointerEvent) => {
+    aim = buttonAt(event)
+    since = event.timeStamp
+  }
+  const compare = (event: MouseEvent) => {
+    const hit = buttonAt(event)
+    const isTap = event.isTrusted && (event as PointerEvent).pointerType === 'touch' && event.timeStamp - since < 400
+    if (isTap && aim && hit && hit !== aim) throw new Error(`A tap on "${nameOf(aim)}" has reached "${nameOf(hit)}"`)
+  }
+  addEventListener('pointerdown', remember, true)
+  addEventListener('click', compare, true)
+}
+
+/** Resolves once the element, and what it stands in, has come to rest. */
+const atRest = (target: Locator, timeout?: number) =>
+  target.evaluate(
+    async (element) => {
+      const moves = ({ playState, effect }: Animation) =>
+        playState === 'running' &&
+        effect instanceof KeyframeEffect &&
+        !!effect.target?.contains(element) &&
+        effect.getComputedTiming().endTime !== Infinity
+      const moving = document.getAnimations().filter(moves)
+      await Promise.allSettled(moving.map(({ finished }) => finished))
+    },
+    undefined,
+    { timeout },
+  )
+
+/** Playwright's own taps take no time, and so hit what moves away under a finger. This replaces them in all flows. */
+export function tapAsPeopleDo(page: Page) {
+  page.touchscreen.tap = (x, y) => tap(page, async () => [x, y])
+  const locator: Pick<Locator, 'tap' | 'click'> = Object.getPrototypeOf(page.locator('body'))
+  if (locator.tap.name === 'tapSlowly') return
+  const { tap: tapAtOnce, click } = locator
+  locator.tap = async function tapSlowly(this: Locator, options) {
+    await tap(this.page(), async () => {
+      await atRest(this, options?.timeout)
+      await tapAtOnce.call(this, { ...options, trial: true })
+      const box = await this.boundingBox(options)
+      if (!box) throw new Error('What was to be tapped has gone')
+      const { x, y } = options?.position ?? { x: box.width / 2, y: box.height / 2 }
+      return [box.x + x, box.y + y]
+    })
+  }
+  locator.click = function (this: Locator, options) {
+    return options?.button ? click.call(this, options) : this.tap(options)
+  }
+}
 
 /**
  * Touch events as iPhones send them: every movement is reported, however small, and there is no click if one of them was

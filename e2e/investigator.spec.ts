@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
+import { closeKeyboard } from './softKeyboard.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' })
 const next = (page: Page) => button(page, 'Next').tap()
@@ -61,9 +62,11 @@ test('an investigator is made, from the first roll to the finished card', async 
   await page.getByRole('radio', { name: 'Female' }).tap()
   await page.getByRole('textbox', { name: 'Enter age' }).fill('３1 years')
   await expect(page.getByRole('textbox', { name: 'Enter age' })).toHaveValue('31')
+  await closeKeyboard(page)
   await next(page)
 
   await page.getByRole('textbox', { name: 'Enter Item Name' }).fill('Brass lantern')
+  await closeKeyboard(page)
   await next(page)
   await heading(page, 'Step 7: Final Review')
   await expect(page.getByText('What it shows can see the light as well.')).toBeVisible()

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './app.ts'
-import { keyboardKinds, softKeyboard } from './softKeyboard.ts'
+import { fingerOn } from './finger.ts'
+import { keyboardKinds, softKeyboard, type Typist } from './softKeyboard.ts'
 
 const edges = async (part: Locator) => {
   const { y, height } = (await part.boundingBox()) ?? { y: Number.NaN, height: 0 }
@@ -23,6 +24,11 @@ const phones = [
   { name: 'a phone', viewport: { width: 393, height: 852 } },
   { name: 'an unfolded phone', viewport: { width: 673, height: 841 } },
 ]
+async function openTextStep(page: Page) {
+  await page.goto('/#/world-book-create')
+  for (const name of ['Today', 'Cosy', 'Next']) await page.getByRole('button', { name, exact: true }).tap()
+  return page.locator('textarea:not([inert] *)')
+}
 for (const { name, viewport } of phones)
   test.describe(`on ${name}`, () => {
     test.use({ viewport })
@@ -45,35 +51,54 @@ for (const { name, viewport } of phones)
         expect(before.field).toBe(viewport.height - bars.bottom - 10)
 
         await input.tap()
-        await keyboard.open()
-        await expect.poll(places).toEqual({ ...before, field: keyboard.top - 10 })
+        await expect.poll(places).toEqual({ ...before, field: keyboard - 10 })
         await input.blur()
-        await keyboard.close()
         await expect.poll(places).toEqual(before)
       })
   })
 
+test.describe('on the smallest phone', () => {
+  test.use({ viewport: { width: 320, height: 568 } })
+  for (const kind of keyboardKinds)
+    test(`a tap reaches its button over the open keyboard, which a swipe leaves open: ${kind}`, async ({ page, backend }) => {
+      await backend.signIn()
+      const keyboard = await softKeyboard(page, kind)
+      const field = await openTextStep(page)
+      await field.tap()
+      await field.fill('The tide brings back what people have forgotten.')
+      const next = page.getByRole('button', { name: 'Next', exact: true })
+      await expect.poll(async () => (await edges(next)).bottom).toBeLessThan(keyboard)
+      const title = page.getByRole('heading', { level: 2 }).first()
+      const { x = 0, y = 0 } = (await title.boundingBox()) ?? {}
+      await (await fingerOn(page)).swipe([x + 20, y + 10], [x + 20, y + 100])
+      await expect(field).toBeFocused()
+      await next.tap()
+      await expect(page.getByRole('textbox', { name: /name/i })).toBeVisible()
+      await expect.poll(async () => (await edges(next)).bottom).toBeGreaterThan(keyboard)
+    })
+})
+
 test("another app's keyboard moves nothing", async ({ page, backend }) => {
   await backend.signIn()
-  const keyboard = await softKeyboard(page, 'iPhone app')
+  await softKeyboard(page, 'iPhone app')
   await page.goto('/#/character-chat?id=nova-quill')
   const input = page.locator('[data-chat-input]')
   const before = await resting(() => edges(input))
-  await keyboard.open()
+  await page.evaluate(() => (window as unknown as Typist).cover(336))
   expect(await resting(() => edges(input))).toEqual(before)
 })
 
 test('the menu of a message opens where the message lies once the keyboard has gone', async ({ page, backend }) => {
   await backend.signIn()
-  const keyboard = await softKeyboard(page, 'iPhone app')
+  await softKeyboard(page, 'iPhone app')
   await page.goto('/#/character-chat?id=nova-quill')
   const message = page.locator('[data-route="/character-chat"] li [dir=auto]').last()
   await expect(message).toContainText('You were supposed to be taller')
+  const closed = await resting(() => edges(message))
   await page.locator('[data-chat-input] textarea').tap()
-  await keyboard.open()
-  await resting(() => edges(message))
+  const opened = await resting(() => edges(message))
+  expect(opened).not.toEqual(closed)
   await message.click({ button: 'right' })
-  await keyboard.close()
   await expect(page.getByRole('menu')).toBeVisible()
   expect(await edges(page.locator('[data-route="message-menu"] [dir=auto]'))).toEqual(await resting(() => edges(message)))
 })
@@ -84,11 +109,10 @@ test('the next field stands above the open keyboard, too', async ({ page, backen
   await page.goto('/#/format_output')
   await page.getByRole('button', { name: 'Description', exact: true }).tap()
   await page.getByRole('textbox', { name: 'Field Name' }).last().tap()
-  await keyboard.open()
   const next = page.getByRole('textbox', { name: 'Description' })
-  await expect.poll(async () => (await edges(next)).top).toBeLessThan(keyboard.top)
+  await expect.poll(async () => (await edges(next)).top).toBeLessThan(keyboard)
   await next.tap()
-  await expect.poll(async () => (await edges(next)).bottom).toBeLessThan(keyboard.top)
+  await expect.poll(async () => (await edges(next)).bottom).toBeLessThan(keyboard)
 })
 
 const longText = 'The sea keeps its own hours.\n'.repeat(40)
@@ -103,11 +127,7 @@ const writings = {
     await page.goto('/#/custom-character-info')
     return page.getByRole('textbox', { name: 'Introduction' })
   },
-  'a page whose field scrolls': async (page: Page) => {
-    await page.goto('/#/world-book-create')
-    for (const name of ['Today', 'Cosy', 'Next']) await page.getByRole('button', { name, exact: true }).tap()
-    return page.locator('textarea:not([inert] *)')
-  },
+  'a page whose field scrolls': openTextStep,
 }
 for (const [name, open] of Object.entries(writings))
   test(`the line that is typed stays in sight: ${name}`, async ({ page, backend }) => {
@@ -115,9 +135,8 @@ for (const [name, open] of Object.entries(writings))
     const keyboard = await softKeyboard(page, 'Safari')
     const field = await open(page)
     await field.fill(longText)
-    await keyboard.open()
     const bar = page.getByRole('button', { name: 'Next', exact: true })
-    const room = async () => ((await bar.count()) ? (await edges(bar)).top : keyboard.top)
+    const room = async () => ((await bar.count()) ? (await edges(bar)).top : keyboard)
     const isInSight = async () => (await endOfText(field)) <= (await room()) && (await endOfText(field)) > 150
     await expect.poll(isInSight).toBe(true)
     for (let line = 0; line < 5; line++) {

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { Backend, expect, loseReply, test } from './app.ts'
+import { closeKeyboard } from './softKeyboard.ts'
 
 const top = (page: Page) => page.locator('[data-route]').last()
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name })
@@ -51,6 +52,7 @@ test('a picture whose acceptance is lost reaches its form, and the character mad
   await button(page, 'Publish').tap()
   await notConnected(page)
   await text(page, 'Name').fill('Ada the Second')
+  await closeKeyboard(page)
   await button(page, 'Publish').tap()
   await expect(page.getByText('Ada the Second').first()).toBeVisible()
   expect(await charactersMade(backend)).toEqual(['Ada the Second'])
@@ -102,6 +104,7 @@ test('a picture and a character that were on their way when the app ended are th
   await expect.poll(() => charactersMade(backend)).toEqual(['Ada'])
   await page.reload()
   await text(page, 'Name').fill('Ada the Second')
+  await closeKeyboard(page)
   await button(page, 'Publish').tap()
   await expect(page.getByText('Ada the Second').first()).toBeVisible()
   expect(await charactersMade(backend)).toEqual(['Ada the Second'])

@@ -4,10 +4,26 @@ import { fakeShell } from './shell.ts'
 export const keyboardKinds = ['iPhone app', 'Android app', 'Safari'] as const
 export type KeyboardKind = (typeof keyboardKinds)[number]
 
-type Covered = Window & { cover: (height: number) => void }
+/** The part of the window that the keyboard covers. */
+const share = 0.4
 
-/** As in a browser: the page keeps its height, and only its visible part becomes smaller. */
-function fakeVisualViewport() {
+export interface Typist extends Window {
+  /** Covers the lower part of the window, whoever is typing. */
+  cover: (height: number) => Promise<void>
+  /** Whether the keyboard is about to open or to close. */
+  keyboardMoves: boolean
+  resizeWindow?: (covered: number) => Promise<void>
+}
+
+/**
+ * A phone's keyboard, which opens a moment after a text field has got the focus, and closes a moment after it has lost it.
+ * In browsers the page keeps its height, and only its visible part becomes smaller. In the app, Capacitor's keyboard plugin
+ * announces it.
+ */
+function fakeKeyboard(share: number) {
+  const opensAfter = 70
+  const closesAfter = 50
+  const phone = window as unknown as Typist
   const viewport = Object.assign(new EventTarget(), { scale: 1, offsetLeft: 0, offsetTop: 0, pageLeft: 0 })
   let covered = 0
   Object.defineProperties(viewport, {
@@ -21,39 +37,48 @@ function fakeVisualViewport() {
     setTimeout(() => viewport.dispatchEvent(new Event('scroll')))
   }
   window.scrollTo = () => viewport.offsetTop && moveTo(0)
-  Object.assign(window, {
-    cover(height: number) {
-      covered = height
-      const field = document.activeElement?.getBoundingClientRect()
-      moveTo(Math.min(height, Math.max(0, (field?.bottom ?? 0) - innerHeight + height)))
-      viewport.dispatchEvent(new Event('resize'))
-    },
-  })
-}
-/** As on an iPhone: Capacitor's keyboard plugin announces the keyboard, and nothing else changes. */
-function fakeNotices() {
-  Object.assign(window, {
-    cover: (keyboardHeight: number) =>
-      dispatchEvent(
-        Object.assign(new Event(keyboardHeight ? 'keyboardWillShow' : 'keyboardWillHide'), keyboardHeight && { keyboardHeight }),
-      ),
-  })
+  phone.cover = async (height) => {
+    await phone.resizeWindow?.(height)
+    covered = height
+    const field = document.activeElement?.getBoundingClientRect()
+    moveTo(Math.min(height, Math.max(0, (field?.bottom ?? 0) - innerHeight + height)))
+    viewport.dispatchEvent(new Event('resize'))
+    if (!('Capacitor' in window)) return
+    dispatchEvent(Object.assign(new Event(height ? 'keyboardWillShow' : 'keyboardWillHide'), height && { keyboardHeight: height }))
+  }
+
+  let isOpen = false
+  let move = 0
+  const follow = () => {
+    const isTyping = !!document.activeElement?.matches('textarea, input[type="text"]')
+    if (isTyping === isOpen) return
+    isOpen = isTyping
+    clearTimeout(move)
+    phone.keyboardMoves = true
+    const run = async () => {
+      await phone.cover(isOpen ? Math.round(innerHeight * share) : 0)
+      phone.keyboardMoves = false
+    }
+    move = window.setTimeout(run, isOpen ? opensAfter : closesAfter)
+  }
+  document.addEventListener('focusin', follow)
+  document.addEventListener('focusout', follow)
 }
 
-/** A keyboard that the flow can open and close. Create it before the first page. */
-export async function softKeyboard(page: Page, kind: KeyboardKind, height = 336) {
+export const openKeyboardForFields = (page: Page) => page.addInitScript(fakeKeyboard, share)
+
+/** Resolves once the keyboard has opened or closed as the focus wants it. */
+export const keyboardAtRest = (page: Page) => page.waitForFunction(() => !(window as unknown as Typist).keyboardMoves)
+
+/** What people do before they press a button that is hidden while they type. */
+export const closeKeyboard = (page: Page) => page.locator(':focus').blur()
+
+/** Lets the app run where the keyboard is of this kind. Call it before the first page. Returns the keyboard's upper edge. */
+export async function softKeyboard(page: Page, kind: KeyboardKind) {
   const window = page.viewportSize() ?? { width: 393, height: 852 }
   if (kind !== 'Safari') await page.addInitScript(fakeShell, { platform: kind === 'iPhone app' ? 'ios' : 'android' } as const)
-  await page.addInitScript(kind === 'iPhone app' ? fakeNotices : fakeVisualViewport)
-  const cover = async (covered: number) => {
-    // On Android, the window becomes smaller, and the web view then subtracts the keyboard once more.
-    if (kind === 'Android app') await page.setViewportSize({ ...window, height: window.height - covered })
-    await page.evaluate((by) => (globalThis as unknown as Covered).cover(by), covered)
-  }
-  return {
-    /** The keyboard's upper edge. */
-    top: window.height - height,
-    open: () => cover(height),
-    close: () => cover(0),
-  }
+  // On Android, the window becomes smaller, and the web view then subtracts the keyboard once more.
+  if (kind === 'Android app')
+    await page.exposeFunction('resizeWindow', (covered: number) => page.setViewportSize({ ...window, height: window.height - covered }))
+  return window.height - Math.round(window.height * share)
 }

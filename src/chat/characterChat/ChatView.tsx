@@ -1,8 +1,7 @@
 import { observer } from 'mobx-react-lite'
-import type { MouseEvent, ReactNode } from 'react'
+import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
 import { longestName, shownPart } from '../../kit/text'
-import { dismissKeyboard, tapRegion } from '../../ui/forms/keyboard'
 import { NetworkImageView } from '../../ui/pictures/NetworkImageView'
 import { chatTextSize } from '../messages/chatTextSize'
 import { MessageInputBar } from '../messages/MessageInputBar'
@@ -21,13 +20,8 @@ interface ChatViewProps {
 
 /** A whole chat: the character's picture, and over it the header, the messages and the input. */
 export const ChatView = observer(function ChatView({ chat, leading, trailing, notice }: ChatViewProps) {
-  const leaveInput = (event: MouseEvent<HTMLElement>) => {
-    if (!(event.target as Element).closest('[data-chat-input]')) dismissKeyboard()
-  }
   return (
-    // biome-ignore lint/a11y/noStaticElementInteractions: a keyboard user leaves the input by its own keys
-    // biome-ignore lint/a11y/useKeyWithClickEvents: same
-    <div className={styles.chat} style={chatTextSize()} onClick={leaveInput} {...tapRegion}>
+    <div className={styles.chat} style={chatTextSize()}>
       <div className={styles.art}>
         <NetworkImageView url={chat.backgroundImage} alignment="top" fadeIn />
       </div>

@@ -2,6 +2,7 @@ import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { translate } from '../../i18n/translate'
 import { IconButton } from '../../ui/controls/IconButton'
+import { tapRegion } from '../../ui/forms/keyboard'
 import { TextField } from '../../ui/forms/TextField'
 import type { TextElement } from '../../ui/forms/useTextField'
 import styles from './MessageInputBar.module.css'
@@ -54,7 +55,7 @@ export const MessageInputBar = observer(function MessageInputBar({ input, hint, 
     input.sendInput()
   }
   return (
-    <div className={`${styles.bar} ${className}`} data-chat-input>
+    <div className={`${styles.bar} ${className}`} data-chat-input {...tapRegion}>
       <div
         className={styles.box}
         onCompositionStart={() => {

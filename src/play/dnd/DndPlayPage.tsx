@@ -10,7 +10,7 @@ import { shareItem } from '../../people/share/shareInfo'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PageFrame } from '../../ui/controls/PageFrame'
 import { PressFade } from '../../ui/controls/PressFade'
-import { dismissKeyboard, tapRegion } from '../../ui/forms/keyboard'
+import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { fitLine } from '../../ui/text/fitLine'
 import { PlayHead } from '../messages/PlayHead'
 import { PlayTail } from '../messages/PlayTail'
@@ -68,7 +68,7 @@ export default observer(function DndPlayPage() {
   })
   return (
     <PageFrame showTopBar={false}>
-      <div className={styles.play} style={chatTextSize()} {...tapRegion}>
+      <div className={styles.play} style={chatTextSize()}>
         <div className={styles.picture}>
           <ScenePicture url={play.worldBook.image ?? ''} plainUrl={play.worldBook.image} />
         </div>

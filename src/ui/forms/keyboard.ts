@@ -18,14 +18,17 @@ export function dismissKeyboard() {
   if (activeElement instanceof HTMLElement && activeElement.matches(textFields)) activeElement.blur()
 }
 
-/** Closes the keyboard when the user taps outside the field's region. The tap still reaches what it was aimed at. */
+/**
+ * Closes the keyboard when the user taps outside the field's region. Not before the finger has lifted: the page moves as the
+ * keyboard closes, and the tap would reach something else.
+ */
 export function followTaps(field: HTMLElement) {
   const region = outermostRegion(field)
   const isInside = (event: Event) => region.contains(event.target as Node)
   const isOnTextField = (event: Event) => !!(event.target as Element).closest?.(textFields)
   const events = new AbortController()
   const options = { capture: true, signal: events.signal }
-  document.addEventListener('pointerdown', (event) => !isInside(event) && !isOnTextField(event) && field.blur(), options)
+  document.addEventListener('click', (event) => !isInside(event) && !isOnTextField(event) && field.blur(), options)
   document.addEventListener('mousedown', (event) => isInside(event) && !isOnTextField(event) && event.preventDefault(), options)
   return () => events.abort()
 }
