@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
 import { fakeShell } from './shell.ts'
 
-export const keyboardKinds = ['iPhone app', 'Android app', 'Safari'] as const
+/** The last one is an Android phone whose window keeps its height. */
+export const keyboardKinds = ['iPhone app', 'Android app', 'Safari', 'covered Android app'] as const
 export type KeyboardKind = (typeof keyboardKinds)[number]
 
 /** The part of the window that the keyboard covers. */
@@ -44,7 +45,10 @@ function fakeKeyboard(share: number) {
     moveTo(Math.min(height, Math.max(0, (field?.bottom ?? 0) - innerHeight + height)))
     viewport.dispatchEvent(new Event('resize'))
     if (!('Capacitor' in window)) return
-    dispatchEvent(Object.assign(new Event(height ? 'keyboardWillShow' : 'keyboardWillHide'), height && { keyboardHeight: height }))
+    // A window that becomes smaller ends above the phone's lower bar, which counts to the keyboard.
+    const keyboardHeight = phone.resizeWindow ? height + 48 : height
+    const notices = height ? ['keyboardWillShow', 'keyboardDidShow'] : ['keyboardWillHide', 'keyboardDidHide']
+    for (const name of notices) dispatchEvent(Object.assign(new Event(name), height && { keyboardHeight }))
   }
 
   let isOpen = false

@@ -7,7 +7,7 @@ interface Notice extends Event {
 /** On iPhones, the native side announces the keyboard before it moves, so that the page can move along with it. */
 export const isToldAhead = platform === 'ios'
 
-/** The height that the keyboard covers on iPhones. The native side reports it; the visual viewport does not. */
+/** The part of the keyboard that lies over the page in the app. The native side tells it; the visual viewport does not. */
 let covered = 0
 
 /** The part of the window that no keyboard covers. */
@@ -18,15 +18,25 @@ export function visiblePart(): { top: number; height: number } {
   return visualViewport ? { top: visualViewport.offsetTop, height: visualViewport.height } : { top: 0, height: innerHeight }
 }
 
-export function followVisiblePart(changed: () => void) {
+/** Android counts its lower bar to the keyboard, although the page may end above that bar. */
+const tallestBar = 60
+
+/** `wholeHeight` is the window's height without a keyboard. */
+export function followVisiblePart(changed: () => void, wholeHeight: () => number) {
   addEventListener('resize', changed)
   visualViewport?.addEventListener('resize', changed)
   visualViewport?.addEventListener('scroll', changed)
-  if (!isToldAhead) return
-  const cover = (notice: Notice) => {
-    covered = notice.keyboardHeight ?? 0
-    changed()
-  }
-  addEventListener('keyboardWillShow', cover)
-  addEventListener('keyboardWillHide', cover)
+  if (platform === 'web') return
+  const hear = (notice: string, partOver: (keyboard: number) => number) =>
+    addEventListener(notice, ({ keyboardHeight = 0 }: Notice) => {
+      covered = partOver(keyboardHeight)
+      changed()
+    })
+  hear('keyboardWillHide', () => 0)
+  if (isToldAhead) return hear('keyboardWillShow', (keyboard) => keyboard)
+  // Android's window has usually made room for the keyboard by then. If it has not, the page does.
+  hear('keyboardDidShow', (keyboard) => {
+    const left = keyboard - (wholeHeight() - innerHeight)
+    return left > tallestBar ? left : 0
+  })
 }

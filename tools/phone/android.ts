@@ -176,23 +176,12 @@ function startGoogleLate() {
   )
 }
 
-const systemBars = 'node_modules/@capacitor/android/capacitor/src/main/java/com/getcapacitor/plugin/SystemBars.java'
-/**
- * Before Android 11, the system makes the page smaller for the keyboard. The plugin would do so again, and leave hardly any
- * of the page.
- */
-function shortenPageOnce() {
-  const isShown = 'insets.isVisible(WindowInsetsCompat.Type.ime())'
-  edit(systemBars, (plugin) => replace(plugin, `${isShown};`, `${isShown} && android.os.Build.VERSION.SDK_INT >= 30;`))
-}
-
 export function setUpAndroid() {
   for (const file of globSync(templatePictures.map((name) => `${main}/res/${name}`))) rmSync(file)
   write(`${main}/AndroidManifest.xml`, manifest)
   allowPlainHost()
   for (const file of globSync(`${main}/java/**/MainActivity.java`)) edit(file, (text) => replace(text, 'BridgeActivity {}', mainActivity))
   startGoogleLate()
-  shortenPageOnce()
 
   edit('android/variables.gradle', (text) => {
     for (const [name, value] of Object.entries(gradleVariables)) {

@@ -62,5 +62,5 @@ export function followWindow() {
     leftFieldAt = performance.now()
     setTimeout(update, keyboardCloses + 1)
   })
-  followVisiblePart(update)
+  followVisiblePart(update, () => whole.height)
 }
