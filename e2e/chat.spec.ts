@@ -126,9 +126,10 @@ test('a reply is rewritten by those who may, and a refused text goes back to the
   await say(page, 'Hello')
   await pressLong(page, bubble(page, 'Wrong words'))
   await page.getByRole('menuitem', { name: 'Edit' }).click()
-  await page.getByRole('dialog').getByRole('textbox').fill('Right words')
+  await expect(page.getByRole('dialog').getByRole('textbox')).toBeFocused()
+  await page.keyboard.type(', put right')
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click()
-  await expect(bubble(page, 'Right words')).toBeVisible()
+  await expect(bubble(page, 'Wrong words, put right')).toBeVisible()
 
   await backend.next({ on: 'message', code: 3022 })
   await say(page, 'Do you hear me?')

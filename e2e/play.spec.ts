@@ -72,6 +72,8 @@ test('a quest: typed deeds, offers and dice; a lost connection loses nothing', a
   const input = page.getByRole('textbox')
   const send = page.getByRole('button', { name: 'Send', exact: true })
   await input.fill('I attack the hat')
+  await page.getByText(/^🎲 \d+$/).tap()
+  await expect(input).not.toBeFocused()
   await expect(send).toBeEnabled({ timeout: 20_000 })
   await backend.next({ on: 'world_book_message', broken: true })
   await send.click()

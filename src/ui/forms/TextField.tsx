@@ -48,8 +48,13 @@ export function TextField(props: TextFieldProps) {
   useImperativeHandle(ref, () => element.current as TextElement, [])
   const wasFocused = useRef(false)
   useLayoutEffect(() => {
+    const field = element.current
     // Only once, and not again when the user comes back to the page.
-    if (autoFocus && !wasFocused.current) element.current?.focus({ preventScroll: true })
+    if (field && autoFocus && !wasFocused.current) {
+      // Browsers begin before the text.
+      field.setSelectionRange(field.value.length, field.value.length)
+      field.focus({ preventScroll: true })
+    }
     wasFocused.current = true
   }, [autoFocus])
 
