@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { CharacterRecord } from '../records/character'
 import { fakeBackEnd, refusal } from '../service/fakeBackEnd'
 import * as toasts from '../ui/feedback/toast'
+import * as dialogs from '../ui/overlays/confirmDialog'
 import { changeCharacterVisibility, removeCharacter } from './ownCharacter'
 
 const backEnd = fakeBackEnd()
@@ -22,4 +23,27 @@ test.each([
 test('without an id nothing is changed or deleted', async () => {
   const nameless = new CharacterRecord()
   expect([await changeCharacterVisibility(nameless, 'PRIVATE'), await removeCharacter(nameless), backEnd.asked]).toEqual([false, false, []])
+})
+
+test.each([
+  ['confirm', true, ['PUT /world/update', 'PUT /ai/role/update']],
+  ['cancel', false, []],
+] as const)('hiding a character takes the public quests with it, if the author agrees: %s', async (answer, isHidden, changes) => {
+  const asks = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue(answer)
+  const world = (id: string, mode: string, ...cast: string[]) => ({
+    id,
+    name: id,
+    mode,
+    visible: 'YES',
+    aiRole: cast.map((id) => ({ id })),
+  })
+  backEnd.answers = {
+    'GET /world/page': { list: [world('with', 'DND', 'c0', 'c1'), world('without', 'DND', 'c0'), world('investigation', 'COC', 'c1')] },
+    'PUT /world/update': {},
+    'PUT /ai/role/update': {},
+  }
+  expect(await changeCharacterVisibility(character, 'PRIVATE')).toBe(isHidden)
+  expect(asks).toHaveBeenCalledOnce()
+  expect(backEnd.asked.slice(1)).toEqual(changes)
+  if (isHidden) expect(backEnd.sent[0]).toEqual({ id: 'with', visible: 'NO' })
 })

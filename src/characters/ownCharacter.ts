@@ -7,13 +7,15 @@ import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { reportedChange } from '../ui/feedback/reportedChange'
 import { showToast } from '../ui/feedback/toast'
 import { deleteCharacter, updateCharacterVisibility } from './api'
+import { hideQuestsWith } from './hiddenCharacters'
 import { openCharacterEdit } from './openers'
 
 const mayNotBePublic = 3020
 
-/** Returns whether it has worked. The user is told either way. */
-export async function changeCharacterVisibility({ id }: CharacterRecord, level: VisibilityLevel): Promise<boolean> {
-  if (!id) return false
+/** Returns whether it has worked. The user is told unless they have cancelled it. */
+export async function changeCharacterVisibility(character: CharacterRecord, level: VisibilityLevel): Promise<boolean> {
+  const { id } = character
+  if (!id || (level === 'PRIVATE' && !(await hideQuestsWith(character)))) return false
   const { error, data } = await whileLoading(updateCharacterVisibility(id, level))
   if (data) postChange(data)
   if (!error) showToast(translate('success'))

@@ -1,6 +1,7 @@
 import { CharacterRecord } from '../records/character'
+import { NewestPopularSort, VisibilityLevel } from '../records/enums'
 import { WorldBookRecord } from '../records/worldBook'
-import { apiDelete, apiGet, apiPath } from '../service/api/ApiService'
+import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { noData, pageOf, wholeRecordOf } from '../service/api/envelope'
 import { canBeRead, removeOnce } from '../service/api/sendOnce'
 import { tellRead } from '../service/heldRecords'
@@ -8,9 +9,27 @@ import { tellRead } from '../service/heldRecords'
 export const fetchCharacter = (id: string | undefined) => apiGet(apiPath`/v1/ai/role/${id}`, wholeRecordOf(CharacterRecord))
 
 export const fetchWorldBook = (id: string | undefined) => apiGet(apiPath`/v1/world/${id}`, wholeRecordOf(WorldBookRecord))
+interface WriterQuery {
+  visible?: VisibilityLevel
+  userId?: string
+  groupId?: string
+  sort?: NewestPopularSort
+}
+/** What one person has written. */
+export const fetchWorldBookPage = (pageNum: number, { visible, userId, groupId, sort }: WriterQuery) =>
+  apiGet('/v1/world/page', pageOf(WorldBookRecord), {
+    pageNum: String(pageNum),
+    pageSize: '10',
+    visible: visible && VisibilityLevel[visible],
+    userId,
+    groupId,
+    sortType: sort && NewestPopularSort[sort],
+  })
 /** World books that the user has begun and not published. */
 export const fetchWorldBookDrafts = (pageNum = 1) =>
   apiGet('/v1/world/draft', pageOf(WorldBookRecord), { pageNum: String(pageNum), pageSize: '5' })
+export const updateWorldBookVisibility = (id: string | undefined, level: VisibilityLevel) =>
+  apiPut(id ? '/v1/world/update' : undefined, wholeRecordOf(WorldBookRecord), { id, visible: VisibilityLevel[level] })
 export const deleteWorldBook = (id: string | undefined) =>
   removeOnce(
     'world',

@@ -1,10 +1,8 @@
-import { deleteWorldBook, fetchWorldBook } from '../creations/api'
+import { deleteWorldBook, fetchWorldBook, updateWorldBookVisibility } from '../creations/api'
 import { OwnCreationMenu } from '../creations/own/ownCreations'
 import { translate } from '../i18n/translate'
-import { VisibilityLevel } from '../records/enums'
-import { hidesCharacter, isRefused, WorldBookRecord } from '../records/worldBook'
-import { apiPut } from '../service/api/ApiService'
-import { wholeRecordOf } from '../service/api/envelope'
+import type { VisibilityLevel } from '../records/enums'
+import { hidesCharacter, isRefused, type WorldBookRecord } from '../records/worldBook'
 import { postChange } from '../service/heldRecords'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { reportedChange } from '../ui/feedback/reportedChange'
@@ -21,7 +19,7 @@ export async function changeWorldBookVisibility({ id }: WorldBookRecord, level: 
     showToast(reason)
     return false
   }
-  const request = apiPut(id ? '/v1/world/update' : undefined, wholeRecordOf(WorldBookRecord), { id, visible: VisibilityLevel[level] })
+  const request = updateWorldBookVisibility(id, level)
   const isChanged = await reportedChange(request)
   const { data } = await request
   if (data) postChange(data)

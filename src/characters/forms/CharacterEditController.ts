@@ -6,6 +6,7 @@ import { type CharacterRecord, responseFormatTexts } from '../../records/charact
 import { CharacterUpdateRequest } from '../../records/characterRequests'
 import { yesOrNo } from '../../records/record'
 import { visibleFieldsOf } from '../../records/responseFormat'
+import { hideQuestsWith } from '../hiddenCharacters'
 import { CharacterDraft } from './CharacterDraft'
 import { characterCategories } from './categories'
 import type { DraftKind } from './draftTexts'
@@ -61,6 +62,12 @@ export class CharacterEditController extends EditFormController {
 
   override publish() {
     return this.publishNewest((isPublic) => saveCharacterChanges(this.request(isPublic), this))
+  }
+  protected override async chooseVisibility() {
+    const { character } = this
+    const isPublic = await super.chooseVisibility()
+    const isCancelled = isPublic === false && character.visible === 'PUBLIC' && !(await hideQuestsWith(character))
+    return isCancelled ? undefined : isPublic
   }
   /** Contains only what the user has changed. */
   private request(isPublic: boolean): JsonMap {

@@ -286,6 +286,7 @@ export const en = {
   make_dream_access_scope_self_only: 'Only Me',
   make_dream_access_scope_tips: 'Choose who may draw dreams of this character.',
   make_dream_save_failed: 'The image has not finished loading. Please try again later',
+  make_private_quests_content: 'These public Worldbooks become private too, because this character takes part: %s',
   make_private_title: 'Set to Private',
   nsfw_alert_detail: 'This image may contain sensitive content. Unlock it only if you wish to see it.',
   nsfw_alert_title: 'Content Flagged by AI',

@@ -284,6 +284,7 @@ export const ja: Record<TextKey, string> = {
   make_dream_access_scope_self_only: '自分のみ',
   make_dream_access_scope_tips: 'このキャラクターのドリームを描ける人を選べます。',
   make_dream_save_failed: '画像の読み込みが終わっていません。後でもう一度お試しください',
+  make_private_quests_content: 'このキャラクターが登場する公開中のワールドブックも非公開になります：%s',
   make_private_title: '非公開にする',
   nsfw_alert_detail: 'この画像には刺激の強い内容が含まれている可能性があります。ご覧になる場合のみ解除してください。',
   nsfw_alert_title: 'AIによるフラグ',

@@ -280,6 +280,7 @@ export const zh: Record<TextKey, string> = {
   make_dream_access_scope_self_only: '仅自己',
   make_dream_access_scope_tips: '选择谁可以为该角色绘制梦境。',
   make_dream_save_failed: '图片还没有加载完，请稍后再试',
+  make_private_quests_content: '该角色登场的以下公开世界书也会变为私密：%s',
   make_private_title: '设为私密',
   nsfw_alert_detail: '这张图片可能含有敏感内容，确定想看时再解锁吧。',
   nsfw_alert_title: 'AI标记内容',

@@ -1,11 +1,11 @@
 import { type CreatorQuery, fetchCharacterPage } from '../../characters/api'
+import { fetchWorldBookPage } from '../../creations/api'
 import { CharacterRecord } from '../../records/character'
 import type { CharacterMode, GroupSource } from '../../records/enums'
 import { WorldBookRecord } from '../../records/worldBook'
 import type { PageData } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
 import type { HeldRecord } from '../../service/heldRecords'
-import { fetchWorldBookPage } from '../../worldbooks/lists/api'
 
 export type Creation = CharacterRecord | WorldBookRecord
 

@@ -133,10 +133,11 @@ export class WorldBookEditController extends ImageCreationFormController {
   }
   private async save(how: { draft: boolean; isPublic?: boolean }) {
     const { chosenImage } = this
+    const leavesPublic = this.isHeldPrivate && this.worldBook.visible === 'PUBLIC' && !isDraft(this.worldBook)
     const { error, data } = await updateWorldBook(this.request(how), this.worldBook.image)
     if (error) return this.tellRefusal(error)
     const saved = data ?? this.worldBook
-    showToast(translate('save_success'))
+    showToast(leavesPublic ? this.privacyNote : translate('save_success'))
     this.postChange(saved)
     if (this.mode === 'DND' && chosenImage instanceof DreamImage) postAppEvent('albumHasBeDeleted', { albumIds: [chosenImage.id ?? ''] })
     nav.closePageOf(this, saved)

@@ -1,4 +1,4 @@
-import { NewestPopularSort, type RulesetMode, VisibilityLevel } from '../../records/enums'
+import { NewestPopularSort, type RulesetMode } from '../../records/enums'
 import { WorldBookRecord } from '../../records/worldBook'
 import { apiGet } from '../../service/api/ApiService'
 import { pageOf } from '../../service/api/envelope'
@@ -17,19 +17,3 @@ export const fetchWorldBookRecommend = (pageNum: number, sort?: NewestPopularSor
   apiGet('/v1/world/recommend', worldBooks, { ...page(pageNum), sortType: sort && NewestPopularSort[sort] })
 
 export const searchWorldBooks = (name: string, pageNum: number) => apiGet('/v1/world/keyword', worldBooks, { name, ...page(pageNum) })
-
-interface WriterQuery {
-  visible?: VisibilityLevel
-  userId?: string
-  groupId?: string
-  sort?: NewestPopularSort
-}
-/** What one person has written. */
-export const fetchWorldBookPage = (pageNum: number, { visible, userId, groupId, sort }: WriterQuery) =>
-  apiGet('/v1/world/page', worldBooks, {
-    ...page(pageNum),
-    visible: visible && VisibilityLevel[visible],
-    userId,
-    groupId,
-    sortType: sort && NewestPopularSort[sort],
-  })
