@@ -176,12 +176,24 @@ function startGoogleLate() {
   )
 }
 
+const linePlugin = 'node_modules/@capgo/capacitor-social-login/android/src/main/java/ee/forgr/capacitor/social/login/OAuth2Provider.java'
+/**
+ * When the user comes back from the browser, the plugin looks at the last link that opened the app. That may still be the
+ * answer to an earlier sign-in, which says nothing about this one.
+ */
+function ignoreOldAnswers() {
+  const takesAnswer = 'if (handleRedirectUri(current.getData()))'
+  const isNew = 'current.getData().toString().contains(pendingState.state)'
+  edit(linePlugin, (plugin) => replace(plugin, takesAnswer, takesAnswer.replace('(', `(${isNew} && `)))
+}
+
 export function setUpAndroid() {
   for (const file of globSync(templatePictures.map((name) => `${main}/res/${name}`))) rmSync(file)
   write(`${main}/AndroidManifest.xml`, manifest)
   allowPlainHost()
   for (const file of globSync(`${main}/java/**/MainActivity.java`)) edit(file, (text) => replace(text, 'BridgeActivity {}', mainActivity))
   startGoogleLate()
+  ignoreOldAnswers()
 
   edit('android/variables.gradle', (text) => {
     for (const [name, value] of Object.entries(gradleVariables)) {

@@ -1,6 +1,18 @@
 import { existsSync, readFileSync, rmSync } from 'node:fs'
 import plist, { type PlistObject, type PlistValue } from 'plist'
-import { appId, buildNumber, edit, insertBefore, linkHost, plainHost, set, VITE_WECHAT_APP_ID, version, write } from './settings.ts'
+import {
+  appId,
+  buildNumber,
+  edit,
+  insertBefore,
+  linkHost,
+  plainHost,
+  replace,
+  set,
+  VITE_WECHAT_APP_ID,
+  version,
+  write,
+} from './settings.ts'
 import { addPlist, addTexts } from './xcodeFiles.ts'
 
 const app = 'ios/App/App'
@@ -102,6 +114,13 @@ const mendWechatPod = (spec: string) =>
     ? spec
     : spec.replace("'WechatOpenSDK'", "'WechatOpenSDK-XCFramework'").replace('  s.swift_version', '  s.static_framework = true\n$&')
 
+const applePlugin = 'node_modules/@capacitor-firebase/authentication/ios/Plugin/Handlers/AppleAuthProviderHandler.swift'
+/** Plugins are called on a thread of their own. From there, Apple's sheet may fail to open. */
+const openOnMainThread = (handler: string) => {
+  const open = 'self.startSignInWithAppleFlow()'
+  return replace(handler, open, `DispatchQueue.main.async { ${open} }`)
+}
+
 export function setUpIos() {
   const hasGoogle = existsSync(googleFile)
   rmSync(`${app}/Assets.xcassets/Splash.imageset`, { recursive: true, force: true })
@@ -139,4 +158,5 @@ export function setUpIos() {
     return hasGoogle ? insertBefore(podfile, '  # Add your Pods here', googlePod) : podfile
   })
   edit('node_modules/@capgo/capacitor-wechat/CapgoCapacitorWechat.podspec', mendWechatPod)
+  edit(applePlugin, openOnMainThread)
 }
