@@ -2,7 +2,8 @@ import { readFileSync } from 'node:fs'
 import { resolve } from 'node:path'
 import type { Plugin } from 'vite'
 
-export const noticesFile = 'licenses.md'
+// Not LICENSES.md: that is the list for pictures and sounds, and some disks take capital letters for small ones.
+export const noticesFile = 'LIBRARIES.md'
 
 /** Libraries that are only used by styles and workers, which Vite does not find. */
 const others = ['@fontsource-variable/eczar', '@fontsource-variable/source-serif-4', 'jsqr']
