@@ -24,11 +24,11 @@ vi.mock('@capacitor/filesystem', () => ({
   },
 }))
 
-test('the log is shared without a copy; leftover photos and the logs of earlier versions are deleted', async () => {
+test('the log is shared without a copy; leftover photos are deleted', async () => {
   await appendText('logs/log_1.txt', 'now')
   await shareTextFile('logs/log_1.txt', 'Log')
   const kept = ['cache/logs/log_1.txt', 'cache/pictures/a1', 'tmp/download.tmp', 'library/voices/a.jpg']
-  const left = ['library/logs/log_0.txt', 'cache/log_0.txt', 'cache/edit_1.jpg', 'tmp/photo-1.jpg', 'own/Pictures/JPEG_1.jpg']
+  const left = ['cache/edit_1.jpg', 'tmp/photo-1.jpg', 'own/Pictures/JPEG_1.jpg']
   for (const file of [...kept, ...left]) phone.files.add(file)
   await removeLeftovers()
   expect([phone.shared, [...phone.files]]).toEqual([['cache/logs/log_1.txt'], kept])

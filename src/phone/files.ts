@@ -46,11 +46,10 @@ export async function removeFolder(path: string) {
   await Filesystem.rmdir({ path, directory: Directory.Cache, recursive: true })
 }
 
-/** Deletes photos that the camera plugin left behind, and logs of earlier versions, which contained whole conversations. */
+/** Deletes photos that the camera plugin left behind. */
 export async function removeLeftovers() {
   if (!isNative) return
   const { Directory, Filesystem } = await filesystem()
-  await Filesystem.rmdir({ path: 'logs', directory: Directory.Library, recursive: true }).catch(() => {})
   const places = [
     { directory: Directory.Cache, folder: '' },
     { directory: Directory.Temporary, folder: '' },
@@ -58,7 +57,7 @@ export async function removeLeftovers() {
   ]
   for (const { directory, folder } of places) {
     const { files } = await Filesystem.readdir({ path: folder, directory }).catch(() => ({ files: [] }))
-    const left = files.filter(({ name, type }) => type === 'file' && /\.(jpe?g|png|heic|txt)$/i.test(name))
+    const left = files.filter(({ name, type }) => type === 'file' && /\.(jpe?g|png|heic)$/i.test(name))
     await Promise.allSettled(left.map(({ name }) => Filesystem.deleteFile({ path: folder + name, directory })))
   }
 }

@@ -27,7 +27,7 @@ export async function setUpLine(channelId: string) {
     androidUseCustomTabs: true,
   }
   await (await plugin()).SocialLogin.initialize({ oauth2: { [providerId]: options } })
-  // There may be tokens of earlier versions of the app, or of a sign-in during which the app ended.
+  // There may be tokens of a sign-in during which the app ended.
   await forgetAccount()
 }
 

@@ -34,7 +34,6 @@ export const [readCreationNoticed, saveCreationNoticed] = stored('creation_notic
 export const [readDreamStartNoticed, saveDreamStartNoticed] = stored('dream_start_notice_key', isFlag)
 export const [readNoticedVersion, saveNoticedVersion] = stored('noticed_version_key', isText)
 export const [readServerLine, saveServerLine] = stored('socket_IO_channel', isText)
-export const [readUnsentTexts, saveUnsentTexts] = stored('unsent_texts_key', isMap)
 export const [readLastChatCharacterMap, saveLastChatCharacterMap] = stored('last_chat_character', isMap)
 
 /**

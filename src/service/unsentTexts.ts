@@ -1,5 +1,4 @@
 import { alone, readStoredValue, storedKeys, writeStoredValue } from '../phone/keyValueStore'
-import { readUnsentTexts, saveUnsentTexts } from './storedValues'
 
 /** A message that the user has sent and the back end has not confirmed yet. */
 export interface SaidLine {
@@ -22,10 +21,7 @@ export interface Texts {
 const keyOf = (userId: string, place = '') => `${alone}${userId} ${place}`
 const noTexts: Texts = { typed: '', said: [] }
 
-export function textsAt(userId: string, place: string): Texts {
-  takeFormerTexts()
-  return (readStoredValue(keyOf(userId, place)) as Texts | undefined) ?? noTexts
-}
+export const textsAt = (userId: string, place: string) => (readStoredValue(keyOf(userId, place)) as Texts | undefined) ?? noTexts
 export function writeTexts(userId: string, place: string, texts: Texts) {
   const isEmpty = !texts.typed && !texts.said.length
   // Nothing is deleted unless it was read: the storage may not have been ready yet.
@@ -41,15 +37,5 @@ export function forgetTextsIn(userId: string, place: string) {
 }
 /** Deletes the texts of one user, or of all users if it is not known whose they are. */
 export function forgetTexts(userId: string | undefined) {
-  takeFormerTexts()
   for (const key of storedKeys(userId ? keyOf(userId) : alone)) writeStoredValue(key, undefined)
-}
-
-/** Earlier versions kept the texts of all places in one value. */
-function takeFormerTexts() {
-  const former = readUnsentTexts()
-  if (!former) return
-  saveUnsentTexts(undefined)
-  for (const [userId, places] of Object.entries(former))
-    for (const [place, texts] of Object.entries(places as Record<string, Texts>)) writeStoredValue(keyOf(userId, place), texts)
 }

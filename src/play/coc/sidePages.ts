@@ -63,6 +63,7 @@ export function clueSlotsOf({ currentChapter, turn }: Pick<CocPlayController, 'c
 }
 export function openClue(slots: readonly ClueSlot[], { clue, isFound }: ClueSlot) {
   void hapticTap('light')
+  // The keys are the wrong way round: `normal` is the text for a core clue.
   if (!isFound) return showToast(translate(`worldbook_coc_play_clue_${clue.isCoreClue ? 'normal' : 'core'}_notice`))
   void nav.openRoute('/world-book-coc-play-clues', { clues: slots.filter((slot) => slot.isFound).map((slot) => slot.clue) })
 }

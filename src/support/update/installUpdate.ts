@@ -54,6 +54,7 @@ export async function downloadAndInstallApk(address: string, version: string) {
   const name = `update-${version}`
   void nav.openDialog(() => createElement(DownloadProgressDialog, { version, download, name }), { name, dismissible: false, barrier: 0.4 })
   try {
+    // Packages bear the product's inner name, as keys of its texts do, and not the one that users read.
     const install = await download.run(address, `quorvane_v${version.replace(/[^\w.-]/g, '')}.apk`)
     nav.closeRoutesNamed(name)
     await install()
