@@ -10,7 +10,7 @@ import { fetchCharacter, fetchWorldBook } from './api'
 // Lists that contain both characters and world books consist of entries, which stand for one or the other.
 
 export const isCharacterKind = (kind: EntityKind | undefined): kind is CharacterMode => kind === 'NORMAL' || kind === 'SANDBOX'
-export const isWorldBookKind = (kind: EntityKind | undefined) => kind === 'COC' || kind === 'DND'
+const isWorldBookKind = (kind: EntityKind | undefined) => kind === 'COC' || kind === 'DND'
 
 export const contentSourceOf = (kind: EntityKind | undefined): ContentSource =>
   isCharacterKind(kind) ? 'AI_ROLE' : isWorldBookKind(kind) ? 'WORLD_BOOK' : 'OTHER'

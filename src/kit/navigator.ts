@@ -7,9 +7,9 @@ import { closeOwned, ownerOf, registerFor } from './registry'
 export interface Routes {}
 export type RouteName = keyof Routes & string
 export type ArgumentsOf<N extends RouteName> = Routes[N] extends { arguments: infer A } ? A : undefined
-export type ResultOf<N extends RouteName> = Routes[N] extends { result: infer R } ? R : undefined
+type ResultOf<N extends RouteName> = Routes[N] extends { result: infer R } ? R : undefined
 
-export type Page<A> = (props: { arguments: A }) => ReactNode
+type Page<A> = (props: { arguments: A }) => ReactNode
 export type Transition = 'slide' | 'up' | 'fade' | 'none'
 /** What a link says after its question mark. */
 export type LinkQuery = Readonly<Record<string, string | undefined>>
@@ -18,7 +18,7 @@ type FromLink<N> = (query: LinkQuery) => (N extends RouteName ? ArgumentsOf<N> :
 /** For a page that only makes sense where the app itself opens it. */
 export const notByLink = () => false as const
 
-export interface RouteSpec<N, Module = unknown> {
+interface RouteSpec<N, Module = unknown> {
   load: () => Promise<Module & { default: Page<N extends RouteName ? ArgumentsOf<N> : never> }>
   /** Registers the page's controllers, which close with the route. The page's module exports them, so that they load with it. */
   bind?: (args: N extends RouteName ? ArgumentsOf<N> : never, module: Module) => unknown
@@ -43,8 +43,8 @@ type Rest<N extends RouteName> =
   undefined extends ArgumentsOf<N> ? [args?: ArgumentsOf<N>, options?: OpenOptions] : [args: ArgumentsOf<N>, options?: OpenOptions]
 
 /** A sheet's or dialog's view closes itself through `close`, which answers whoever opened it. */
-export type Overlay<R> = (props: { close: (result?: R) => void }) => ReactNode
-export interface OverlayOptions {
+type Overlay<R> = (props: { close: (result?: R) => void }) => ReactNode
+interface OverlayOptions {
   name?: string
   /** What a screen reader calls it, where it has no heading. */
   label?: string

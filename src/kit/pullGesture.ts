@@ -1,4 +1,4 @@
-export interface Pull {
+interface Pull {
   /** Whether the gesture may start on the element that a finger touches. */
   isEnabled(target: Element): boolean
   /** How far the finger has pulled the content away from its edge. */

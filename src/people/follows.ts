@@ -9,8 +9,8 @@ import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 
 /** Both yield the user as they are after the change. */
-export const sendFollow = (userId: string | undefined) => apiPost(apiPath`/v1/follow/${userId}`, recordOf(UserRecord))
-export const unfollowUser = (userId: string | undefined) => apiDelete(apiPath`/v1/follow/${userId}`, recordOf(UserRecord))
+const sendFollow = (userId: string | undefined) => apiPost(apiPath`/v1/follow/${userId}`, recordOf(UserRecord))
+const unfollowUser = (userId: string | undefined) => apiDelete(apiPath`/v1/follow/${userId}`, recordOf(UserRecord))
 export const fetchFollowStatus = (userId: string | undefined) => apiGet(apiPath`/v1/follow/follow/${userId}/status`, recordOf(FollowStatus))
 
 /** Follows somebody and tells the user. The caller has to update lists. */

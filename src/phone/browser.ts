@@ -20,7 +20,7 @@ export async function forgetWebPages() {
   if (isNative) await (await import('@capacitor/core')).CapacitorCookies.clearAllCookies()
 }
 
-export interface WebViewEvents {
+interface WebViewEvents {
   onLoaded: () => void
   onClosed: () => void
 }

@@ -14,7 +14,7 @@ export function contextOf(canvas: AnyCanvas, options?: CanvasRenderingContext2DS
   context.imageSmoothingQuality = 'high'
   return context
 }
-export type PictureType = 'image/png' | 'image/webp' | 'image/jpeg'
+type PictureType = 'image/png' | 'image/webp' | 'image/jpeg'
 /** Web views that cannot write this type write PNG, as Safari does for WebP. */
 export function bytesOf(canvas: AnyCanvas, type: PictureType = 'image/png'): Promise<Blob> {
   const quality = 0.85

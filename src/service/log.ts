@@ -1,7 +1,7 @@
 import { isMap } from '../kit/json'
 import { appendText, makeFolder, removeFolder } from '../phone/files'
 
-export type LogEventKind =
+type LogEventKind =
   | 'API_error'
   | 'install_APK_error'
   | 'network_error'

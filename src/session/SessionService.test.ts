@@ -96,14 +96,14 @@ test.each<[string, string[], string]>([
     else replies[Number(step.at(-1))]?.({ id: 'u1', nickname: step })
     await new Promise((done) => setTimeout(done))
   }
-  expect([sessionService.currentNickname, readStoredUser()?.nickname]).toEqual([newest, newest])
+  expect([sessionService.currentUser?.nickname, readStoredUser()?.nickname]).toEqual([newest, newest])
 })
 
 test.each([null, {}, { id: ' ' }])('an answer that names nobody, as %j, leaves the user signed in', async (answer) => {
   backEnd.answers['GET /user'] = backEnd.answers['PUT /user'] = answer
   expect(await sessionService.refreshCurrentUser()).toBeUndefined()
   await sessionService.takeSavedUser(updateUserProfile({}))
-  expect([sessionService.currentNickname, readStoredUser()?.nickname, sessionService.startRoute]).toEqual(['Mira', 'Mira', '/main'])
+  expect([sessionService.currentUser?.nickname, readStoredUser()?.nickname, sessionService.startRoute]).toEqual(['Mira', 'Mira', '/main'])
 })
 
 test('a user that arrives after the logout does not come back', async () => {

@@ -55,9 +55,6 @@ class SessionService {
   get sessionToken() {
     return this.session?.token
   }
-  get currentNickname() {
-    return this.currentUser?.nickname ?? ''
-  }
 
   /** Called once, when the phone's stores have been read. */
   init() {

@@ -6,7 +6,7 @@ import { AssetImage } from '../ui/controls/AssetImage'
 import styles from './ItemDialog.module.css'
 
 /** Sheets that do not expire; sheets that do, with today's free ones still to be claimed; and the same after claiming them. */
-export type PhotoPaperItem = 'ePhotoPaper' | 'tPhotoPaper' | 'tPhotoPaperSuccess'
+type PhotoPaperItem = 'ePhotoPaper' | 'tPhotoPaper' | 'tPhotoPaperSuccess'
 
 interface Paper {
   image: AssetName

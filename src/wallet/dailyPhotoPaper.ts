@@ -8,8 +8,8 @@ import { showToast } from '../ui/feedback/toast'
 // Free photo paper, once a day. The back end knows whether today's were taken.
 
 /** Returns whether they were. */
-export const checkDailyPhotoPaper = () => apiGet('/v1/photo/paper/check', (data) => data === true)
-export const claimDailyPhotoPaper = () =>
+const checkDailyPhotoPaper = () => apiGet('/v1/photo/paper/check', (data) => data === true)
+const claimDailyPhotoPaper = () =>
   sendOnce({
     kind: 'daily photo paper',
     says: {},

@@ -10,15 +10,13 @@ interface GenerateQuery {
   /** Names of the world's tags. */
   tags: readonly (string | undefined)[]
   storyContent?: string
-  previousChapterId?: string
 }
 /** Lets the AI write one of the texts. */
-export const generateWorldBookText = ({ target, tags, storyContent, previousChapterId }: GenerateQuery) =>
+export const generateWorldBookText = ({ target, tags, storyContent }: GenerateQuery) =>
   apiGet('/v1/world/generate', textData, {
     type: AutoGenerateTarget[target],
     tags: tags.join(','),
     storyContent: storyContent || undefined,
-    previousChapterId,
   })
 
 /** A new world, which stays a draft until its author publishes it. */

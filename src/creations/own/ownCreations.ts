@@ -25,7 +25,7 @@ export interface OwnCreationList<C extends OwnCreation> {
  * What differs between characters and worlds. The functions that change something return whether it worked. They have then
  * told the user and updated all views.
  */
-export interface OwnCreationKind<C extends OwnCreation> {
+interface OwnCreationKind<C extends OwnCreation> {
   edit: (creation: C) => Promise<unknown>
   changeVisibility: (creation: C, level: VisibilityLevel) => Promise<boolean>
   remove: (creation: C) => Promise<boolean>

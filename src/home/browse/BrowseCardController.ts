@@ -3,7 +3,7 @@ import { runAfterNextFrame } from '../../kit/frame'
 import type { CharacterListItem } from '../../records/characterParts'
 
 /** An item of the feed and its place there. */
-export interface Entry {
+interface Entry {
   item?: CharacterListItem
   index: number
 }

@@ -132,7 +132,7 @@ export const BrowseCardView = observer(function BrowseCardView({ feed, card, mot
 /** Soft bars where the texts will be. */
 export const BrowseCardPlaceholder = () => (
   <div className={styles.page}>
-    <SkeletonPlaceholder loading className={styles.block}>
+    <SkeletonPlaceholder className={styles.block}>
       <p className={styles.chips}>
         <span className={styles.placeholderChip} />
         <span className={styles.placeholderChip} />

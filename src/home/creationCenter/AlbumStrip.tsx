@@ -72,7 +72,6 @@ export const AlbumStrip = observer(function AlbumStrip({ content }: ContentProps
                 item={albumItem('creation_center', album)}
                 width={115}
                 height={164}
-                cornerRadius={10}
                 onTap={openAlbumDetail}
                 onForbidden={removeForbiddenAlbum}
               />

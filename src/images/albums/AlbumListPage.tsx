@@ -72,7 +72,6 @@ const AlbumCell = observer(function AlbumCell({ albums, album }: AlbumProps & { 
       item={albumItem('album_list', album, albums.stateOf(album))}
       width="100%"
       height="100%"
-      cornerRadius={10}
       onTap={openAlbumDetail}
       onSelect={() => albums.toggle(album)}
       onForbidden={removeForbiddenAlbum}

@@ -20,7 +20,6 @@ const SelectableCell = observer(function SelectableCell({ albums, album }: { alb
       item={albumItem('album_list', album, albums.stateOf(album))}
       width="100%"
       height="100%"
-      cornerRadius={10}
       onSelect={() => albums.choose(album)}
       onForbidden={removeForbiddenAlbum}
     />

@@ -6,12 +6,12 @@ import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 
-export function blockUser(toUserId: string) {
+function blockUser(toUserId: string) {
   const form = new FormData()
   form.append('toUserId', toUserId)
   return apiPost('/v1/block', noData, form)
 }
-export const unblockUser = (id: string) => apiDelete(apiPath`/v1/block/${id}`, noData)
+const unblockUser = (id: string) => apiDelete(apiPath`/v1/block/${id}`, noData)
 
 /** Blocks or unblocks somebody and tells the user. Open lists are updated by the event, which has the person as they were before. */
 export async function setUserBlocked(user: UserRecord, blocked: boolean): Promise<boolean> {

@@ -3,7 +3,7 @@ import { integer, type RecordClass, readerOf, text, truth, type Written } from '
 import { ApiError, failedHere, success, unknownError } from './result'
 
 /** The form of every reply, over REST and over the socket. */
-export interface Envelope {
+interface Envelope {
   code?: number
   msg?: string
   data?: unknown

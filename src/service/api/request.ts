@@ -1,6 +1,6 @@
 // The form of requests, and the request that is sent early, before the app's own code has loaded.
 
-export type QueryValue = string | number | boolean | null | undefined
+type QueryValue = string | number | boolean | null | undefined
 export type Query = Record<string, QueryValue | readonly QueryValue[]>
 
 /** A list becomes one entry for each element; missing values are left out. */

@@ -51,7 +51,7 @@ export default function ControlSamples() {
         ))}
       </Sample>
       <Sample title="Segments">
-        <SegmentedSwitch label="Chats" labels={['Characters', 'World books']} selected={tab} onSelected={setTab} />
+        <SegmentedSwitch labels={['Characters', 'World books']} selected={tab} onSelected={setTab} />
       </Sample>
     </>
   )

@@ -7,16 +7,14 @@ interface SegmentedSwitchProps {
   labels: readonly string[]
   selected: number
   onSelected: (index: number) => void
-  /** What a screen reader calls the group. */
-  label?: string
   className?: string
 }
 
 /** A few equal segments under a thumb that slides to the chosen one. */
-export function SegmentedSwitch({ labels, selected, onSelected, label, className = '' }: SegmentedSwitchProps) {
+export function SegmentedSwitch({ labels, selected, onSelected, className = '' }: SegmentedSwitchProps) {
   const place = { '--count': labels.length, '--index': selected } as CSSProperties
   return (
-    <div className={`${styles.track} ${className}`} style={place} role="tablist" aria-label={label} onKeyDown={chooseByArrows}>
+    <div className={`${styles.track} ${className}`} style={place} role="tablist" onKeyDown={chooseByArrows}>
       <span className={styles.thumb} />
       {labels.map((text, index) => (
         <PressFade

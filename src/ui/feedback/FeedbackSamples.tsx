@@ -46,7 +46,7 @@ export default function FeedbackSamples() {
         <WaitSample />
       </Sample>
       <Sample title="Placeholders">
-        <SkeletonPlaceholder loading>
+        <SkeletonPlaceholder>
           <p>A line of text that has not arrived yet</p>
           <p>And another</p>
         </SkeletonPlaceholder>

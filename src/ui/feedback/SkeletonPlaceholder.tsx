@@ -1,15 +1,9 @@
 import type { ReactNode } from 'react'
 import styles from './SkeletonPlaceholder.module.css'
 
-interface SkeletonPlaceholderProps {
-  loading: boolean | undefined
-  children: ReactNode
-  className?: string
-}
-
-/** While loading, draws a soft bar over every text and picture inside. */
-export const SkeletonPlaceholder = ({ loading = false, children, className = '' }: SkeletonPlaceholderProps) => (
-  <div className={`${loading ? styles.placeholders : ''} ${className}`} aria-busy={loading} inert={loading}>
+/** Draws a soft bar over every text and picture inside, which stand for what is still loading. */
+export const SkeletonPlaceholder = ({ children, className = '' }: { children: ReactNode; className?: string }) => (
+  <div className={`${styles.placeholders} ${className}`} aria-busy inert>
     {children}
   </div>
 )

@@ -1,29 +1,22 @@
 import { observable, observableRef } from 'mobx'
 
-export interface Toast {
+interface Toast {
   text: string
   leaving: boolean
 }
 
 const shownFor = 2000
 const fadeTime = 350
-const repeatForgottenAfter = 3000
 
 /** At most one toast is on screen. */
 class ToastState {
   @observableRef accessor current: Toast | undefined
   @observable accessor count = 0
-  private text?: string
   private timer?: ReturnType<typeof setTimeout>
 
   show(text: string | undefined) {
-    if (!text) return
-    if (text === this.text) {
-      setTimeout(() => this.forgetText(), repeatForgottenAfter)
-      return
-    }
+    if (!text || text === this.current?.text) return
     this.remove()
-    this.text = text
     this.current = { text, leaving: false }
     this.count++
     this.timer = setTimeout(() => this.dismiss(), shownFor)
@@ -38,10 +31,6 @@ class ToastState {
   private remove() {
     clearTimeout(this.timer)
     this.current = undefined
-    this.text = undefined
-  }
-  private forgetText() {
-    this.text = undefined
   }
 }
 export const toasts = new ToastState()

@@ -32,7 +32,6 @@ export interface TextFieldProps {
   /** What the action key does; without it, it closes the keyboard, or breaks the line where there are several. */
   onAction?: (text: string) => void
   onFocus?: () => void
-  onBlur?: (text: string) => void
   /** Opens the keyboard together with the page or sheet. */
   autoFocus?: boolean
   className?: string
@@ -41,7 +40,7 @@ export interface TextFieldProps {
 
 /** The bare input, without a box: one line, or with `multiline` as high as its parent makes it. */
 export function TextField(props: TextFieldProps) {
-  const { value, hint, label, multiline, disabled, inputMode, actionKey, onAction, onFocus, onBlur, autoFocus, className = '', ref } = props
+  const { value, hint, label, multiline, disabled, inputMode, actionKey, onAction, onFocus, autoFocus, className = '', ref } = props
   const element = useRef<TextElement>(null)
   const { followFocus, leaveFocus, ...edits } = useTextField(element, props)
   const title = useContext(FieldName)
@@ -79,10 +78,7 @@ export function TextField(props: TextFieldProps) {
       followFocus(event.currentTarget)
       onFocus?.()
     },
-    onBlur: (event: FocusEvent<TextElement>) => {
-      leaveFocus()
-      onBlur?.(event.currentTarget.value)
-    },
+    onBlur: leaveFocus,
   }
   if (multiline) return <textarea {...shared} ref={element as Ref<HTMLTextAreaElement>} rows={1} />
   return <input {...shared} ref={element as Ref<HTMLInputElement>} type="text" />

@@ -1,6 +1,6 @@
 import { countCharacters, splitCharacters } from '../text/characters'
 
-export interface Edit {
+interface Edit {
   text: string
   /** The caret's offset. */
   caret: number

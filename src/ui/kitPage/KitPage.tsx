@@ -24,7 +24,7 @@ export default observer(function KitPage() {
   return (
     <PageFrame title="Kit">
       <div className={styles.page}>
-        <SegmentedSwitch label="Language" labels={['English', '中文', '日本語']} selected={language} onSelected={choose} />
+        <SegmentedSwitch labels={['English', '中文', '日本語']} selected={language} onSelected={choose} />
         <nav className={styles.sections}>
           {sampleSections.map((other) => (
             <PressFade

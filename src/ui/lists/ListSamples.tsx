@@ -1,7 +1,7 @@
 import styles from './ListSamples.module.css'
 import { MessageSample } from './MessageSample'
 import { PagedSample } from './PagedSample'
-import { CarouselSample, EditableSample, SkeletonSample } from './SmallSamples'
+import { CarouselSample, EditableSample } from './SmallSamples'
 
 /** Everything that scrolls a long way, and short lists that are edited. */
 export default function ListSamples() {
@@ -11,7 +11,6 @@ export default function ListSamples() {
       <PagedSample />
       <EditableSample />
       <CarouselSample />
-      <SkeletonSample />
     </div>
   )
 }

@@ -12,7 +12,6 @@ import styles from './PageStatusView.module.css'
 
 export interface PageStatusLook {
   loadingView?: ReactNode
-  errorView?: ReactNode
   errorTitle?: string
   emptyTitle?: string
   emptyImage?: AssetName
@@ -49,7 +48,7 @@ function EmptyState(look: PageStatusLook) {
     </>
   )
 }
-function ErrorState({ errorView, errorTitle = translate('load_failed'), onRetry }: PageStatusLook) {
+function ErrorState({ errorTitle = translate('load_failed'), onRetry }: PageStatusLook) {
   const retry = useEffectEvent(() => onRetry?.())
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout>
@@ -63,7 +62,6 @@ function ErrorState({ errorView, errorTitle = translate('load_failed'), onRetry 
       clearTimeout(timer)
     }
   }, [])
-  if (errorView !== undefined) return errorView
   return (
     <>
       <AssetImage name="assets/images/common/common_empty_icon.png" className={styles.picture} />

@@ -18,8 +18,8 @@ export class ScrollController {
   scrollTo(offset: number, animated = true) {
     this.element?.scrollTo({ top: offset, behavior: animated ? smoothly() : 'instant' })
   }
-  scrollToEnd(animated = true) {
-    this.scrollTo(this.element?.scrollHeight ?? 0, animated)
+  scrollToEnd() {
+    this.scrollTo(this.element?.scrollHeight ?? 0)
   }
   /** As if the user had pulled the list down. */
   refresh() {

@@ -1,8 +1,7 @@
-import { observable, observableShallow } from 'mobx'
+import { observableShallow } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { type CSSProperties, useState } from 'react'
 import { PressFade } from '../controls/PressFade'
-import { SkeletonPlaceholder } from '../feedback/SkeletonPlaceholder'
 import { EditableItemList } from './EditableItemList'
 import styles from './ListSamples.module.css'
 import { CarouselController, PagedCarousel } from './PagedCarousel'
@@ -65,27 +64,6 @@ export const CarouselSample = observer(function CarouselSample() {
         </PressFade>
         <span>{carousel.index + 1}</span>
       </div>
-    </section>
-  )
-})
-
-class Loading {
-  @observable accessor isOn = true
-  toggle = () => {
-    this.isOn = !this.isOn
-  }
-}
-export const SkeletonSample = observer(function SkeletonSample() {
-  const [loading] = useState(() => new Loading())
-  return (
-    <section aria-label="Placeholder">
-      <SkeletonPlaceholder loading={loading.isOn}>
-        <p className={styles.line}>A quiet harbour</p>
-        <p>Nobody has heard the old bell ring since the ships went out.</p>
-      </SkeletonPlaceholder>
-      <PressFade className={styles.button} onPressed={loading.toggle}>
-        Loading on or off
-      </PressFade>
     </section>
   )
 })

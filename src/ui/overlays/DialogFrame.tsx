@@ -1,7 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react'
 import { FadingScrollBox } from '../panels/FadingScrollBox'
 import { type TextLook, ThemedText } from '../text/ThemedText'
-import type { Color } from '../theme/palette'
 import styles from './DialogFrame.module.css'
 
 /** A length, or lengths as CSS writes them. */
@@ -9,14 +8,11 @@ type Padding = number | string
 
 export interface DialogFrameProps {
   title?: string
-  titleStyle?: TextLook
   titlePadding?: Padding
   /** A text, or a view in its place. */
   content?: ReactNode
   contentStyle?: TextLook
   contentAlign?: 'start' | 'center' | 'end'
-  contentColor?: Color
-  contentPadding?: Padding
   /** Around the title and the content. */
   padding?: Padding
   /** Shrinks on a narrow screen, never grows. */
@@ -28,11 +24,10 @@ export interface DialogFrameProps {
 const titleLook: TextLook = { size: 16, capped: true, lineHeight: 1.5, color: 'textBody' }
 const messageLook: TextLook = { size: 14, lineHeight: 20 / 14, color: 'textSecondary' }
 
-function DialogMessage({ content, contentStyle, contentAlign = 'center', contentColor, isTitle }: DialogFrameProps & { isTitle: boolean }) {
+function DialogMessage({ content, contentStyle = messageLook, contentAlign = 'center', isTitle }: DialogFrameProps & { isTitle: boolean }) {
   if (typeof content !== 'string') return content
-  const look = contentStyle ?? (contentColor ? { ...messageLook, color: contentColor } : messageLook)
   return (
-    <ThemedText as={isTitle ? 'h2' : 'p'} className={styles.message} align={contentAlign} {...look}>
+    <ThemedText as={isTitle ? 'h2' : 'p'} className={styles.message} align={contentAlign} {...contentStyle}>
       {content}
     </ThemedText>
   )
@@ -40,19 +35,19 @@ function DialogMessage({ content, contentStyle, contentAlign = 'center', content
 
 /** The dark panel of a dialog: a title, the content, and the buttons that the dialog brings. */
 export function DialogFrame(props: DialogFrameProps) {
-  const { title, titleStyle = titleLook, titlePadding, content, contentPadding, padding = '20px 24px', width = 313, children } = props
+  const { title, titlePadding, content, padding = '20px 24px', width = 313, children } = props
   return (
     <div className={styles.frame} style={{ '--dialog-width': width } as CSSProperties}>
       <div className={styles.body} style={{ padding }}>
         {title && (
           <div className={styles.title} style={{ padding: titlePadding }}>
-            <ThemedText as="h2" align="center" {...titleStyle}>
+            <ThemedText as="h2" align="center" {...titleLook}>
               {title}
             </ThemedText>
           </div>
         )}
         {content && (
-          <FadingScrollBox style={{ padding: contentPadding }}>
+          <FadingScrollBox>
             <DialogMessage {...props} isTitle={!title} />
           </FadingScrollBox>
         )}

@@ -63,7 +63,6 @@ interface SelectSheetOptions<T> {
   /** The option that is marked at first; none when it is not in the list. */
   selected?: T
   title?: string
-  confirmLabel?: string
 }
 
 function OptionRow({ label, detail, selected, onPressed }: OptionLook & { selected: boolean; onPressed: () => void }) {
@@ -80,9 +79,8 @@ function OptionRow({ label, detail, selected, onPressed }: OptionLook & { select
 
 interface SelectSheetProps extends ActionSheetProps {
   selectedIndex: number
-  confirmLabel?: string
 }
-const SelectSheet = observer(function SelectSheet({ describeAll, selectedIndex, title, confirmLabel, close }: SelectSheetProps) {
+const SelectSheet = observer(function SelectSheet({ describeAll, selectedIndex, title, close }: SelectSheetProps) {
   const [selected, setSelected] = useState(selectedIndex)
   const headingId = useId()
   const rows = describeAll()
@@ -111,7 +109,7 @@ const SelectSheet = observer(function SelectSheet({ describeAll, selectedIndex, 
             <OptionRow key={index} {...row} selected={index === selected} onPressed={() => setSelected(index)} />
           ))}
         </div>
-        <AppButton className={styles.confirm} label={confirmLabel ?? translate('confirm')} onPressed={confirm} />
+        <AppButton className={styles.confirm} label={translate('confirm')} onPressed={confirm} />
       </div>
     </div>
   )
@@ -121,13 +119,12 @@ const SelectSheet = observer(function SelectSheet({ describeAll, selectedIndex, 
 export async function showSelectConfirmSheet<T>(
   options: readonly T[],
   describe: Describe<T>,
-  more: SelectSheetOptions<T> = {},
+  { selected, title }: SelectSheetOptions<T> = {},
 ): Promise<T | undefined> {
-  const { selected, title, confirmLabel } = more
   const describeAll = () => options.map((option) => lookOf(option, describe))
   const selectedIndex = selected === undefined ? -1 : options.indexOf(selected)
   const index = await nav.openSheet<number>(({ close }) => (
-    <SelectSheet describeAll={describeAll} selectedIndex={selectedIndex} title={title} confirmLabel={confirmLabel} close={close} />
+    <SelectSheet describeAll={describeAll} selectedIndex={selectedIndex} title={title} close={close} />
   ))
   return index === undefined ? undefined : options[index]
 }

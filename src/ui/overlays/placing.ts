@@ -1,8 +1,8 @@
-export interface Size {
+interface Size {
   width: number
   height: number
 }
-export interface Spot {
+interface Spot {
   left: number
   top: number
 }

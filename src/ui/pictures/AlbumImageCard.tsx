@@ -22,7 +22,6 @@ interface AlbumImageCardProps<T extends AlbumListItem> {
   item: T
   width: number | string
   height: number | string
-  cornerRadius: number
   onTap?: (item: T) => void
   /** Takes the tap while the list is selecting. */
   onSelect?: (item: T) => void
@@ -31,7 +30,7 @@ interface AlbumImageCardProps<T extends AlbumListItem> {
 }
 
 export const AlbumImageCard = observer(function AlbumImageCard<T extends AlbumListItem>(props: AlbumImageCardProps<T>) {
-  const { item, width, height, cornerRadius } = props
+  const { item, width, height } = props
   const { album, itemKey, selectionState } = item
   const isForbidden = album.verifyState === 'FORBIDDEN'
   const isSelecting = selectionState !== 'normal'
@@ -45,7 +44,7 @@ export const AlbumImageCard = observer(function AlbumImageCard<T extends AlbumLi
     <PressFade
       holdsButtons
       className={styles.card}
-      style={{ width, height, borderRadius: cornerRadius }}
+      style={{ width, height, borderRadius: 10 }}
       label={translate(isForbidden ? 'content_forbidden_title' : 'picture')}
       role={isSelecting ? 'checkbox' : undefined}
       aria-checked={isSelecting ? selectionState === 'selected' : undefined}

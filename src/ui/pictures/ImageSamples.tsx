@@ -77,7 +77,6 @@ export default observer(function ImageSamples() {
             item={item}
             width={105}
             height={160}
-            cornerRadius={8}
             onTap={({ album }) => openImagePreview({ images: [album.imageUrl ?? ''], sharedElementTags: [item.itemKey] })}
             onSelect={() => showToast('select')}
             onForbidden={() => showToast('forbidden')}

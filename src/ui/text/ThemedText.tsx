@@ -1,5 +1,4 @@
 import { type CSSProperties, createElement, type ReactNode } from 'react'
-import { cssFont, type FontFamilyName } from '../theme/fonts'
 import { type Color, cssColor } from '../theme/palette'
 import styles from './ThemedText.module.css'
 
@@ -11,36 +10,18 @@ export interface TextLook {
   weight?: number
   /** A multiple of the font size. */
   lineHeight?: number
-  letterSpacing?: number
-  fontFamily?: FontFamilyName
-  /** The display family and weight of the language, whatever else is given. */
+  /** The display family and weight of the language. */
   display?: boolean
-  italic?: boolean
-  shadow?: string
-  decoration?: 'underline' | 'line-through'
-  decorationColor?: Color
-  decorationThickness?: number
 }
 
 /** Options that are not given are inherited from the surrounding text. */
-export function themedTextStyle(look: TextLook): CSSProperties {
-  const { size = 14, display, fontFamily, decoration, decorationColor, decorationThickness } = look
-  return {
-    fontSize: look.capped ? `calc(${size} * var(--cap))` : size,
-    fontFamily: display ? 'var(--font-display)' : fontFamily ? cssFont(fontFamily) : 'var(--font-body)',
-    fontWeight: display ? 'var(--display-weight)' : (look.weight ?? 400),
-    color: cssColor(look.color ?? 'text'),
-    lineHeight: look.lineHeight,
-    letterSpacing: look.letterSpacing,
-    fontStyle: look.italic ? 'italic' : undefined,
-    textShadow: look.shadow,
-    ...(decoration && {
-      textDecorationLine: decoration,
-      textDecorationColor: decorationColor && cssColor(decorationColor),
-      textDecorationThickness: decorationThickness,
-    }),
-  }
-}
+export const themedTextStyle = ({ size = 14, capped, color = 'text', weight = 400, lineHeight, display }: TextLook): CSSProperties => ({
+  fontSize: capped ? `calc(${size} * var(--cap))` : size,
+  fontFamily: display ? 'var(--font-display)' : 'var(--font-body)',
+  fontWeight: display ? 'var(--display-weight)' : weight,
+  color: cssColor(color),
+  lineHeight,
+})
 
 interface ThemedTextProps extends TextLook {
   children: ReactNode
