@@ -41,6 +41,8 @@ vi.mock('socket.io-client', () => ({
   },
 }))
 const { socketService } = await import('./SocketService')
+socketService.connectSocketWithToken('t')
+await vi.waitUntil(() => sockets.length)
 const newest = () => sockets.at(-1) as FakeSocket
 
 beforeEach(() => {

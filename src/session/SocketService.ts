@@ -1,6 +1,7 @@
-import { io, type Socket } from 'socket.io-client'
+import type { io, Socket } from 'socket.io-client'
 import { serverLanguageName } from '../i18n/language'
 import { steadyTime } from '../kit/clock'
+import { runAfterNextFrame } from '../kit/frame'
 import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
 import { Signal, Signals } from '../kit/signal'
 import { CharacterRecord } from '../records/character'
@@ -40,6 +41,8 @@ class SocketService {
   /** Different for each connection, also after a restart of the app. */
   connectionId = 0
 
+  /** The client library. No first screen needs the connection, so it is loaded after that. */
+  private open?: typeof io
   private socket?: Socket
   private token?: string
   private connecting = false
@@ -120,12 +123,21 @@ class SocketService {
     if (this.socket?.connected) return
     this.retryStopped = false
     if (!this.token || this.connecting) return
+    if (!this.open) return runAfterNextFrame(() => void this.loadClient())
     this.disposeSocket()
-    this.socket = this.makeSocket(this.token)
+    this.socket = this.makeSocket(this.open, this.token)
     postAppEvent('socketIOConnecting')
     this.connecting = true
     this.triedAt = steadyTime()
     this.socket.connect()
+  }
+  private async loadClient() {
+    try {
+      this.open = (await import('socket.io-client')).io
+      this.connect()
+    } catch {
+      this.tryLater()
+    }
   }
   private tryLater() {
     clearTimeout(this.retry)
@@ -142,9 +154,9 @@ class SocketService {
     this.tryLater()
   }
 
-  private makeSocket(token: string): Socket {
+  private makeSocket(open: typeof io, token: string): Socket {
     const address = appConfig.line.socket
-    const socket = io(address, {
+    const socket = open(address, {
       transports: ['websocket'],
       forceNew: true,
       autoConnect: false,
