@@ -29,7 +29,7 @@ export function register<T extends object>(instance: T, tag?: string): T {
 const lookUp = (type: Type<unknown>, tag?: string, of?: object) =>
   entries.findLast((entry) => entry.type === type && entry.tag === tag && (!of || entry.owner === of))
 
-export const isRegistered = (type: Type<unknown>, tag?: string) => !!lookUp(type, tag)
+export const isRegistered = (type: Type<unknown>) => !!lookUp(type)
 
 /** Prefers the controller that belongs to the given route, and otherwise takes the newest. */
 export function find<T>(type: Type<T>, tag?: string, of?: object): T {
@@ -42,7 +42,7 @@ export function findOrRegister<T extends object>(type: Type<T>, make: () => T, o
   return find(type, tag, of)
 }
 /** The newest one that is open, or none. */
-export const findOpen = <T>(type: Type<T>, tag?: string) => lookUp(type, tag)?.instance as T | undefined
+export const findOpen = <T>(type: Type<T>) => lookUp(type)?.instance as T | undefined
 
 /** The route that an open controller belongs to. */
 export const ownerOf = (instance: object) => entries.find((entry) => entry.instance === instance)?.owner

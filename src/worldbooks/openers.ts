@@ -77,5 +77,5 @@ export const openWorldBookDetail = (
 ) => nav.openRoute('/world-book-detail', { worldBook, isShowChatButton, isFresh })
 
 /** Resolves with the saved world book, or with nothing when it was left as it is. */
-export const openWorldBookEditor = (worldBook: WorldBookRecord, { isNewCreate = false } = {}) =>
-  nav.openRoute(worldBook.mode === 'COC' ? '/coc-world-book-edit' : '/world-book-edit', { worldBook, isNewCreate })
+export const openWorldBookEditor = (worldBook: WorldBookRecord) =>
+  nav.openRoute(worldBook.mode === 'COC' ? '/coc-world-book-edit' : '/world-book-edit', { worldBook, isNewCreate: false })

@@ -95,7 +95,7 @@ export class ApiService {
   }
 
   apiGet = <T>(path: Path, read: DataReader<T>, query?: Query, options?: Options) => this.request('GET', path, read, query, options)
-  apiDelete = <T>(path: Path, read: DataReader<T>, query?: Query, options?: Options) => this.request('DELETE', path, read, query, options)
+  apiDelete = <T>(path: Path, read: DataReader<T>, query?: Query) => this.request('DELETE', path, read, query)
   apiPost = <T>(path: Path, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
     this.request('POST', path, read, body, options)
   apiPut = <T>(path: Path, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>

@@ -21,7 +21,7 @@ const WaitSample = observer(function WaitSample() {
   )
 })
 
-const load = (text?: string) => void whileLoading(new Promise((done) => setTimeout(done, 1500)), text)
+const load = () => void whileLoading(new Promise((done) => setTimeout(done, 1500)))
 
 export default function FeedbackSamples() {
   return (
@@ -39,8 +39,7 @@ export default function FeedbackSamples() {
         <AppButton label="Copy" onPressed={() => copyTextWithToast('A text')} />
       </Sample>
       <Sample title="Loading">
-        <AppButton label="Without a text" onPressed={() => load()} />
-        <AppButton label="With a text" onPressed={() => load('Saving the picture')} />
+        <AppButton label="Wait" onPressed={load} />
       </Sample>
       <Sample title="Waiting for a picture, five times as fast">
         <WaitSample />

@@ -8,7 +8,6 @@ import styles from './loadingOverlay.module.css'
 
 interface Wait {
   page: OpenRoute | undefined
-  text: string | undefined
 }
 class LoadingState {
   @observableRef accessor waits: readonly Wait[] = []
@@ -26,11 +25,11 @@ const loading = new LoadingState()
 export const isLoadingShown = () => !!loading.current
 nav.isBlocked = isLoadingShown
 /**
- * Blocks the page on top with a spinner, and a text if given, until the work is done. The overlay also ends when that page
- * closes. If the session ends meanwhile, the promise never settles, so that nothing that depends on the result runs.
+ * Blocks the page on top with a spinner until the work is done. The overlay also ends when that page closes. If the session
+ * ends meanwhile, the promise never settles, so that nothing that depends on the result runs.
  */
-export function whileLoading<T>(work: Promise<T>, text?: string): Promise<T> {
-  const wait: Wait = { page: pageOnTop(), text }
+export function whileLoading<T>(work: Promise<T>): Promise<T> {
+  const wait: Wait = { page: pageOnTop() }
   const isOver = ApiService.followSession()
   loading.waits = [...loading.waits, wait]
   return work.finally(() => {
@@ -50,8 +49,8 @@ const swallow = (event: Event) => {
 
 /** Mounted once, above every page. */
 export const LoadingOverlayHost = observer(function LoadingOverlayHost() {
-  const { current, styled } = loading
-  const shown = !!current
+  const { styled } = loading
+  const shown = isLoadingShown()
   useEffect(() => {
     if (!shown) return
     addEventListener('keydown', swallow, true)
@@ -59,11 +58,10 @@ export const LoadingOverlayHost = observer(function LoadingOverlayHost() {
   }, [shown])
   return (
     <div className={styles.host} role="status" aria-busy={shown}>
-      {current && (
+      {shown && (
         <div className={styles.barrier}>
           <div className={`${styles.box} ${styled ? styles.styled : ''}`}>
             <LoadingIndicator size={45} strokeWidth={3} color="currentColor" />
-            {current.text && <span className={styles.text}>{current.text}</span>}
           </div>
         </div>
       )}
