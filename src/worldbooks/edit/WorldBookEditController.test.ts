@@ -201,11 +201,12 @@ test.each<['COC' | 'DND', string, object, (form: WorldBookEditController) => voi
   await form.publish()
   expect(statement.showPublicCreationStatement).not.toHaveBeenCalled()
 })
-test('a private character keeps its world private, and leaves no mark on the cover', async () => {
+test('a private character takes its world off the public, which is told, and leaves no mark on the cover', async () => {
   const form = open('DND')
   form.content.characters = [hidden]
   await form.publish()
   expect(backEnd.sent).toMatchObject([{ visible: 'NO', nsfw: 'NO' }])
+  expect(told).toEqual(['world_book_edit_hidden_character_notice'])
 })
 
 test('the reason why a world stays private is the true one', () => {
