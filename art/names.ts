@@ -31,12 +31,12 @@ export type AssetName =${union(names.filter(isImage))}
 /** The file has the same name: 'assets/lottie/a.json' is 'lottie/a.json'. */
 export type LottieName =${union(names.filter((n) => n.startsWith('assets/lottie/')))}
 
-/** The file behind 'assets/voices/a.wav' is 'voices/a.mp3'. */
-export type VoiceName =${union(voices)}
-
 export const webpAssets: ReadonlySet<string> = ${set(webp)}
 
-/** The packaged voice samples, so that a missing one is known without a request. */
+/**
+ * The packaged voice samples, so that a missing one is known without a request. The file behind 'assets/voices/a.wav' is
+ * 'voices/a.mp3'.
+ */
 export const voiceAssets: ReadonlySet<string> = ${set(voices)}
 `,
   )

@@ -404,15 +404,6 @@ export type LottieName =
   | 'assets/lottie/voice_loadding.json'
   | 'assets/lottie/voice_playing.json'
 
-/** The file behind 'assets/voices/a.wav' is 'voices/a.mp3'. */
-export type VoiceName =
-  | 'assets/voices/v-alto.wav'
-  | 'assets/voices/v-bright.wav'
-  | 'assets/voices/v-oak.wav'
-  | 'assets/voices/v-soft.wav'
-  | 'assets/voices/v-tenor.wav'
-  | 'assets/voices/v-velvet.wav'
-
 export const webpAssets: ReadonlySet<string> = new Set([
   'assets/images/common/album_bg.png',
   'assets/images/common/character.png',
@@ -439,7 +430,10 @@ export const webpAssets: ReadonlySet<string> = new Set([
   'assets/images/world_book/coc_chapter_map_instruction_view_bg.png',
 ])
 
-/** The packaged voice samples, so that a missing one is known without a request. */
+/**
+ * The packaged voice samples, so that a missing one is known without a request. The file behind 'assets/voices/a.wav' is
+ * 'voices/a.mp3'.
+ */
 export const voiceAssets: ReadonlySet<string> = new Set([
   'assets/voices/v-alto.wav',
   'assets/voices/v-bright.wav',
