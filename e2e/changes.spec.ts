@@ -73,7 +73,7 @@ test('who is followed back is among the mutual follows that were seen before', a
   await turnTo(page, 'profile')
   await page.getByRole('button', { name: /Followers/ }).tap()
   const people = page.locator('[data-route="/interactive"]')
-  const shown = people.getByRole('listitem').filter({ visible: true })
+  const shown = people.locator('[role=tabpanel]:not([inert]) li')
   await openTab(page, 'Mutual')
   await expect(shown.first()).toBeVisible()
   const count = await shown.count()
