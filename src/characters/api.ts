@@ -54,8 +54,6 @@ export const updateCharacterVisibility = (id: string, level: VisibilityLevel) =>
   apiPut('/v1/ai/role/update', wholeRecordOf(CharacterRecord), { id, visible: VisibilityLevel[level] })
 export const deleteCharacter = (id: string | undefined) =>
   removeOnce(
-    'character',
-    id,
     () => apiDelete(apiPath`/v1/ai/role/${id}`, noData),
     () => canBeRead(fetchCharacter(id)),
   )

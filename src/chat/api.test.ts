@@ -8,12 +8,12 @@ const backEnd = fakeBackEnd({ DELETE: noConnection })
 test.each([
   ['a line of the user', 'user', rewindChat],
   ['a reply that makes room for another', 'assistant', deleteLastReply],
-])('%s that is gone, though the answer was lost, is not deleted again', async (_case, role, remove) => {
+])('%s that is gone counts as deleted, though the answer was lost', async (_case, role, remove) => {
   const message = ChatMessage.of({ id: role, conversationId: 'k', roleId: 'hana', role, chatTime: '2026-03-01 00:00:00' })
+  backEnd.answers['GET /chat/context/list/asc'] = [{ id: role }]
   expect((await remove(message)).error).toBeDefined()
   backEnd.answers['GET /chat/context/list/asc'] = [{ id: 'older' }]
   expect((await remove(message)).error).toBeUndefined()
-  expect(backEnd.asked.slice(1)).toEqual(['GET /chat/context/list/asc?roleId=hana&lastChatTime=2026-02-28+23%3A59%3A59&limitNum=10'])
 })
 
 test('a malformed message leaves the others of its page, and the way to older ones', async () => {

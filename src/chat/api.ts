@@ -57,12 +57,12 @@ export function rewindChat(message: ChatMessage) {
   const { id, conversationId } = message
   const send = () => apiDelete('/v1/chat/record', noData, { id, conversationId })
   // A reply itself stays, so the request can simply be repeated.
-  return message.isFromUser ? removeOnce('message', id, send, () => isSaved(message)) : send()
+  return message.isFromUser ? removeOnce(send, () => isSaved(message)) : send()
 }
 export const deleteLastReply = (message: ChatMessage) => {
   const { id, conversationId } = message
   const send = () => apiDelete('/v1/chat', noData, { id, conversationId })
-  return removeOnce('message', id, send, () => isSaved(message))
+  return removeOnce(send, () => isSaved(message))
 }
 export const rewriteMessage = ({ id, conversationId }: ChatMessage, content: string) =>
   apiPut('/v1/chat/record', noData, { id, conversationId, content })

@@ -32,8 +32,6 @@ export const updateWorldBookVisibility = (id: string | undefined, level: Visibil
   apiPut(id ? '/v1/world/update' : undefined, wholeRecordOf(WorldBookRecord), { id, visible: VisibilityLevel[level] })
 export const deleteWorldBook = (id: string | undefined) =>
   removeOnce(
-    'world',
-    id,
     () => apiDelete(apiPath`/v1/world/${id}`, noData),
     () => canBeRead(fetchWorldBook(id)),
   )

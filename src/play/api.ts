@@ -40,8 +40,6 @@ interface ChapterStart {
 }
 export const resetChapter = (start: ChapterStart, worldBookId: string | undefined) =>
   removeOnce(
-    'played chapter',
-    start.id,
     () => apiDelete('/v1/chat/reset/chapter', noData, { ...start }),
     async () => {
       const { error, data } = await fetchCurrentAndNextChapter(worldBookId)
@@ -70,8 +68,6 @@ export async function fetchIllustrations(message: RichChatMessage): Promise<ApiR
 }
 export const deleteChatIllustration = (message: RichChatMessage, imageId: string) =>
   removeOnce(
-    'illustration',
-    imageId,
     () => apiDelete(apiPath`/v1/chat/illustration/${imageId}`, noData),
     () => isAmong(fetchIllustrations(message), imageId),
   )

@@ -6,17 +6,18 @@ import { changeWorldBookVisibility, removeWorldBook } from './operations'
 
 const backEnd = fakeBackEnd()
 afterEach(() => vi.restoreAllMocks())
-const changes = [['PUT /world/update', 'DELETE /world/w1'], [{ id: 'w1', visible: 'NO' }]]
+const changes = ['PUT /world/update', 'DELETE /world/w1']
 test.each([
   ['changes a world', 'w1', {}, [true, true], changes, 'success'],
-  ['is refused', 'w1', refusal(1001, 'Not yours'), [false, false], changes, 'Not yours'],
-  ['changes nothing without an id', undefined, {}, [false, false], [[], []], 'unknown_error'],
+  ['is refused', 'w1', refusal(1001, 'Not yours'), [false, false], [...changes, 'GET /world/w1'], 'Not yours'],
+  ['changes nothing without an id', undefined, {}, [false, false], [], 'unknown_error'],
 ])('an author %s', async (_case, id, answer, done, requests, told) => {
-  backEnd.answers = { PUT: answer, DELETE: answer }
+  backEnd.answers = { GET: { id: 'w1' }, PUT: answer, DELETE: answer }
   vi.spyOn(toasts, 'showToast').mockImplementation(() => {})
   const worldBook = WorldBookRecord.of({ id })
   expect([await changeWorldBookVisibility(worldBook, 'PRIVATE'), await removeWorldBook(worldBook)]).toEqual(done)
-  expect([backEnd.asked, backEnd.sent]).toEqual(requests)
+  expect(backEnd.asked).toEqual(requests)
+  expect(backEnd.sent).toEqual(id ? [{ id, visible: 'NO' }] : [])
   expect(toasts.showToast).toHaveBeenLastCalledWith(told)
 })
 test.each([

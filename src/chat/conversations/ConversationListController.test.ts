@@ -58,7 +58,8 @@ test('replies and deletions refresh the list once while it is shown, and otherwi
 test('a conversation without an id is never deleted on the back end', async () => {
   const { list } = await shownList()
   await list.deleteConversation(Conversation.fromJson({}))
-  expect([backEnd.asked, order(list)]).toEqual([[], 'pqabc'])
+  const deletions = backEnd.asked.filter((request) => request.startsWith('DELETE'))
+  expect([deletions, order(list)]).toEqual([[], 'pqabc'])
   list.close()
 })
 

@@ -30,8 +30,6 @@ async function everyConversation(): Promise<ApiResult<readonly (Conversation | W
 }
 export const sendConversationDelete = (id: string | undefined) =>
   removeOnce(
-    'conversation',
-    id,
     () => apiDelete(apiPath`/v1/chat/conversation/${id}`, noData),
     () => isAmong(everyConversation(), id),
   )

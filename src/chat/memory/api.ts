@@ -10,8 +10,6 @@ export const fetchMemoryScrollPage = (pageNum: number) =>
 export const fetchMemoryScroll = (id: string | undefined) => apiGet(apiPath`/v1/memory/bank/${id}`, recordOf(MemoryBank))
 export const deleteMemoryScroll = (id: string | undefined) =>
   removeOnce(
-    'memory',
-    id,
     () => apiDelete(apiPath`/v1/memory/bank/${id}`, noData),
     () => canBeRead(fetchMemoryScroll(id)),
   )

@@ -45,12 +45,8 @@ export function saveAlbum(picture: DrawnPicture, roleId?: string) {
     isResult: (kept) => (jobId ? kept.jobId === jobId : kept.imageUrl === imageUrl),
   })
 }
-export function deleteAlbums(ids: readonly string[]) {
-  const all = ids.join(',')
-  return removeOnce(
-    'album pictures',
-    all,
-    () => apiDelete('/v1/album/batch', noData, { ids: all }),
+export const deleteAlbums = (ids: readonly string[]) =>
+  removeOnce(
+    () => apiDelete('/v1/album/batch', noData, { ids: ids.join(',') }),
     () => isAmong(everyPage(fetchAlbumPage), ...ids),
   )
-}

@@ -65,8 +65,6 @@ export const updateDreamVisibility = (id: string | undefined, level: VisibilityL
   apiPut(id ? '/v1/dream' : undefined, optionalRecordOf(DreamRecord), { id, visible: VisibilityLevel[level] })
 export const deleteDream = (dream: DreamRecord) =>
   removeOnce(
-    'dream',
-    dream.id,
     () => apiDelete(apiPath`/v1/dream/${dream.id}`, noData),
     () => isAmong(findDream(dream, 'ME'), dream.id),
   )

@@ -42,8 +42,6 @@ export const updateGroups = (groups: readonly CreationGroup[]) =>
 /** Deletes folders, but not the creations inside. */
 export const deleteGroups = (ids: readonly string[], source: GroupSource) =>
   removeOnce(
-    'folders',
-    ids.join(),
     () => apiDelete('/v1/group/batch', noData, { id: ids }),
     () => isAmong(fetchGroupList(source), ...ids),
   )

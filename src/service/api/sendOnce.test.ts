@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
 import { ApiService, apiDelete, apiGet, apiPost } from './ApiService'
 import { noData } from './envelope'
-import { type ApiResult, connectError } from './result'
-import { everyPage, isAmong, removeOnce, sendOnce } from './sendOnce'
+import { ApiError, type ApiResult, connectError } from './result'
+import { everyPage, removeOnce, sendOnce } from './sendOnce'
 
 interface Folder {
   id: string
@@ -170,22 +170,18 @@ test.each<[string, ApiResult<number>, string, number]>([
   expect([error?.message ?? data?.id, send.mock.calls.length]).toEqual([outcome, requests])
 })
 
-test('deleting something again whose first reply was lost is no error', async () => {
-  const remove = () =>
-    removeOnce(
-      'folder',
-      'old',
-      () => apiDelete('/v1/folders', noData, { id: 'old' }),
-      () => isAmong(apiGet('/v1/folders', read), 'old'),
-    )
-  const deletion = backEnd.answers['DELETE /folders'] as () => unknown
-  backEnd.answers['DELETE /folders'] = (request) => {
-    ;(deletion as (request: unknown) => unknown)(request)
-    backEnd.answers['DELETE /folders'] = refusal(1004, 'Gone')
-    return noConnection()
-  }
-  expect((await remove()).error).toBeDefined()
-  expect(await remove()).toEqual({ data: undefined })
+const refused = new ApiError('No', 1001)
+test.each<[string, ApiError, ApiResult<boolean>, string]>([
+  ['is gone, though the reply was lost', connectError, { data: false }, 'deleted'],
+  ['another device has deleted', refused, { data: false }, 'deleted'],
+  ['is still there', refused, { data: true }, 'No'],
+  ['may still be there', connectError, { error: connectError }, 'connect_error'],
+])('deleting what %s', async (_case, error, there, outcome) => {
+  const reply = await removeOnce(
+    async () => ({ error }),
+    async () => there,
+  )
+  expect(reply.error?.message ?? 'deleted').toBe(outcome)
 })
 
 test('asked for twice at once, it is sent once; the next user has no part in it', async () => {

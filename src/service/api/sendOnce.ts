@@ -139,25 +139,16 @@ export async function findResult<F extends Thing, S>(
 }
 
 type There = ApiResult<boolean>
-/** Deletes something. When the reply is lost, this looks whether the thing is gone, since a second request would be refused. */
-export async function removeOnce(
-  kind: string,
-  id: string | undefined,
-  send: () => Promise<ApiResult<undefined>>,
-  isThere: () => Promise<There>,
-): Promise<ApiResult<undefined>> {
-  const gone = { id }
-  const { error } = await sendOnce({
-    kind: `remove ${kind}`,
-    says: gone,
-    send,
-    look: async () => {
-      const { error, data } = await isThere()
-      return error ? { error } : { data: data ? [] : [gone] }
-    },
-    isResult: () => true,
-  })
-  return error ? { error } : { data: undefined }
+/**
+ * Deletes something. It may be gone already: an earlier reply was lost, or another device has deleted it. So after a failure
+ * this looks whether it is still there, and what is gone counts as deleted.
+ */
+export async function removeOnce(send: () => Promise<ApiResult<undefined>>, isThere: () => Promise<There>): Promise<ApiResult<undefined>> {
+  const isOver = ApiService.followSession()
+  const reply = await send()
+  if (!reply.error || isOver()) return reply
+  const { data: isLeft = true } = await isThere()
+  return isLeft ? reply : { data: undefined }
 }
 /** Whether something still exists. For what was deleted, the back end refuses, sends nothing, or sets `deleted`. */
 export async function canBeRead(read: Promise<ApiResult<{ deleted?: boolean } | undefined>>): Promise<There> {

@@ -53,8 +53,6 @@ export const fetchStoryChapterPage = (storyId: string, pageNum: number) =>
 export const fetchStoryChapter = (id: string | undefined) => apiGet(apiPath`/v1/chapter/${id}`, chapter)
 export const deleteStoryChapter = ({ id, storyId = '' }: StoryChapter) =>
   removeOnce(
-    'story chapter',
-    id,
     () => apiDelete(apiPath`/v1/chapter/${id}`, noData, { storyId, chapterId: id }),
     () => canBeRead(fetchStoryChapter(id)),
   )
