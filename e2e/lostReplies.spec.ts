@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test'
 import { Backend, expect, loseReply, test } from './app.ts'
-import { closeKeyboard } from './softKeyboard.ts'
 
 const top = (page: Page) => page.locator('[data-route]').last()
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name })
@@ -50,16 +49,13 @@ test('a picture whose acceptance is lost reaches its form, and the character mad
   await writeCharacter(page)
   await loseReply(page, /ai\/role\/complete/)
   await button(page, 'Publish').tap()
-  await notConnected(page)
-  await text(page, 'Name').fill('Ada the Second')
-  await closeKeyboard(page)
-  await button(page, 'Publish').tap()
-  await expect(page.getByText('Ada the Second').first()).toBeVisible()
-  expect(await charactersMade(backend)).toEqual(['Ada the Second'])
+  await expect(page.getByText('Created successfully')).toBeVisible()
+  await expect(top(page)).toHaveAttribute('data-route', '/character-chat')
+  expect(await charactersMade(backend)).toEqual(['Ada'])
 })
 
 for (const what of ['whose reply is lost', 'with which the app ends'])
-  test(`a map ${what} is shown when it is asked for again, and paid for once`, async ({ page, backend }) => {
+  test(`a map ${what} is shown, and paid for once`, async ({ page, backend }) => {
     await backend.signIn()
     const before = await sheets(backend)
     const chapter = top(page).getByRole('article').first()
@@ -78,11 +74,11 @@ for (const what of ['whose reply is lost', 'with which the app ends'])
     await open()
     await create()
     await expect.poll(() => sheets(backend)).toBe(before - 4)
-    await (isLost ? notConnected(page) : open())
+    if (!isLost) await open()
     const drawn = chapter.getByRole('button', { name: 'Change Location View' })
     // A slow computer may open the list only after the map is there.
     await expect(drawn.or(chapter.getByRole('button', { name: /Tap to Create/ }))).toBeVisible()
-    if (!(await drawn.isVisible())) await create()
+    if (!isLost && !(await drawn.isVisible())) await create()
     await expect(drawn).toBeVisible()
     expect(await sheets(backend)).toBe(before - 4)
   })
@@ -103,11 +99,9 @@ test('a picture and a character that were on their way when the app ended are th
   await button(page, 'Publish').tap()
   await expect.poll(() => charactersMade(backend)).toEqual(['Ada'])
   await page.reload()
-  await text(page, 'Name').fill('Ada the Second')
-  await closeKeyboard(page)
-  await button(page, 'Publish').tap()
-  await expect(page.getByText('Ada the Second').first()).toBeVisible()
-  expect(await charactersMade(backend)).toEqual(['Ada the Second'])
+  await expect(page.getByText('Created successfully')).toBeVisible({ timeout: 15_000 })
+  await expect(text(page, 'Name')).toHaveValue('')
+  expect(await charactersMade(backend)).toEqual(['Ada'])
 })
 
 test('a second device leaves a picture to the one that has requested it', async ({ page, backend, browser }) => {
@@ -125,4 +119,37 @@ test('a second device leaves a picture to the one that has requested it', async 
   await expect(page.getByText('Saved successfully')).toBeVisible()
   expect((await backend.read('/v1/album/page?pageNum=1&pageSize=10&dream=false')).total).toBe(total + 1)
   await tablet.close()
+})
+
+test('what is written after a reply was lost becomes a change of what is there, once the connection is back', async ({ page, backend }) => {
+  const world = { mode: 'DND', draft: 'YES', name: 'Ferry', language: 'ENGLISH', copyright: 'UNKNOWN', labels: [], labelNames: [] }
+  const { data } = await (await backend.write('POST', '/v1/world/save', world)).json()
+  const chapters = async () => (await backend.read(`/v1/chapter/page?storyId=${data.id}&pageNum=1&pageSize=10`)).list
+  await backend.signIn()
+  await page.goto(`/#/world-book-detail?id=${data.id}`)
+  await button(page, 'Edit').tap()
+  await expect(top(page).getByRole('heading', { name: 'Edit WorldBook' })).toBeVisible()
+  await top(page).getByRole('group', { name: 'Story Chapters' }).getByRole('button').tap()
+  const content = text(page, 'Please enter the chapter content')
+  await text(page, 'Please enter the chapter name').fill('Dusk')
+  await content.fill('The ferry leaves')
+  // The connection is lost together with the reply.
+  let isCut = false
+  await page.route(/v1\/chapter/, async (route) => {
+    const isSaved = route.request().method() === 'POST'
+    if (!isCut && !isSaved) return route.continue()
+    if (isSaved) await route.fetch()
+    isCut = true
+    await route.abort()
+  })
+  await button(page, 'Complete').tap()
+  await notConnected(page)
+  await content.fill('The ferry leaves at dusk')
+  const [{ id }] = await chapters()
+  await page.unrouteAll()
+  await backend.dropSockets()
+  await expect(page.getByText('Created successfully')).toBeVisible({ timeout: 20_000 })
+  await expect(content).toHaveValue('The ferry leaves at dusk')
+  await button(page, 'Complete').tap()
+  await expect.poll(chapters).toEqual([expect.objectContaining({ id, title: 'Dusk', content: 'The ferry leaves at dusk' })])
 })

@@ -181,7 +181,7 @@ test("today's image sheets are taken once and counted at once", async ({ page, b
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap()
   await button(page, 'My Items').tap()
   await button(page, /^x0\s*Bonus Sheet$/).tap()
-  await backend.next({ on: 'POST /v1/photo/paper/daily', code: 500, msg: 'Not now' })
+  await backend.next({ on: 'POST /v1/photo/paper/daily', code: 1001, msg: 'Not now' })
   await button(page, 'Claim Now').tap()
   await expect(page.getByText('Not now')).toBeVisible()
   const photoPaper = { permanentCount: 40, limitedCount: 3 }

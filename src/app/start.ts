@@ -40,14 +40,14 @@ export async function startApp() {
   lockPortrait().catch(() => {})
   fixTextScale().catch(() => {})
   runAfterNextFrame(() => checkHealth().catch(() => {}))
-  setTimeout(followImageJobs, 3000)
+  setTimeout(followUnanswered, 3000)
   setTimeout(() => void removeLeftovers().catch(() => {}), 3000)
 }
 
-/** Loaded after the first screen, unless a screen for drawing pictures opens earlier and loads it. */
-const followImageJobs = async () => {
+/** Loaded after the first screen, unless a screen for drawing pictures or a form opens earlier and loads what it needs. */
+const followUnanswered = async () => {
   await untilUserRests()
-  await import('../images/jobs/ImageJobManager').catch(() => {})
+  await import('./unanswered').catch(() => {})
 }
 
 /** Writes uncaught errors to the log, which users can send to the support. */

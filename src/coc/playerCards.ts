@@ -40,11 +40,11 @@ export function saveNewCharacterCard(draft: UserCharacterCardDraft) {
   const saving = sendOnce({
     kind: 'card of scores',
     says: body,
-    draft: 'the one that every user has',
-    send: () => apiPost('/v1/role/card/save', savedCard, body),
+    // Every user has one. There may be one already, from a request that said something else and whose reply was lost.
+    send: ([card]) => (card?.id ? change(card.id, body) : apiPost('/v1/role/card/save', savedCard, body)),
     look: () => listOf(fetchUserCharacterCard()),
     isResult: ({ id }) => !!id,
-    change: ({ id }) => change(id, body),
+    addsOne: true,
   })
   return reportSaved(saving)
 }

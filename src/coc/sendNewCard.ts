@@ -1,20 +1,23 @@
+import type { JsonMap } from '../kit/json'
+import { nav } from '../kit/navigator'
 import type { PlayerCard } from '../records/playerCard'
-import { pageList, sendOnce } from '../service/api/sendOnce'
+import { pageList } from '../service/api/sendOnce'
+import { creation, untilSettled } from '../session/creations'
 import { fetchPlayerCardPage, savePlayerCard } from './api'
 
 /** The nine rolled characteristics identify a new investigator, because they are hardly ever the same twice. */
 export const birthmarkOf = ({ attributes }: PlayerCard) => attributes.map(({ attribute, value }) => `${attribute} ${value}`).join()
 
-export function sendNewCard(card: PlayerCard, draft = birthmarkOf(card)) {
-  const birthmark = birthmarkOf(card)
-  return sendOnce({
-    kind: 'investigator',
-    says: { ...card.toJson(), birthmark },
-    draft,
-    send: () => savePlayerCard(card, { asNew: true }),
-    look: () => pageList(fetchPlayerCardPage(1)),
-    isResult: (other, said) => birthmarkOf(other) === said.birthmark,
-    addsOne: true,
-    change: ({ id }) => savePlayerCard(card.copy({ id })),
-  })
-}
+/** Only one is made at a time: see `Work`. */
+export const newInvestigator = { new: 'investigator' }
+/** From here, because a lost investigator can only be looked for once this file has loaded. */
+export { untilSettled }
+
+const makeCard = creation<PlayerCard, JsonMap>({
+  kind: 'investigator',
+  look: () => pageList(fetchPlayerCardPage(1)),
+  isResult: (other, said) => birthmarkOf(other) === said.birthmark,
+  editor: (card) => [`investigator ${card.id}`, () => nav.openRoute('/player-card-coc-creation', { card })],
+})
+export const sendNewCard = (card: PlayerCard, draftId?: string) =>
+  makeCard({ ...card.toJson(), birthmark: birthmarkOf(card) }, () => savePlayerCard(card, { asNew: true }), draftId)

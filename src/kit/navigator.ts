@@ -19,7 +19,7 @@ type FromLink<N> = (query: LinkQuery) => (N extends RouteName ? ArgumentsOf<N> :
 export const notByLink = () => false as const
 
 interface RouteSpec<N, Module = unknown> {
-  load: () => Promise<Module & { default: Page<N extends RouteName ? ArgumentsOf<N> : never> }>
+  load: () => Promise<Module & { default: Page<N extends RouteName ? ArgumentsOf<N> : never>; untilReady?: () => Promise<unknown> }>
   /** Registers the page's controllers, which close with the route. The page's module exports them, so that they load with it. */
   bind?: (args: N extends RouteName ? ArgumentsOf<N> : never, module: Module) => unknown
   /** Turns a link's query into the page's arguments. Without it, a link opens the page without any. */
@@ -159,7 +159,10 @@ class Navigator {
     this.loading = name
     // A page that cannot be loaded opens all the same and fails there, where the user finds a way back.
     const loaded = spec.load().then(
-      (module) => ({ view: module.default, bind: () => spec.bind?.(args as never, module) }),
+      async (module) => {
+        await module.untilReady?.()
+        return { view: module.default, bind: () => spec.bind?.(args as never, module) }
+      },
       (error) => ({ view: failing(new PageNotFetched(String(error))), bind: undefined }),
     )
     // Pages open in the order in which they were asked for.

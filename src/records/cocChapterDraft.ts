@@ -82,7 +82,7 @@ export class CocChapterDraft extends record({
   seedImageId: whenSet(text),
   scenes: filled(local<CocScene[]>(), []),
   clues: filled(local<ChapterClue[]>(), []),
-  /** Tells apart two new chapters that are written at the same position, one after the other. */
+  /** That of the form in which a new chapter is written. */
   draftId: local<string>(),
   /** The highest number given to an explore point; none before one was asked for. */
   lastPointNumber: local<number>(),

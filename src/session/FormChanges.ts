@@ -1,9 +1,8 @@
 import { computed, runInAction } from 'mobx'
 import type { Controller } from '../kit/controller'
-import { isMap, parseJson, writeJson } from '../kit/json'
+import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
 import { nav, OpenRoute } from '../kit/navigator'
 import { ownerOf } from '../kit/registry'
-import { Draft } from './Draft'
 import { type FormField, fieldsIn, isSame } from './formFields'
 import { UnsentTexts, unsentPlaces } from './UnsentTexts'
 
@@ -22,8 +21,16 @@ export const begunWorks = (beginning: string) => [
 /** For the page that has sent to the back end what a form handed over to it. */
 export const forgetEntered = (work: Work) => new UnsentTexts(nameOf(work)).forgetWithParts()
 
+/** The changes that a form has kept. */
+export function fieldsAt(name: string): JsonMap | undefined {
+  const { typed } = new UnsentTexts(name).read()
+  const fields = typed ? parseJson(typed) : undefined
+  return isMap(fields) ? fields : undefined
+}
+
 /** What each page's form edits. */
 const works = new WeakMap<object, string>()
+export const pageOfForm = (name: string) => nav.openRoutes.findLast((route) => works.get(route) === name)
 /** For a page or sheet that is opened from a form and edits a part of the same thing. */
 export function partOfWorkBelow(part: string): Work {
   const page = nav.openRoutes.findLast((route) => works.has(route))
@@ -36,9 +43,9 @@ export function partOfWorkBelow(part: string): Work {
  * draft is kept longer.
  */
 export class FormChanges {
+  readonly name: string
   private readonly fields: readonly FormField[]
   private readonly kept: UnsentTexts
-  readonly draft: Draft
   /** The changes that stay stored when the user leaves the form. */
   private left = ''
 
@@ -46,8 +53,8 @@ export class FormChanges {
   constructor(form: Controller, work: Work, parts: Readonly<Record<string, object>> = { '': form }) {
     this.fields = Object.entries(parts).flatMap(([name, part]) => fieldsIn(part, name && `${name}.`))
     const name = nameOf(work)
+    this.name = name
     this.kept = new UnsentTexts(name)
-    this.draft = new Draft(name)
     const page = ownerOf(form)
     if (page) works.set(page, name)
     this.restore()
@@ -58,9 +65,7 @@ export class FormChanges {
       endKeeping()
       endListening()
       this.kept.keepTyped(this.left)
-      if (this.left) return
-      this.draft.end()
-      if (name !== work) this.kept.forgetWithParts()
+      if (!this.left && name !== work) this.kept.forgetWithParts()
     })
     // Not only when the page has closed: another one for the same thing may open during its transition.
     if (page instanceof OpenRoute) form.react(() => page.phase === 'closing', leave)
@@ -70,9 +75,8 @@ export class FormChanges {
   }
   private keep = () => this.kept.keepTyped(this.written)
   private restore() {
-    const { typed } = this.kept.read()
-    const changes = typed ? parseJson(typed) : undefined
-    if (!isMap(changes)) return
+    const changes = fieldsAt(this.name)
+    if (!changes) return
     runInAction(() => {
       for (const field of this.fields) if (field.name in changes) field.restore(changes[field.name])
     })

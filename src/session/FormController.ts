@@ -16,9 +16,9 @@ export abstract class FormController extends AppController {
   protected keepEntered(work: Work, parts?: Readonly<Record<string, object>>) {
     this.changes = new FormChanges(this, work, parts)
   }
-  /** The id of the draft that is written in this form: see `Draft`. */
+  /** Stays the same when the app ends, so that the form gets what was made or drawn for it. */
   get draftId() {
-    return this.changes?.draft.id
+    return this.changes?.name
   }
   protected get hasEntered() {
     return !!this.changes && !this.changes.isEmpty

@@ -9,6 +9,7 @@ import { updateUserProfile } from './api'
 import { sessionService } from './SessionService'
 import { socketService } from './SocketService'
 import { signInAs } from './signInAs'
+import { UnsentTexts } from './UnsentTexts'
 
 const backEnd = fakeBackEnd()
 const mira = () => UserRecord.of({ id: 'u1', nickname: 'Mira', gender: 'FEMALE' })
@@ -63,22 +64,23 @@ test('a logout leaves nothing of the user behind, and happens once', () => {
 })
 
 test.each([
-  ['ends under them', () => sessionService.forceLogout(), { name: 'Half a world' }],
-  ['loses its token', () => signInAs(), { name: 'Half a world' }],
-  ['is ended by them', () => sessionService.logOut(), undefined],
+  ['ends under them', () => sessionService.forceLogout(), 'Half a world'],
+  ['loses its token', () => signInAs(), 'Half a world'],
+  ['is ended by them', () => sessionService.logOut(), ''],
 ])('what somebody has begun, once the session %s', (_end, end, left) => {
   vi.spyOn(socketService, 'connectSocketWithToken').mockImplementation(() => {})
   const signIn = (user: UserRecord) => {
     sessionService.signIn(`of ${user.id}`, user)
     sessionService.startSession()
   }
-  writeStoredValue('world_book_create_info_key', { name: 'Half a world' })
+  const begun = () => new UnsentTexts('new world').read().typed
+  new UnsentTexts('new world').keepTyped('Half a world')
   end()
   signIn(UserRecord.of({ id: 'noor' }))
-  expect(readStoredValue('world_book_create_info_key')).toBeUndefined()
+  expect(begun()).toBe('')
   sessionService.forceLogout()
   signIn(mira())
-  expect(readStoredValue('world_book_create_info_key')).toEqual(left)
+  expect(begun()).toBe(left)
 })
 
 test.each<[string, string[], string]>([

@@ -2,13 +2,12 @@ import { observableRef, reaction } from 'mobx'
 import { serverLanguageName } from '../i18n/language'
 import { translate } from '../i18n/translate'
 import { runAfterNextFrame } from '../kit/frame'
-import { parseJson, writeJson } from '../kit/json'
 import { nav } from '../kit/navigator'
 import { isNotBlank } from '../kit/text'
 import { forgetWebPages } from '../phone/browser'
 import { removeLeftovers } from '../phone/files'
 import { signOutGoogleAccount } from '../phone/googleAccount'
-import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
+import { writeStoredValue } from '../phone/keyValueStore'
 import { removeKeptPictures } from '../phone/pictures'
 import { LoginResult, UserRecord } from '../records/user'
 import { ApiService, apiGet } from '../service/api/ApiService'
@@ -21,12 +20,10 @@ import { forgetLog, setLogUserId } from '../service/log'
 import { readToken, saveToken, secretOf } from '../service/storedToken'
 import * as stored from '../service/storedValues'
 import { clearUnlockedContent } from '../service/unlockedContent'
-import { forgetTexts, textsAt, writeTexts } from '../service/unsentTexts'
+import { forgetTexts } from '../service/unsentTexts'
 import type { StartArguments } from '../signin/openers'
 import { showToast } from '../ui/feedback/toast'
 import { socketService } from './SocketService'
-
-const draftKeys = [stored.worldBookDraftKey, stored.playerCardDraftKey]
 
 export interface Session {
   readonly token: string
@@ -117,7 +114,6 @@ class SessionService {
     const { token, user } = this.session
     void this.connect(token)
     setLogUserId(user.id)
-    this.restoreDrafts()
     if (user.id) this.onSessionStart(user.id)
   }
   private async connect(token: string) {
@@ -129,8 +125,7 @@ class SessionService {
     const session = sessionOf(token, user)
     if (!session) return false
     // There is still a stored user when the last session was not ended by logging out, but by losing its token.
-    const left = stored.readStoredUser()
-    if (left) this.clearSession(left.id)
+    if (stored.readStoredUser()) this.clearSession()
     saveToken(session.token)
     stored.saveStoredUser(session.user)
     this.session = session
@@ -184,30 +179,13 @@ class SessionService {
   /** Ends the session. Does nothing without one, so a late failure after a log-out has no effect. */
   forceLogout(showDeletionPrompt = false) {
     if (!this.session) return
-    this.clearSession(this.session.user.id)
+    this.clearSession()
     void this.goToStartRoute({ show_deletion_prompt: showDeletionPrompt })
     for (const forget of [signOutGoogleAccount, removeKeptPictures, removeLeftovers, forgetWebPages]) forget().catch(() => {})
   }
-  /** Moves what the user has begun to write to their unsent texts, where they find it after the next sign-in. */
-  private keepDrafts(id: string | undefined) {
-    for (const key of draftKeys) {
-      const draft = readStoredValue(key)
-      if (id && draft) writeTexts(id, key, { typed: writeJson(draft), said: [] })
-    }
-  }
-  private restoreDrafts() {
-    const { id = '' } = this.currentUser ?? {}
-    for (const key of draftKeys) {
-      const { typed } = textsAt(id, key)
-      if (!typed) continue
-      writeStoredValue(key, parseJson(typed))
-      writeTexts(id, key, { typed: '', said: [] })
-    }
-  }
   /** The server line, the language, the tag lists and the device's identity outlive the session. */
-  private clearSession(userId: string | undefined) {
+  private clearSession() {
     socketService.closeSocketSession()
-    this.keepDrafts(userId)
     this.session = undefined
     saveToken(undefined)
     stored.saveStoredUser(undefined)

@@ -1,9 +1,12 @@
-import { deleteWorldBook, fetchWorldBookDrafts } from '../creations/api'
+import { fetchWorldBookDrafts } from '../creations/api'
+import type { JsonMap } from '../kit/json'
 import { AutoGenerateTarget } from '../records/enums'
 import { WorldBookRecord, type WorldBookSaveRequest } from '../records/worldBook'
 import { apiGet, apiPost } from '../service/api/ApiService'
 import { recordOf, textData } from '../service/api/envelope'
-import { everyPage, sendOnce } from '../service/api/sendOnce'
+import { everyPage } from '../service/api/sendOnce'
+import { creation, sameTexts } from '../session/creations'
+import { openWorldBookEditor } from './openers'
 
 interface GenerateQuery {
   target: AutoGenerateTarget
@@ -19,15 +22,16 @@ export const generateWorldBookText = ({ target, tags, storyContent }: GenerateQu
     storyContent: storyContent || undefined,
   })
 
+const makeWorldBook = creation<WorldBookRecord, JsonMap>({
+  kind: 'world',
+  look: () => everyPage(fetchWorldBookDrafts),
+  isResult: sameTexts('name', 'introduction', 'mode'),
+  editor: (made, changes) => {
+    changes.tags = changes['tags.chosen']
+    // The story is not written in the world's editor.
+    return 'content' in changes ? undefined : [`world ${made.id}`, () => openWorldBookEditor(made)]
+  },
+})
 /** A new world, which stays a draft until its author publishes it. */
-export const saveWorldBook = (request: WorldBookSaveRequest, draft: string | undefined) =>
-  sendOnce({
-    kind: 'world',
-    says: { ...request.toJson(), title: request.name?.trim(), rules: request.mode },
-    draft,
-    send: () => apiPost('/v1/world/save', recordOf(WorldBookRecord), request.toJson()),
-    look: () => everyPage(fetchWorldBookDrafts),
-    isResult: ({ name, mode }, said) => name?.trim() === said.title && mode === said.rules,
-    addsOne: true,
-    remove: ({ id }) => deleteWorldBook(id),
-  })
+export const saveWorldBook = (request: WorldBookSaveRequest, draftId: string | undefined) =>
+  makeWorldBook(request.toJson(), () => apiPost('/v1/world/save', recordOf(WorldBookRecord), request.toJson()), draftId)

@@ -52,7 +52,7 @@ declare module '../kit/navigator' {
     '/world-book-edit': { arguments: WorldBookEditArgs; result: WorldBookRecord }
     '/coc-world-book-edit': { arguments: WorldBookEditArgs; result: WorldBookRecord }
     '/world-book-chapter': {
-      arguments: { worldBook: WorldBookRecord; chapter?: StoryChapter; chapterSerial?: number }
+      arguments: { worldBook: WorldBookRecord; chapter?: StoryChapter }
       result: StoryChapter
     }
     '/world-book-chapter-index': {

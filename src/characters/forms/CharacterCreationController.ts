@@ -51,6 +51,8 @@ export class CharacterCreationController extends ImageCreationFormController {
     if (isPublic !== undefined) await this.saveOnce(() => this.create(isPublic))
   }
   private async create(visible: boolean) {
+    // If this is sent again, the answer still counts.
+    if (!visible) this.privacy = 'PRIVATE'
     const { chosenImage, draft, args } = this
     const avatarFile = await this.avatar.needed()
     if (!chosenImage || !avatarFile) return showToast(translate('make_dream_save_failed'))

@@ -9,6 +9,7 @@ import { DraftSections } from './DraftSections'
 import { FormAvatar } from './FormAvatar'
 import styles from './forms.module.css'
 
+export { untilSettled as untilReady } from '../../session/creations'
 export { CharacterCreationController }
 
 /** A square of the chosen picture, which the user can cut anew. */

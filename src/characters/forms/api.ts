@@ -3,30 +3,35 @@ import type { JsonMap } from '../../kit/json'
 import { CategoryLabel, CharacterRecord } from '../../records/character'
 import { CharacterBackStory, CharacterCoreDesign, CharacterScenePart } from '../../records/characterParts'
 import type { CharacterCreateRequest } from '../../records/characterRequests'
-import { CharacterSex } from '../../records/enums'
+import { type CharacterMode, CharacterSex } from '../../records/enums'
 import type { RecordClass } from '../../records/record'
 import { apiGet, apiPost, apiPut } from '../../service/api/ApiService'
 import { type DataReader, listOfRecords, optionalRecordOf, wholeRecordOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
-import { pageList, sendOnce } from '../../service/api/sendOnce'
+import { pageList } from '../../service/api/sendOnce'
+import { postAppEvent } from '../../service/events'
+import { creation, sameTexts } from '../../session/creations'
 import { sessionService } from '../../session/SessionService'
-import { deleteCharacter, fetchCharacterPage } from '../api'
+import { fetchCharacterPage } from '../api'
+import { openCharacterEdit } from '../openers'
 import type { TextName } from './draftTexts'
 
 const character = wholeRecordOf(CharacterRecord)
 
-export const createCharacter = (request: CharacterCreateRequest, draft?: string) =>
-  sendOnce({
-    kind: 'character',
-    says: { ...request.toJson(), name: request.aiName?.trim(), category: request.mainCategory?.name },
-    draft,
-    send: () => apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName())),
-    look: () => pageList(fetchCharacterPage(1, { userId: sessionService.currentUser?.id, mode: request.aiRoleType })),
-    isResult: ({ aiName }, said) => aiName?.trim() === said.name,
-    addsOne: true,
-    // The picture of a character cannot be changed.
-    remove: ({ id }) => deleteCharacter(id),
-  })
+/** What the editor cannot change. */
+const fixed = ['gender', 'form.image', 'avatar.ownCut']
+const makeCharacter = creation<CharacterRecord, JsonMap>({
+  kind: 'character',
+  look: ({ aiRoleType: mode }) => pageList(fetchCharacterPage(1, { userId: sessionService.currentUser?.id, mode: mode as CharacterMode })),
+  isResult: sameTexts('aiName', 'openingSpeech', 'backStory', 'aiDescription', 'chatPrompt', 'lore', 'personality', 'scenario'),
+  tell: () => postAppEvent('addEntity'),
+  editor: (made, changes) => {
+    const isOther = fixed.some((name) => name in changes) || (made.aiRoleType !== 'SANDBOX' && 'aiName.value' in changes)
+    return isOther ? undefined : [`character ${made.id}`, () => openCharacterEdit(made)]
+  },
+})
+export const createCharacter = (request: CharacterCreateRequest, draftId?: string) =>
+  makeCharacter(request.toJson(), () => apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName())), draftId)
 /** Changes only what the request contains. */
 export const updateCharacter = (request: JsonMap) => apiPut('/v1/ai/role/update', character, request)
 

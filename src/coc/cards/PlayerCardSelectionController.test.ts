@@ -49,7 +49,7 @@ test('the chosen identity stays chosen in another language', async () => {
   expect(page.selectedCard?.name).toBe('邮差')
 })
 
-test('a card that arrived although the connection was cut is not saved twice, whoever is chosen then', async () => {
+test('a card that arrived although the connection was cut stays as it is, whoever is chosen then', async () => {
   const [nurse, postman] = page.items as [PlayerCard, PlayerCard]
   vi.mocked(api.savePlayerCard).mockResolvedValueOnce({ error: connectError })
   page.selectPlayerCard(nurse)
@@ -61,7 +61,7 @@ test('a card that arrived although the connection was cut is not saved twice, wh
   const saved = vi.mocked(api.savePlayerCard).mock.calls.map(([{ id, name }, options]) => [id, name, options?.asNew])
   expect(saved).toEqual([
     ['nurse', 'nurse', true],
-    ['own', 'postman', undefined],
+    ['postman', 'postman', true],
   ])
   expect(nav.replaceAllRoutes).toHaveBeenCalledTimes(1)
 })

@@ -6,7 +6,6 @@ import type { PlayerCard } from '../../records/playerCard'
 import type { WorldBookRecord } from '../../records/worldBook'
 import type { PageData } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
-import { Draft } from '../../session/Draft'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -28,15 +27,12 @@ async function confirmEnterWithIdentity() {
 /** A new user chooses a character for the first story: one of the ready-made investigators, or one of their own. */
 export class PlayerCardSelectionController extends PagedListController<PlayerCard> {
   @observable private accessor selectedId: string | undefined
-  /** The draft for copying a ready-made card. */
-  private readonly draft = new Draft('lent investigator')
   private isEntering = false
 
   constructor(private readonly worldBook: WorldBookRecord) {
     super()
   }
   override onInit() {
-    this.own(this.draft.end)
     void this.loadOnce()
   }
   protected async fetchPage(): Promise<ApiResult<PageData<PlayerCard>>> {
@@ -72,7 +68,7 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
   }
   /** Creates a copy of a ready-made card for the user. The back end identifies the player by the copy's id. */
   private async makeOwn(card: PlayerCard): Promise<ApiResult<PlayerCard>> {
-    const { error } = await sendNewCard(card, this.draft.id)
+    const { error } = await sendNewCard(card)
     if (error) return { error }
     const { data } = await fetchPlayerCardPage(1)
     return { data: data?.list.find((own) => birthmarkOf(own) === birthmarkOf(card)) ?? card }

@@ -77,8 +77,6 @@ export class ChapterManagementController extends PagedListController<CocChapter>
       if (error) return showToast(error.message)
     }
     await nav.openRoute('/coc-world-book-chapter-edit', { chapterIndex: this.nextSort, world_book_id: this.worldBookId })
-    // A chapter may have been saved although its reply was lost.
-    if (!this.closed) void this.reread()
   }
   edit = ({ id, sort }: CocChapter) =>
     nav.openRoute('/coc-world-book-chapter-edit', { chapterIndex: sort, world_book_id: this.worldBookId, chapterId: id })

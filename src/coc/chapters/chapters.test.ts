@@ -170,26 +170,24 @@ test('each explore point has one clue at most, and a clue counts once it is comp
 const newDraft = () => Object.assign(CocChapterDraft.fromChapter(CocChapter.fromJson({ ...stored, id: '' })), { draftId: 'new' })
 
 test('a chapter whose reply was lost exists only once', async () => {
-  const draft = newDraft()
-  const chapter = new ChapterCluesController({ isEdit: false, draft })
+  const chapter = new ChapterCluesController({ isEdit: false, draft: newDraft() })
+  const first = { list: [{ ...stored, id: 'other', name: 'Rain' }], hasNextPage: true }
+  let second: object[] = []
   backEnd.answers = {
-    'POST /coc/chapter/save': noConnection,
-    'GET /coc/chapter/page/query': ({ query }) =>
-      query.get('pageNum') === '1' ? { list: [{ ...stored, id: 'other', name: 'Rain' }], hasNextPage: true } : { list: [stored] },
-    'PUT /coc/chapter': { ...stored, verifyState: '' },
+    'POST /coc/chapter/save': () => {
+      second = [stored]
+      return noConnection()
+    },
+    'GET /coc/chapter/page/query': ({ query }) => (query.get('pageNum') === '1' ? first : { list: second }),
   }
   await Promise.all([chapter.submit(), chapter.submit()])
-  expect(nav.closeRoutesUntil).not.toHaveBeenCalled()
-  draft.plot = 'It was the baker'
-  await chapter.submit()
-  expect(backEnd.asked.filter((request) => !request.startsWith('GET'))).toEqual(['POST /coc/chapter/save', 'PUT /coc/chapter'])
-  expect(backEnd.sent.map(({ id }) => id)).toEqual([undefined, 'c1'])
+  expect(backEnd.sent).toHaveLength(1)
   expect(nav.closeRoutesUntil).toHaveBeenCalledOnce()
 })
 
 test('the picture that goes with a chapter is the one that was chosen last', async () => {
   const draft = newDraft()
-  backEnd.answers['POST /coc/chapter/save'] = refusal(1044)
+  backEnd.answers = { 'GET /coc/chapter/page/query': { list: [] }, 'POST /coc/chapter/save': refusal(1044) }
   await saveChapter(draft, DreamJobResult.of({ imageUrl: 'https://p/new', jobId: 'job', seedImageId: 'seed' }))
   await saveChapter(draft, DreamImage.of({ imageUrl: 'https://p/album', jobId: 'kept' }))
   await saveChapter(draft)

@@ -1,10 +1,14 @@
 import type { ChosenImage } from '../../images/forms/ImageCreationFormController'
+import type { JsonMap } from '../../kit/json'
+import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import type { CocChapter } from '../../records/cocChapter'
 import type { CocChapterDraft } from '../../records/cocChapterDraft'
 import { DreamImage } from '../../records/imageJobs'
 import type { ApiResult } from '../../service/api/result'
-import { everyPage, sendOnce } from '../../service/api/sendOnce'
+import { everyPage } from '../../service/api/sendOnce'
+import { postAppEvent } from '../../service/events'
+import { creation, sameTexts, untilSettled } from '../../session/creations'
 import { fetchChapterPage, saveNewChapter, updateChapter } from './api'
 
 /** A picture from the album is sent by its job id, or by its address if it has none. Without a new picture, the chapter keeps its own. */
@@ -15,18 +19,20 @@ function imageRequest(image: ChosenImage | undefined): Partial<CocChapterDraft> 
   return isNotBlank(jobId) ? { image: undefined, jobId } : { image: imageUrl, jobId: undefined }
 }
 
-export async function saveChapter(draft: CocChapterDraft, image?: ChosenImage): Promise<ApiResult<CocChapter | undefined>> {
+/** From here, because a lost chapter can only be looked for once this file has loaded. */
+export { untilSettled }
+
+const makeChapter = creation<CocChapter, JsonMap>({
+  kind: 'chapter',
+  look: ({ roleId }) => everyPage((pageNum) => fetchChapterPage(String(roleId), pageNum)),
+  isResult: sameTexts('name', 'plot', 'objective', 'openingSetting'),
+  tell: (cocChapter) => postAppEvent('addCocChapter', { cocChapter }),
+  editor: ({ id, roleId = '', sort }) => {
+    const args = { chapterIndex: sort, world_book_id: roleId, chapterId: id }
+    return [`chapter ${id}`, () => nav.openRoute('/coc-world-book-chapter-edit', args)]
+  },
+})
+export function saveChapter(draft: CocChapterDraft, image?: ChosenImage): Promise<ApiResult<CocChapter | undefined>> {
   const request = draft.copy(imageRequest(image))
-  if (draft.id) return updateChapter(request)
-  const { roleId = '', sort, name, draftId } = draft
-  return sendOnce({
-    kind: 'chapter',
-    says: { ...request.toJson(), sort, name },
-    draft: draftId,
-    send: () => saveNewChapter(request),
-    look: () => everyPage((pageNum) => fetchChapterPage(roleId, pageNum)),
-    // Chapters are never deleted, so `sort` belongs to one chapter only.
-    isResult: (chapter, said) => chapter.sort === said.sort && chapter.name === said.name,
-    change: ({ id, sort }) => updateChapter(request.copy({ id, sort })),
-  })
+  return draft.id ? updateChapter(request) : makeChapter(request.toJson(), () => saveNewChapter(request), draft.draftId)
 }

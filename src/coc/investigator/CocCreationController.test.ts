@@ -1,13 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { writeJson } from '../../kit/json'
 import { register } from '../../kit/registry'
 import { AttributeValue, CocSkill, PlayerCard, PlayerCardItem, PlayerCardItemList } from '../../records/playerCard'
 import { connectError } from '../../service/api/result'
+import { forgetTexts } from '../../service/unsentTexts'
 import { signInAs } from '../../session/signInAs'
+import { UnsentTexts } from '../../session/UnsentTexts'
 import * as api from '../api'
 import type { CocCreationArgs } from '../openers'
 import { rollTime } from './CocAttributesStepController'
 import { CocCreationController, moveTime } from './CocCreationController'
-import { loadPlayerCardDraft, savePlayerCardDraft } from './card'
 import { cocAttributes } from './rules'
 
 let answer: string | undefined
@@ -21,6 +23,7 @@ let wizard: CocCreationController
 const open = (args?: CocCreationArgs) => {
   wizard = register(new CocCreationController(args))
 }
+const draft = () => new UnsentTexts('new investigator')
 const attributes = () => wizard.steps.attributes
 const roll = async () => {
   attributes().rollAllAttributes()
@@ -50,7 +53,7 @@ beforeEach(() => {
   vi.clearAllMocks()
   answer = 'confirm'
   signInAs('mira')
-  savePlayerCardDraft(undefined)
+  forgetTexts('mira')
   vi.mocked(api.savePlayerCard).mockResolvedValue({ data: undefined })
   vi.mocked(api.fetchPlayerCardPage).mockResolvedValue({ data: { list: [] } })
 })
@@ -87,7 +90,7 @@ test('what was rolled is there again after the app has ended, and dice in the ai
   const rolled = values()
   await vi.advanceTimersByTimeAsync(300)
   attributes().rollAllAttributes()
-  open({ card: loadPlayerCardDraft() })
+  open()
   expect(values()).toEqual(rolled)
   expect(attributes().fullRollsLeft).toBe(2)
 })
@@ -97,14 +100,16 @@ test.each([
   ['cancel', 'Before'],
   [undefined, 'Now'],
 ])('leaving: the answer %s keeps the draft of %s', async (given, name) => {
-  savePlayerCardDraft(finished().copy({ name: 'Before' }))
-  open({ card: loadPlayerCardDraft() })
+  draft().keepTyped(writeJson({ ...finished().toJson(), customSkill: undefined, name: 'Before' }))
+  open()
   wizard.card.name = ' Now '
   await vi.advanceTimersByTimeAsync(300)
   answer = given
   await wizard.closeCocCreation()
   await vi.advanceTimersByTimeAsync(300)
-  expect(loadPlayerCardDraft()?.name).toBe(name)
+  if (given) wizard.close()
+  open()
+  expect(wizard.card.name?.trim()).toBe(name)
 })
 
 test('points are spent within their limits, and come back with other skills or characteristics', async () => {
@@ -154,20 +159,19 @@ test('a second tap on the last button sends no second card', async () => {
   wizard.steps.item.decide()
   await Promise.all([wizard.nextCocStep(), wizard.nextCocStep()])
   expect(api.savePlayerCard).toHaveBeenCalledTimes(1)
-  expect(loadPlayerCardDraft()).toBeUndefined()
+  expect(draft().read().typed).toBe('')
 })
 
 test('a card that arrived although the connection was cut is not created again', async () => {
   open({ card: finished() })
   vi.mocked(api.savePlayerCard).mockResolvedValueOnce({ error: connectError })
-  await next()
-  expect(wizard.closed).toBe(false)
   const arrived = finished()
   arrived.id = 'card-1'
-  vi.mocked(api.fetchPlayerCardPage).mockResolvedValue({ data: { list: [arrived] } })
-  wizard.card.name = 'Edda the Younger'
+  vi.mocked(api.fetchPlayerCardPage)
+    .mockResolvedValueOnce({ data: { list: [] } })
+    .mockResolvedValueOnce({ data: { list: [arrived] } })
   await next()
-  expect(vi.mocked(api.savePlayerCard).mock.calls.map(([{ id }]) => id)).toEqual([undefined, 'card-1'])
+  expect([vi.mocked(api.savePlayerCard).mock.calls.length, draft().read().typed]).toEqual([1, ''])
 })
 
 test('a stored card is changed on a copy', async () => {
@@ -178,7 +182,7 @@ test('a stored card is changed on a copy', async () => {
   wizard.card.name = 'Somebody else'
   expect([card.name, card.skills[0]?.occupationPoint]).toEqual(['Edda', 40])
   await vi.advanceTimersByTimeAsync(300)
-  expect(loadPlayerCardDraft()).toBeUndefined()
+  expect(draft().read().typed).toBe('')
 })
 
 test('what was changed of a finished card is there again after the app has ended', () => {

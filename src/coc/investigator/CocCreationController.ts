@@ -1,6 +1,5 @@
 import { observable } from 'mobx'
 import { translate } from '../../i18n/translate'
-import { writeJson } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { CocCreationStep } from '../../records/enums'
 import type { PlayerCard } from '../../records/playerCard'
@@ -13,19 +12,19 @@ import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { askToDiscard } from '../../ui/overlays/discardQuestion'
 import { fetchPlayerCardPage, savePlayerCard } from '../api'
 import type { CocCreationArgs } from '../openers'
-import { sendNewCard } from '../sendNewCard'
+import { newInvestigator, sendNewCard } from '../sendNewCard'
 import { CocAttributesStepController } from './CocAttributesStepController'
 import type { CocCreationStepController } from './CocCreationStepController'
 import { CocItemsStepController } from './CocItemsStepController'
 import { CocProfileStepController } from './CocProfileStepController'
 import { CocSkillPointStepController } from './CocSkillPointStepController'
 import { CocSkillStepController } from './CocSkillStepController'
-import { finishedCard, isRolled, loadPlayerCardDraft, savePlayerCardDraft, workingCard } from './card'
+import { finishedCard, isRolled, workingCard } from './card'
 
 export const moveTime = 350
 const lastIndex = CocCreationStep.length - 1
 
-/** Creates an investigator step by step. The draft is stored on the phone. */
+/** Creates an investigator step by step, or goes on with the one that was begun. */
 export class CocCreationController extends FormController {
   readonly card: PlayerCard
   @observable accessor index = 0
@@ -35,19 +34,15 @@ export class CocCreationController extends FormController {
   @observable accessor isBusy = false
   private readonly args: CocCreationArgs
   private readonly onlyStep: CocCreationStep | undefined
-  private readonly formerDraft = loadPlayerCardDraft()
-  private endKeeping = () => {}
   private endSlide = () => {}
-  readonly steps: ReturnType<CocCreationController['makeSteps']>
+  steps!: ReturnType<CocCreationController['makeSteps']>
 
-  /** Opened by its address alone it goes on with the draft. With `onlyStep` it shows that step and keeps nothing. */
-  constructor(args: CocCreationArgs = { card: loadPlayerCardDraft() }, onlyStep?: CocCreationStep) {
+  /** With `onlyStep` it shows that step and keeps nothing. */
+  constructor(args: CocCreationArgs = {}, onlyStep?: CocCreationStep) {
     super()
     this.args = args
     this.onlyStep = onlyStep
-    this.index = CocCreationStep.indexOf(onlyStep ?? args.card?.step ?? 'attributes')
     this.card = workingCard(args.card)
-    this.steps = this.makeSteps(this.card)
   }
   private makeSteps(card: PlayerCard) {
     return {
@@ -55,21 +50,20 @@ export class CocCreationController extends FormController {
       skill: this.child(new CocSkillStepController(card)),
       skillPoint: this.child(new CocSkillPointStepController(card)),
       profile: this.child(new CocProfileStepController(card)),
-      item: this.child(new CocItemsStepController(card, !!this.args.card)),
+      item: this.child(new CocItemsStepController(card, isRolled(card))),
     }
   }
   override onInit() {
     const { card, args } = this
+    if (!this.onlyStep) this.keepEntered(card.id ? `investigator ${card.id}` : newInvestigator, { '': card })
+    // What was begun stays, unless it is finished or replaced.
+    if (this.isNew) this.keepWhenLeft()
+    this.index = CocCreationStep.indexOf(this.onlyStep ?? (args.card ?? card).step)
+    this.steps = this.makeSteps(card)
     if (!this.isNew) {
-      this.keepEntered(`investigator ${card.id}`, { '': card })
       const show = () => card.takeSetFieldsOf(workingCard(args.card).copy({ step: card.step }))
       void this.followRecord(() => args.card, show, this.readCard)
     }
-    if (!this.isNew || this.onlyStep) return
-    const keep = () => {
-      if (isRolled(card)) savePlayerCardDraft(finishedCard(card))
-    }
-    this.endKeeping = this.react(() => writeJson(finishedCard(card).toJson()), keep)
   }
 
   private readCard = async () => {
@@ -152,7 +146,7 @@ export class CocCreationController extends FormController {
       cancelLabel: translate('create_identity_exit_confirm_dialog_cancel'),
       confirmLabel: translate('create_identity_exit_confirm_dialog_continue'),
     })
-    if (answer === 'cancel') this.leaveWithDraft(this.formerDraft)
+    if (answer === 'cancel') this.closeRoute()
   }
   private async offerDraft() {
     const answer = await showConfirmDialog({
@@ -160,12 +154,8 @@ export class CocCreationController extends FormController {
       cancelLabel: translate('player_card_coc_creation_saving_draft_notice_cancel'),
       confirmLabel: translate('player_card_coc_creation_saving_draft_notice_confirm'),
     })
-    if (answer) this.leaveWithDraft(answer === 'confirm' ? finishedCard(this.card) : this.formerDraft)
-  }
-  private leaveWithDraft(draft: PlayerCard | undefined, result?: boolean) {
-    this.endKeeping()
-    savePlayerCardDraft(draft)
-    this.closeRoute(result)
+    if (answer === 'confirm') this.keepWhenLeft()
+    if (answer) this.closeRoute()
   }
   private closeRoute(result?: boolean) {
     nav.closePageOf(this, result)
@@ -179,11 +169,11 @@ export class CocCreationController extends FormController {
   }
   private async submitPlayerCard() {
     const { error } = await whileLoading(
-      this.isNew ? sendNewCard(finishedCard(this.card)) : this.saveNewest(() => savePlayerCard(finishedCard(this.card))),
+      this.isNew ? sendNewCard(finishedCard(this.card), this.draftId) : this.saveNewest(() => savePlayerCard(finishedCard(this.card))),
     )
     if (error) return showToast(error.message)
     showToast(translate('save_success'))
-    if (!this.isNew) return this.closeRoute(true)
-    this.leaveWithDraft(this.args.card ? undefined : this.formerDraft, true)
+    this.forgetEntered()
+    this.closeRoute(true)
   }
 }

@@ -18,6 +18,7 @@ import { CocStepView } from './CocStepView'
 import { stepText } from './facts'
 import { AttributeRollRulesPanel } from './rollRules'
 
+export { untilSettled as untilReady } from '../../session/creations'
 export { CocCreationController }
 
 const markOf = (place: number, current: number) => (place < current ? 'done' : place === current ? 'doing' : 'undone')

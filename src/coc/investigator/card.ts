@@ -1,9 +1,5 @@
 import { runInAction } from 'mobx'
-import { isMap } from '../../kit/json'
-import { readStoredValue, writeStoredValue } from '../../phone/keyValueStore'
 import { AttributeValue, CocSkill, PlayerCard, PlayerCardItem, SkillPointEntry } from '../../records/playerCard'
-import { playerCardDraftKey } from '../../service/storedValues'
-import { sessionService } from '../../session/SessionService'
 import { cocAttributes, fatesOf, pointsOf } from './rules'
 
 /** A copy of the card for the wizard, with all parts that it fills in. The original stays as it is. */
@@ -46,17 +42,3 @@ export const returnPoints = (card: PlayerCard) =>
   })
 
 export const isRolled = ({ attributes }: PlayerCard) => attributes.some(({ value }) => value > 0)
-
-/** The stored draft of an investigator, if there is one that can be read. */
-export function loadPlayerCardDraft(): PlayerCard | undefined {
-  const stored = readStoredValue(playerCardDraftKey)
-  try {
-    return isMap(stored) ? PlayerCard.fromJson(stored) : undefined
-  } catch {
-    return undefined
-  }
-}
-/** Does nothing without a session: a late draft must not reach the next user. */
-export function savePlayerCardDraft(card: PlayerCard | undefined) {
-  if (!card || sessionService.isSignedIn) writeStoredValue(playerCardDraftKey, card?.toJson())
-}

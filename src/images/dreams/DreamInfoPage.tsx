@@ -14,6 +14,7 @@ import { screen } from '../../ui/theme/scale'
 import { DreamInfoController } from './DreamInfoController'
 import styles from './DreamInfoPage.module.css'
 
+export { untilSettled as untilReady } from '../../session/creations'
 export { DreamInfoController }
 
 const longestTitle = 32

@@ -6,6 +6,8 @@ import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../../service/api/A
 import { listOfRecords, noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
 import { everyPage, isAmong, pageList, removeOnce, sendOnce } from '../../service/api/sendOnce'
+import { postAppEvent } from '../../service/events'
+import { creation, sameTexts } from '../../session/creations'
 import { sessionService } from '../../session/SessionService'
 
 interface DreamQuery {
@@ -37,22 +39,19 @@ export interface NewDream {
   jobId?: string
   sceneDescribe?: string
 }
-export function addDream(dream: NewDream, draft: string | undefined, picture?: Blob) {
+const makeDream = creation<DreamRecord, NewDream>({
+  kind: 'dream',
+  look: ({ roleId }) => pageList(fetchDreamPage(1, { searchType: 'ME', roleId, userId: sessionService.currentUser?.id })),
+  isResult: sameTexts('title'),
+  tell: () => postAppEvent('addDream'),
+})
+export function addDream(dream: NewDream, draftId: string | undefined, picture?: Blob) {
   const form = new FormData()
   const { roleId, title, visible, nsfw, tmpJobId, jobId, sceneDescribe } = dream
   for (const [name, value] of Object.entries({ roleId, title, visible, nsfw, tmpJobId, jobId, sceneDescribe }))
     if (value !== undefined) form.append(name, value)
   if (picture) form.append('imageFile', new File([picture], `${randomAlphanumeric(16)}.png`, { type: 'image/png' }))
-  return sendOnce({
-    kind: 'dream',
-    says: dream,
-    draft,
-    send: () => apiPost('/v1/dream/add', noData, form),
-    look: () => pageList(fetchDreamPage(1, { searchType: 'ME', roleId, userId: sessionService.currentUser?.id })),
-    isResult: ({ title }, said) => title === said.title,
-    addsOne: true,
-    remove: deleteDream,
-  })
+  return makeDream(dream, () => apiPost('/v1/dream/add', noData, form), draftId)
 }
 async function findDream({ id, roleId }: DreamRecord, searchType: 'ME' | 'LATEST'): Promise<ApiResult<readonly DreamRecord[]>> {
   const userId = searchType === 'ME' ? sessionService.currentUser?.id : undefined

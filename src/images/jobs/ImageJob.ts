@@ -70,10 +70,10 @@ export class ImageJob {
     this.state = this.answer ? 'drawing' : 'lost'
   }
   static of(userId: string, event: ImageJobEvent, request: JsonMap) {
-    return new ImageJob(userId, { id: randomAlphanumeric(8), kind: event, said: [writeJson(request)], known: [], until: 0 })
+    return new ImageJob(userId, { id: randomAlphanumeric(8), kind: event, said: writeJson(request), known: [], until: 0 })
   }
   asksFor(event: ImageJobEvent, request: JsonMap) {
-    return this.event === event && this.sent.said[0] === writeJson(request)
+    return this.event === event && this.sent.said === writeJson(request)
   }
   get event() {
     return this.sent.kind as ImageJobEvent
@@ -88,7 +88,7 @@ export class ImageJob {
   /** False when there is no connection. */
   send(): boolean {
     const { event, userId, sent } = this
-    if (!socketService.sendSocketEvent(event, parseJson(sent.said[0] ?? '{}') as JsonMap)) return false
+    if (!socketService.sendSocketEvent(event, parseJson(sent.said) as JsonMap)) return false
     const { longest, paper } = paidDrawing(longestDrawing)
     this.state = 'asked'
     this.forget()

@@ -5,7 +5,7 @@ import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import { AppealController } from './appeal/AppealController'
 import { submitReport } from './reports'
 
-const backEnd = fakeBackEnd({ POST: null })
+const backEnd = fakeBackEnd({ GET: { verifyState: 'REFUSE' }, POST: null })
 afterEach(() => vi.restoreAllMocks())
 
 test('a report names the creation when it has an id', async () => {
@@ -33,14 +33,14 @@ test('an appeal keeps its text until the back end has taken it', async () => {
   expect([backEnd.asked.at(-1), backEnd.sent.at(-1), close.mock.calls.length]).toEqual(['POST /appeal', body, 1])
 })
 
-test('an appeal with a new text is sent although the reply to the first was lost; the same text is sent only once', async () => {
-  vi.spyOn(nav, 'closeRoute').mockReturnValue()
+test('an appeal that has arrived is not sent again, though the reply was lost', async () => {
+  const close = vi.spyOn(nav, 'closeRoute').mockReturnValue()
   const appeal = new AppealController(WorldBookRecord.of({ id: 'w2' }))
-  backEnd.answers['GET /world/w2'] = { id: 'w2', verifyState: 'APPEAL' }
-  backEnd.answers.POST = noConnection
-  for (const words of ['It is a tale', 'It is a fairy tale', 'It is a fairy tale']) {
-    appeal.text = words
-    await appeal.submit()
+  backEnd.answers.POST = () => {
+    backEnd.answers.GET = { id: 'w2', verifyState: 'APPEAL' }
+    return noConnection()
   }
-  expect(backEnd.sent.map(({ content }) => content)).toEqual(['It is a tale', 'It is a fairy tale'])
+  appeal.text = 'It is a tale'
+  await appeal.submit()
+  expect([backEnd.sent.length, close.mock.calls.length]).toEqual([1, 1])
 })

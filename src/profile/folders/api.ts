@@ -2,7 +2,8 @@ import type { CharacterMode, GroupSource } from '../../records/enums'
 import { CreationGroup, GroupUpdate } from '../../records/folders'
 import { apiDelete, apiGet, apiPost, apiPut } from '../../service/api/ApiService'
 import { listOfRecords, noData, recordOf } from '../../service/api/envelope'
-import { isAmong, removeOnce, sendOnce } from '../../service/api/sendOnce'
+import { isAmong, removeOnce } from '../../service/api/sendOnce'
+import { creation, sameTexts } from '../../session/creations'
 
 interface GroupQuery {
   /** Without it, the signed-in user's. */
@@ -20,18 +21,16 @@ interface NewGroup {
   source: GroupSource
   roleType?: CharacterMode
 }
+const makeGroup = creation<CreationGroup, NewGroup>({
+  kind: 'folder',
+  look: ({ source, roleType }) => fetchGroupList(source, { roleType }),
+  isResult: sameTexts('groupName'),
+})
 /** A reply without an id means that the user has reached the limit of folders. */
-export const createGroup = ({ groupName, source, roleType }: NewGroup, draft?: string) =>
-  sendOnce({
-    kind: 'folder',
-    says: { source, roleType, groupName },
-    draft,
-    send: () => apiPost('/v1/group/create', recordOf(CreationGroup), { groupName, source, roleType: roleTypeFor(source, roleType) }),
-    look: () => fetchGroupList(source, { roleType }),
-    isResult: (group, said) => group.groupName === said.groupName,
-    addsOne: true,
-    remove: ({ id = '' }) => deleteGroups([id], source),
-  })
+export const createGroup = ({ groupName, source, roleType }: NewGroup, draftId?: string) => {
+  const group = { groupName, source, roleType: roleTypeFor(source, roleType) }
+  return makeGroup(group, () => apiPost('/v1/group/create', recordOf(CreationGroup), group), draftId)
+}
 
 export const updateGroups = (groups: readonly CreationGroup[]) =>
   apiPut(

@@ -4,6 +4,7 @@ import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import type { CharacterMode, GroupSource } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
+import { untilSettled } from '../../session/creations'
 import { useEnteredText } from '../../session/useEnteredText'
 import { AppButton } from '../../ui/controls/AppButton'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -17,16 +18,17 @@ import { GroupIcon } from './GroupRow'
 interface NameSheetProps {
   /** The folder to rename, or what a new folder is for. */
   group: CreationGroup | GroupSource
-  /** False keeps the sheet open, with the name in it. */
-  save: (name: string, draftId?: string) => Promise<boolean>
-  close: () => void
+  /** Returns what was made, if anything. False keeps the sheet open, with the name in it. */
+  save: (name: string, draftId?: string) => Promise<CreationGroup | boolean>
+  close: (made?: CreationGroup) => void
 }
 const NameSheet = observer(function NameSheet({ group: named, save, close }: NameSheetProps) {
   const group = typeof named === 'string' ? undefined : named
   const entry = useEnteredText(`name of folder ${group ? group.id : `for ${named}`}`, group?.groupName)
   const name = entry.text
   const confirm = async () => {
-    if (isNotBlank(name) && (await save(name, entry.draftId))) close()
+    const saved = isNotBlank(name) && (await save(name, entry.draftId))
+    if (saved) close(saved === true ? undefined : saved)
   }
   return (
     <SheetFrame title={translate(group ? 'rename_title' : 'create_group_title')} close={close}>
@@ -56,19 +58,18 @@ const NameSheet = observer(function NameSheet({ group: named, save, close }: Nam
 
 /** Asks for a folder's name until `save` has taken one, or the user changes their mind. */
 export const showGroupNameSheet = (group: NameSheetProps['group'], save: NameSheetProps['save']) =>
-  nav.openSheet(({ close }) => <NameSheet group={group} save={save} close={close} />, { barrier: 0.46 })
+  nav.openSheet<CreationGroup>(({ close }) => <NameSheet group={group} save={save} close={close} />, { barrier: 0.46 })
 
 interface NewGroup {
   roleType?: CharacterMode
 }
 /** Lets the user make a folder. Resolves with it, or with nothing when there is none; the user then knows why. */
 export async function showCreateGroupSheet(source: GroupSource, { roleType }: NewGroup = {}): Promise<CreationGroup | undefined> {
-  let made: CreationGroup | undefined
-  await showGroupNameSheet(source, async (name, draftId) => {
+  await untilSettled()
+  return showGroupNameSheet(source, async (name, draftId) => {
     const { error, data } = await whileLoading(createGroup({ groupName: name, source, roleType }, draftId))
-    if (data?.id) made = data
-    else showToast(error ? error.message : translate('create_group_over_limit_toast'))
+    if (data?.id) return data
+    showToast(error ? error.message : translate('create_group_over_limit_toast'))
     return !error
   })
-  return made
 }

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
-import { ApiService, apiDelete, apiGet, apiPost } from './ApiService'
-import { noData } from './envelope'
+import { ApiService, apiGet, apiPost } from './ApiService'
 import { ApiError, type ApiResult, connectError } from './result'
 import { everyPage, removeOnce, sendOnce } from './sendOnce'
 
@@ -25,26 +24,20 @@ let next: Way[]
 const backEnd = fakeBackEnd({
   'GET /folders': () => [...folders],
   'POST /folders': ({ body }) => ways[next.shift() ?? 'made']((body as Folder).name),
-  'DELETE /folders': ({ query }) => {
-    folders = folders.filter(({ id }) => id !== query.get('id'))
-    return null
-  },
 })
 const read = (data: unknown) => data as Folder[]
 const readOne = (data: unknown) => data as Folder
 
 /** The modules as one run of the app loads them. */
 let app = { ApiService, sendOnce }
-async function ask(name: string, draft = 'a page') {
+async function ask(name: string) {
   const reply = app.sendOnce({
     kind: 'folder',
     says: { name },
-    draft,
     send: () => apiPost('/v1/folders', readOne, { name }),
     look: () => apiGet('/v1/folders', read),
     isResult: (folder, said) => folder.name === said.name,
     addsOne: true,
-    remove: ({ id }) => apiDelete('/v1/folders', noData, { id }),
   })
   await vi.advanceTimersByTimeAsync(5000)
   const { error, data } = await reply
@@ -84,64 +77,50 @@ async function startAgain() {
 
 test.each<[Way, string, string, number]>([
   ['lost', 'Tales', 'Tales,Tales', 1],
-  ['lost', 'Songs', 'Tales,Songs', 2],
-  ['never arrives', 'Tales', 'Tales,Tales', 2],
-  ['never arrives', 'Songs', 'Tales,Songs', 2],
   ['arrives late', 'Tales', 'Tales,Tales', 1],
-  ['refused', 'Tales', 'Tales,Tales', 2],
-])('a request that %s and is sent again as "%s" leaves one new thing', async (way, name, left, requests) => {
+  ['never arrives', 'connect_error', 'Tales,Tales', 2],
+  ['refused', 'No', 'Tales,Tales', 2],
+])('a request that %s ends as "%s", and is sent again only if it has made nothing', async (way, outcome, left, requests) => {
   next = [way]
-  expect(await ask('Tales')).not.toBe('Tales')
-  expect(await ask(name)).toBe(name)
+  expect(await ask('Tales')).toBe(outcome)
+  if (outcome !== 'Tales') expect(await ask('Tales')).toBe('Tales')
   expect([names(), sent()]).toEqual([left, requests])
   // The earlier request is settled, so asking again makes another folder.
-  await ask(name)
-  expect(names()).toBe(`${left},${name}`)
+  await ask('Tales')
+  expect(names()).toBe(`${left},Tales`)
 })
 
 test.each<[string, Way, string, string, number]>([
   ['done', 'lost', 'Tales', 'Tales,Tales', 1],
-  ['done, for another name', 'lost', 'Songs', 'Tales,Songs', 2],
   ['done later', 'arrives late', 'Tales', 'Tales,Tales', 1],
   ['never heard of', 'never arrives', 'Tales', 'Tales,Tales', 2],
-])(
-  'a request with which the app ended, and that was %s, leaves one new thing when it is sent again',
-  async (_case, way, name, left, requests) => {
-    next = [way]
-    const answer = backEnd.answers['POST /folders'] as (request: unknown) => unknown
-    backEnd.answers['POST /folders'] = (request) => {
-      void Promise.resolve(answer(request)).catch(() => {})
-      return new Promise(() => {})
-    }
-    void ask('Tales')
-    await vi.advanceTimersByTimeAsync(1)
-    await startAgain()
-    backEnd.answers['POST /folders'] = answer
-    const asked = ask(name)
-    await vi.advanceTimersByTimeAsync(10_000)
-    expect(await asked).toBe(name)
-    expect([names(), sent()]).toEqual([left, requests])
-  },
-)
+  ['done, and is nothing to the next one', 'lost', 'Songs', 'Tales,Tales,Songs', 2],
+])('a request with which the app ended was %s', async (_case, way, name, left, requests) => {
+  next = [way]
+  const answer = backEnd.answers['POST /folders'] as (request: unknown) => unknown
+  backEnd.answers['POST /folders'] = (request) => {
+    void Promise.resolve(answer(request)).catch(() => {})
+    return new Promise(() => {})
+  }
+  void ask('Tales')
+  await vi.advanceTimersByTimeAsync(1)
+  await startAgain()
+  backEnd.answers['POST /folders'] = answer
+  const asked = ask(name)
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(await asked).toBe(name)
+  expect([names(), sent()]).toEqual([left, requests])
+})
 
 test('nothing is sent while the result of an earlier request cannot be looked up', async () => {
   next = ['lost']
-  await ask('Tales')
-  const list = backEnd.answers['GET /folders'] as object
-  backEnd.answers['GET /folders'] = refusal(1001, 'Not now')
+  const list = backEnd.answers['GET /folders'] as () => object
+  let reads = 0
+  backEnd.answers['GET /folders'] = () => (reads++ ? refusal(1001, 'Not now') : list())
+  expect([await ask('Tales'), sent()]).toEqual(['connect_error', 1])
   expect([await ask('Tales'), sent()]).toEqual(['Not now', 1])
   backEnd.answers['GET /folders'] = list
-  expect([await ask('Tales'), sent()]).toEqual(['Tales', 1])
-})
-
-test.each([
-  ['the same is found', 'Tales', 'Tales,Tales'],
-  ['something else is another thing', 'Songs', 'Tales,Tales,Songs'],
-])('after the page was left, %s', async (_case, name, left) => {
-  next = ['lost']
-  await ask('Tales')
-  await ask(name, 'another page')
-  expect(names()).toBe(left)
+  expect([await ask('Tales'), sent(), names()]).toEqual(['Tales', 1, 'Tales,Tales'])
 })
 
 test.each<[string, ApiResult<number>, string, number]>([
@@ -160,13 +139,14 @@ test.each<[string, ApiResult<number>, string, number]>([
       isResult: () => true,
       drawing: { longest: 60_000, paper: 9, readPaper: async () => paper },
     })
-  await draw()
   setTimeout(() => {
     pictures = [{ id: 'drawn' }]
   }, 40_000)
-  const second = draw()
+  void draw()
+  await vi.advanceTimersByTimeAsync(1000)
+  const again = draw()
   await vi.advanceTimersByTimeAsync(60_000)
-  const { error, data } = await second
+  const { error, data } = await again
   expect([error?.message ?? data?.id, send.mock.calls.length]).toEqual([outcome, requests])
 })
 
@@ -185,7 +165,7 @@ test.each<[string, ApiError, ApiResult<boolean>, string]>([
 })
 
 test('asked for twice at once, it is sent once; the next user has no part in it', async () => {
-  expect(await Promise.all([ask('Tales'), ask('Tales', 'another page')])).toEqual(['Tales', 'Tales'])
+  expect(await Promise.all([ask('Tales'), ask('Tales')])).toEqual(['Tales', 'Tales'])
   expect(sent()).toBe(1)
   next = ['lost']
   await ask('Songs')

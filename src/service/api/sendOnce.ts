@@ -3,34 +3,18 @@ import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import { ApiService } from './ApiService'
 import type { PageData } from './envelope'
-import { type ApiResult, loginExpired, mayHaveArrived } from './result'
+import { type ApiResult, loginExpired, mayHaveArrived, sessionOver } from './result'
 import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from './sentRequests'
 
-interface Thing {
+export interface Thing {
   id?: string
 }
-/** A request that creates, pays for or deletes something, and how to find out whether it worked when its reply was lost. */
-export interface OnceRequest<T, F extends Thing, S> {
-  /** Names the kind of request. It is stored on the phone, so never change it. */
-  kind: string
-  /** What the request asks for, as JSON data. A second request that says the same gets the result of the first. */
-  says: S
-  /**
-   * The id of the draft that is sent, if any. The user may edit the draft and send it again; it then counts as the same
-   * request. See `Draft`.
-   */
-  draft?: string
-  send: () => Promise<ApiResult<T>>
+/** How to find out whether a request worked when its reply was lost. */
+export interface Traces<F extends Thing, S> {
   /** Reads the list in which the result appears. */
-  look: () => Promise<ApiResult<readonly F[]>>
+  look: (said: S) => Promise<ApiResult<readonly F[]>>
   /** Whether this thing is the result of a request that said `said`. */
   isResult: (thing: F, said: S) => boolean
-  /** Things that look the same may already exist. Then only one that was not there before the request counts as its result. */
-  addsOne?: boolean
-  /** Updates what was created from an earlier version of the draft. */
-  change?: (found: F) => Promise<ApiResult<T>>
-  /** Where it cannot be updated: deletes it, and the request is sent again. */
-  remove?: (found: F) => Promise<ApiResult<unknown>>
   /** For requests that draw a picture. These take long, and the user pays when the back end begins to draw. */
   drawing?: Drawing
 }
@@ -41,100 +25,90 @@ export interface Drawing {
   paper: number
   readPaper: () => Promise<ApiResult<number>>
 }
-
-interface Running {
-  userId: string
-  sent: SentRequest
-  reply: Promise<ApiResult<unknown>>
-}
-const running = new Set<Running>()
-
-/**
- * Sends a request that must not be carried out twice. If the reply to an earlier, equal request was lost, or the app ended
- * before it came, this first looks for that request's result. If it cannot look, it sends nothing and fails.
- */
-export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F, S>): Promise<ApiResult<T | F>> {
-  const { kind, draft, drawing } = request
-  const { userId = '' } = ApiService
-  const says = writeJson(request.says)
-  const isSame = (other: SentRequest) =>
-    other.kind === kind && (other.said.includes(says) || (draft !== undefined && other.draft === draft))
-  for (const other of running) if (other.userId === userId && isSame(other.sent)) return other.reply as Promise<ApiResult<T | F>>
-
-  const sent: SentRequest = {
-    id: randomAlphanumeric(8),
-    kind,
-    draft,
-    said: [says],
-    known: [],
-    until: Date.now() + (drawing?.longest ?? longest),
-    paper: drawing?.paper,
-  }
-  const run = { userId, sent, reply: settle(request, sent, userId, sentRequests(userId).find(isSame)) }
-  running.add(run)
-  return run.reply.finally(() => running.delete(run))
+/** A request that creates or pays for something. */
+interface OnceRequest<T, F extends Thing, S> extends Traces<F, S> {
+  /** Names the kind of request. It is stored on the phone, so never change it. */
+  kind: string
+  /** What the request asks for, as JSON data. A second request that says the same gets the result of the first. */
+  says: S
+  /** The `draftId` of the form that it is sent from. */
+  draft?: string
+  /** With `addsOne` it is given what was there before. */
+  send: (others: readonly F[]) => Promise<ApiResult<T>>
+  /** Things that look the same may already exist. Then only one that was not there before the request counts as its result. */
+  addsOne?: boolean
 }
 
-async function settle<T, F extends Thing, S>(
-  request: OnceRequest<T, F, S>,
-  sent: SentRequest,
-  userId: string,
-  earlier: SentRequest | undefined,
-): Promise<ApiResult<T | F>> {
-  const { change, remove, look, addsOne, send, drawing } = request
-  if (earlier) {
-    const { error, data: found } = await findResult(request, earlier)
-    if (error) return { error }
-    const isChanged = earlier.said.some((said) => said !== sent.said[0])
-    if (found && isChanged && change) {
-      // If this reply is lost too, the back end may have either version of the texts.
-      changeSent(userId, { ...earlier, said: [...earlier.said, ...sent.said] })
-      const changed = await change(found)
-      if (!changed.error) forgetSent(userId, earlier)
-      return changed
-    }
-    const removed = found && isChanged ? await remove?.(found) : undefined
-    if (removed?.error) return { error: removed.error }
-    forgetSent(userId, earlier)
-    if (found && !removed) return { data: found }
-  }
-  const before = addsOne ? await look() : undefined
-  if (before?.error) return { error: before.error }
-  const kept = { ...sent, known: before?.data.flatMap(({ id }) => id ?? []) ?? [] }
-  keepSent(userId, kept)
-  const start = steadyTime()
-  const reply = await send()
-  if (!reply.error || !mayHaveArrived(reply.error)) forgetSent(userId, kept)
-  else if (!drawing) changeSent(userId, { ...kept, until: Date.now() + patienceAfter(steadyTime() - start) })
-  return reply
-}
-
+/** How long to look for a result after its reply was lost, in milliseconds. */
 const shortest = 2000
 const longest = 10_000
-/**
- * How long to look for a result after its reply was lost. The longer the request took, the longer the back end may still be
- * working on it.
- */
-const patienceAfter = (wait: number) => Math.min(Math.max(wait, shortest), longest)
 
-type Traces<F, S> = Pick<OnceRequest<unknown, F & Thing, S>, 'look' | 'isResult' | 'drawing'>
+const running = new Map<string, Promise<ApiResult<unknown>>>()
+const nameOf = (userId: string, { kind, said }: SentRequest) => `${userId} ${kind} ${said}`
+export const isRunning = (userId: string, sent: SentRequest) => running.has(nameOf(userId, sent))
+
+/**
+ * Sends a request that must not be carried out twice. If its reply is lost, this looks for its result; and if that fails, or
+ * the app ends, once more before an equal request is sent. As long as it cannot look, it sends nothing and fails.
+ */
+export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F, S>): Promise<ApiResult<T | F>> {
+  const { kind, says, draft, look, addsOne, send, drawing } = request
+  const { userId = '' } = ApiService
+  const until = Date.now() + (drawing?.longest ?? longest)
+  const sent: SentRequest = { id: randomAlphanumeric(8), kind, draft, said: writeJson(says), known: [], until, paper: drawing?.paper }
+
+  async function sendOrFind(): Promise<ApiResult<T | F>> {
+    const earlier = sentRequests(userId).find((other) => other.kind === kind && other.said === sent.said)
+    if (earlier) {
+      const { error, data: found } = await findResult(request, earlier)
+      if (error) return { error }
+      forgetSent(userId, earlier)
+      if (found) return { data: found }
+    }
+    const before = addsOne ? await look(says) : undefined
+    if (before?.error) return { error: before.error }
+    sent.known = before?.data.flatMap(({ id }) => id ?? []) ?? []
+    keepSent(userId, sent)
+    const start = steadyTime()
+    const reply = await send(before?.data ?? [])
+    if (reply.error === sessionOver) return reply
+    if (!reply.error || !mayHaveArrived(reply.error)) {
+      forgetSent(userId, sent)
+      return reply
+    }
+    // The longer the request took, the longer the back end may still be working on it.
+    if (!drawing) sent.until = Date.now() + Math.min(Math.max(steadyTime() - start, shortest), longest)
+    changeSent(userId, sent)
+    const { data: found } = await findResult(request, sent)
+    if (!found) return reply
+    forgetSent(userId, sent)
+    return { data: found }
+  }
+  const name = nameOf(userId, sent)
+  const reply = running.get(name) ?? sendOrFind().finally(() => running.delete(name))
+  running.set(name, reply)
+  return reply as Promise<ApiResult<T | F>>
+}
+
 /** Looks for the result of an earlier request, again and again for as long as the back end may still be working on it. */
 export async function findResult<F extends Thing, S>(
   { look, isResult, drawing }: Traces<F, S>,
-  { said, known, until, paper }: SentRequest,
+  { said: text, known, until, paper }: SentRequest,
 ): Promise<ApiResult<F | undefined>> {
+  const isOver = ApiService.followSession()
   // `until` is a time of the phone's clock, which may have been changed since. So the wait has an upper limit.
   const end = steadyTime() + Math.min(until - Date.now(), drawing?.longest ?? longest)
-  const texts = said.map((text) => parseJson(text) as S)
+  const said = parseJson(text) as S
   for (;;) {
-    const { error, data } = await look()
+    const { error, data } = await look(said)
     if (error) return { error }
-    const found = data.find((thing) => !known.includes(thing.id ?? '') && texts.some((text) => isResult(thing, text)))
+    const found = data.find((thing) => !known.includes(thing.id ?? '') && isResult(thing, said))
     if (found || steadyTime() >= end) return { data: found }
     const now = await drawing?.readPaper()
     if (now?.error) return { error: now.error }
     if (now && now.data === paper) return { data: undefined }
     await new Promise((resolve) => setTimeout(resolve, drawing ? 3000 : 1000))
+    if (isOver()) return { error: sessionOver }
   }
 }
 

@@ -5,10 +5,10 @@ import { textsAt, writeTexts } from '../unsentTexts'
 export interface SentRequest {
   id: string
   kind: string
-  /** The draft that it sent, if any: see `OnceRequest`. */
+  /** The form that it was sent from, by its `draftId`. */
   draft?: string
-  /** What it said, as JSON, followed by what later requests said that changed its result. */
-  said: readonly string[]
+  /** What it said, as JSON. */
+  said: string
   /** The ids of things that existed before it, and so cannot be its result. */
   known: readonly string[]
   /** Until this time of the phone's clock, its result may still appear. */
@@ -23,7 +23,7 @@ const place = 'sent requests'
 /** The oldest are dropped beyond this number. Nobody has asked for their results for a long time. */
 const most = 50
 
-const isSent = (value: unknown) => isMap(value) && Array.isArray(value.said) && Array.isArray(value.known)
+const isSent = (value: unknown) => isMap(value) && typeof value.said === 'string' && Array.isArray(value.known)
 /** Oldest first. */
 export function sentRequests(userId: string): readonly SentRequest[] {
   const { typed } = textsAt(userId, place)

@@ -114,21 +114,15 @@ test('however often the last button is tapped, one world is made; a refused one 
   })
 })
 
-test('a world whose reply was lost is there once, also when its author left and went on with the draft', async () => {
+test('a world whose reply was lost opens in its editor all the same', async () => {
   const openEditor = vi.spyOn(nav, 'openRouteRemovingUntil').mockResolvedValue(undefined)
   const create = filledForm()
-  create.saveDraft()
   create.goOn()
   await settle()
-  await requests[0]?.reply(null, 500)
   drafts = [{ id: 'w1', name: 'Last ferry', mode: 'DND' }]
-  create.close()
-  open().goOn()
-  await settle()
-  expect([requests.length, openEditor.mock.lastCall?.[2]]).toEqual([
-    1,
-    { worldBook: expect.objectContaining({ id: 'w1' }), isNewCreate: true },
-  ])
+  await requests[0]?.reply(null, 500)
+  const worldBook = expect.objectContaining({ id: 'w1' })
+  expect([requests.length, openEditor.mock.lastCall?.[2]]).toEqual([1, { worldBook, isNewCreate: true }])
 })
 
 test('what the AI answers never replaces what was typed, unless the author agrees', async () => {

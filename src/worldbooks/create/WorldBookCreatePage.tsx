@@ -14,6 +14,7 @@ import { StepPages } from '../../ui/panels/StepPages'
 import { type CreateStep, longestTexts, type TextStep, WorldBookCreateController } from './WorldBookCreateController'
 import styles from './WorldBookCreatePage.module.css'
 
+export { untilSettled as untilReady } from '../../session/creations'
 export { WorldBookCreateController }
 
 interface CreateProps {

@@ -161,17 +161,20 @@ test('a keeper’s world lets go of a cover that another one has taken', async (
 const hidden = CharacterRecord.of({ id: 'a', visible: 'PRIVATE' })
 test.each(['COC', 'DND'] as const)('a cover from the album is taken once, though the reply was lost: %s', async (mode) => {
   let image = record.image
+  let isCut = false
   backEnd.answers['PUT /world/update'] = ({ body }) => {
     const { jobId, name } = body as { jobId?: string; name: string }
     if (!jobId) return { ...record, name, image }
     if (image === 'https://p/kept') return refusal(3026, 'Used')
     image = 'https://p/kept'
+    isCut = true
     return noConnection()
   }
   const form = open(mode)
-  backEnd.answers['GET /world/w1'] = () => ({ ...record, image })
+  backEnd.answers['GET /world/w1'] = () => (isCut ? noConnection() : { ...record, image })
   form.chooseImage(DreamImage.of({ id: 'a1', jobId: 'kept', imageUrl: image }))
   await form.saveDraft()
+  isCut = false
   form.content.name = 'The Last Ferry'
   await form.saveDraft()
   expect([told, backEnd.sent.map(({ jobId, name }) => [jobId, name])]).toEqual([

@@ -134,7 +134,7 @@ export class WorldBookEditController extends ImageCreationFormController {
   private async save(how: { draft: boolean; isPublic?: boolean }) {
     const { chosenImage } = this
     const leavesPublic = this.isHeldPrivate && this.worldBook.visible === 'PUBLIC' && !isDraft(this.worldBook)
-    const { error, data } = await updateWorldBook(this.request(how), this.worldBook.image)
+    const { error, data } = await updateWorldBook(this.request(how))
     if (error) return this.tellRefusal(error)
     const saved = data ?? this.worldBook
     showToast(leavesPublic ? this.privacyNote : translate('save_success'))

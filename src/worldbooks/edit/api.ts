@@ -1,28 +1,31 @@
 import { fetchWorldBook } from '../../creations/api'
 import type { JsonMap } from '../../kit/json'
+import { nav } from '../../kit/navigator'
 import { StoryChapter, WorldBookRecord } from '../../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf, wholeRecordOf } from '../../service/api/envelope'
-import { canBeRead, everyPage, listOf, removeOnce, sendOnce } from '../../service/api/sendOnce'
+import { canBeRead, everyPage, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import type { UploadWatch } from '../../service/api/sendUpload'
+import { creation, sameTexts } from '../../session/creations'
 
 const update = (body: JsonMap) => apiPut('/v1/world/update', wholeRecordOf(WorldBookRecord), body)
-/**
- * Changes only what the body contains. A picture from the album, which is sent by its job id, replaces the `former` cover.
- * The back end refuses it if it is sent a second time.
- */
-export function updateWorldBook(body: JsonMap & { id: string; jobId?: string }, former: string | undefined) {
-  const { id, jobId, ...others } = body
+/** Changes only what the body contains. */
+export async function updateWorldBook({ jobId, ...body }: JsonMap & { id: string; jobId?: string }) {
   if (!jobId) return update(body)
-  return sendOnce({
+  // The back end refuses a picture from the album, which is sent by its job id, if it is sent a second time.
+  const reply = await sendOnce({
     kind: 'cover from the album',
-    says: { ...body, former },
-    draft: `${id} ${jobId}`,
-    send: () => update(body),
-    look: () => listOf(fetchWorldBook(id)),
-    isResult: ({ image }, said) => !!image && image !== said.former,
-    change: () => update({ id, ...others }),
+    says: { id: body.id, jobId },
+    send: () => update({ ...body, jobId }),
+    look: async () => {
+      const { error, data } = await fetchWorldBook(body.id)
+      return error ? { error } : { data: [{ id: data?.image }] }
+    },
+    isResult: ({ id: image }) => !!image,
+    addsOne: true,
   })
+  if (reply.error) return reply
+  return reply.data instanceof WorldBookRecord ? { data: reply.data } : update(body)
 }
 
 /** Uploads a text for a world. The world gets it once the back end has processed it, which a live event reports. */
@@ -62,16 +65,24 @@ interface WrittenChapter {
   title: string
   content: string
 }
-/** Each new chapter has a higher number than all before it. */
-export const createStoryChapter = (chapterSerial: number, written: WrittenChapter, draft: string | undefined) =>
-  sendOnce({
-    kind: 'story chapter',
-    says: { ...written, chapterSerial },
-    draft,
-    send: () => apiPost('/v1/chapter/save', chapter, { ...written, chapterSerial: String(chapterSerial) }),
-    look: () => everyPage((pageNum) => fetchStoryChapterPage(written.storyId, pageNum)),
-    isResult: (known, said) => known.chapterSerial === said.chapterSerial && known.title === said.title,
-    change: (known) => updateStoryChapter(known, written),
-  })
+const makeStoryChapter = creation<StoryChapter, WrittenChapter>({
+  kind: 'story chapter',
+  look: ({ storyId }) => everyPage((pageNum) => fetchStoryChapterPage(storyId, pageNum)),
+  isResult: sameTexts('title', 'content'),
+  editor: (chapter) => {
+    const worldBook = WorldBookRecord.of({ id: chapter.storyId })
+    return [`story chapter ${chapter.id}`, () => nav.openRoute('/world-book-chapter', { worldBook, chapter })]
+  },
+})
+export const createStoryChapter = (written: WrittenChapter, draftId: string | undefined) =>
+  makeStoryChapter(
+    written,
+    (others) => {
+      // After a deletion, the last chapter's number may be higher than the number of chapters.
+      const chapterSerial = Math.max(others.length, ...others.map(({ chapterSerial = 0 }) => chapterSerial)) + 1
+      return apiPost('/v1/chapter/save', chapter, { ...written, chapterSerial: String(chapterSerial) })
+    },
+    draftId,
+  )
 export const updateStoryChapter = ({ id, chapterSerial }: StoryChapter, written: WrittenChapter) =>
   apiPut('/v1/chapter', chapter, { ...written, id, chapterSerial: chapterSerial?.toString() })

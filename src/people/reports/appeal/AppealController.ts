@@ -32,7 +32,8 @@ export class AppealController extends FormController {
   submit = async () => {
     const { character, worldBook, text } = this
     if (!this.canSubmit) return
-    const reply = await whileLoading(sendAppeal(text, (character ?? worldBook)?.id, character ? 'AI_ROLE' : 'WORLD_BOOK'))
+    const appeal = { content: text, roleId: (character ?? worldBook)?.id ?? '', source: character ? 'AI_ROLE' : 'WORLD_BOOK' } as const
+    const reply = await whileLoading(sendAppeal(appeal, this.draftId))
     if (reply.error) return showToast(reply.error.message)
     showToast(translate('success'))
     if (worldBook) postAppEvent('worldBookUpdated', { worldBook })

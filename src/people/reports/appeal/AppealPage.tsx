@@ -9,6 +9,7 @@ import { NetworkImageView } from '../../../ui/pictures/NetworkImageView'
 import { AppealController, longestAppeal } from './AppealController'
 import styles from './AppealPage.module.css'
 
+export { untilSettled as untilReady } from '../../../session/creations'
 export { AppealController }
 
 const Subject = observer(function Subject({ appeal }: { appeal: AppealController }) {

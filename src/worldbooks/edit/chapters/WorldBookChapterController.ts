@@ -21,14 +21,12 @@ export class WorldBookChapterController extends FormController {
   /** The chapter as the back end has it. Not set for a new chapter. */
   private readonly chapter: StoryChapter | undefined
   private readonly worldBook: WorldBookRecord
-  private readonly serial: number
   private isSaving = false
 
-  constructor({ worldBook, chapter, chapterSerial = 1 }: ArgumentsOf<'/world-book-chapter'>) {
+  constructor({ worldBook, chapter }: ArgumentsOf<'/world-book-chapter'>) {
     super()
     this.worldBook = worldBook
     this.chapter = chapter
-    this.serial = chapterSerial
     this.status = this.chapter ? 'STATUS_LOADING' : 'STATUS_CONTENT'
   }
   override onInit() {
@@ -76,9 +74,9 @@ export class WorldBookChapterController extends FormController {
     nav.closePageOf(this, data)
   }
   private send() {
-    const { chapter, serial, draftId } = this
+    const { chapter } = this
     if (chapter) return this.saveNewest(() => updateStoryChapter(chapter, { ...this.written, content: this.content.trim() }))
-    return createStoryChapter(serial, this.written, draftId)
+    return createStoryChapter(this.written, this.draftId)
   }
   private get written() {
     const title = this.title.trim() || translate('world_book_chapter_title_placeholder')

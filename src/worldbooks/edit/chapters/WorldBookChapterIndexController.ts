@@ -41,9 +41,7 @@ export class WorldBookChapterIndexController extends PagedListController<StoryCh
     this.isEditing = !this.isEditing
   }
   add = async () => {
-    // After a deletion, the last chapter's number may be higher than the number of chapters.
-    const chapterSerial = Math.max(this.totalCount, ...this.items.map(({ chapterSerial = 0 }) => chapterSerial)) + 1
-    const chapter = await nav.openRoute('/world-book-chapter', { worldBook: this.worldBook, chapterSerial })
+    const chapter = await nav.openRoute('/world-book-chapter', { worldBook: this.worldBook })
     if (!chapter) return
     this.items.push(chapter)
     this.totalCount++
@@ -51,7 +49,7 @@ export class WorldBookChapterIndexController extends PagedListController<StoryCh
   }
   edit = async (chapter: StoryChapter) => {
     const { worldBook } = this
-    const edited = await nav.openRoute('/world-book-chapter', { worldBook, chapter, chapterSerial: chapter.chapterSerial })
+    const edited = await nav.openRoute('/world-book-chapter', { worldBook, chapter })
     if (edited) this.replaceItem(edited)
   }
   remove = async (chapter: StoryChapter) => {

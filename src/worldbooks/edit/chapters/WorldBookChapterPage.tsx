@@ -13,6 +13,7 @@ import { useDiscardQuestion } from '../../../ui/overlays/discardQuestion'
 import { WorldBookChapterController } from './WorldBookChapterController'
 import styles from './WorldBookChapterPage.module.css'
 
+export { untilSettled as untilReady } from '../../../session/creations'
 export { WorldBookChapterController }
 
 interface ChapterProps {

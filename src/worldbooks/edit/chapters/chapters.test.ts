@@ -35,19 +35,19 @@ test('chapters are added, changed and taken away, and whoever asked hears of the
   expect(index.canAdd).toBe(true)
   opened.mockResolvedValue(undefined as never)
   await index.add()
-  expect(opened).toHaveBeenLastCalledWith('/world-book-chapter', { worldBook, chapterSerial: 11 })
+  expect(opened).toHaveBeenLastCalledWith('/world-book-chapter', { worldBook })
   index.close()
   const [told] = updateAction.mock.lastCall as [StoryChapter[]]
   expect(told.map(({ title }) => title).join()).toBe('Anew,3,4,5,6,7,8,9,10')
 })
 
 test('a new chapter is sent once, and stays on the page when that fails', async () => {
+  backEnd.answers.GET = { list: [chapterOf(1), chapterOf(3)] }
   const chapter = new WorldBookChapterController({ worldBook })
   chapter.content = ' Once '
   await Promise.all([chapter.save(), chapter.save()])
   const title = 'world_book_chapter_title_placeholder'
-  expect(backEnd.asked).toEqual(['POST /chapter/save'])
-  expect(backEnd.sent).toEqual([{ storyId: 'w1', chapterSerial: '1', title, content: ' Once ' }])
+  expect(backEnd.sent).toEqual([{ storyId: 'w1', chapterSerial: '4', title, content: ' Once ' }])
   expect([chapter.content, chapter.canSave]).toEqual([' Once ', true])
   expect(nav.closeRoute).not.toHaveBeenCalled()
 })
