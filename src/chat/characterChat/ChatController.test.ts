@@ -3,7 +3,7 @@ import * as creations from '../../creations/api'
 import { foreground } from '../../phone/lifecycle'
 import { CharacterRecord } from '../../records/character'
 import { ChatMessage } from '../../records/chat'
-import { ApiError } from '../../service/api/result'
+import { ApiError, changedMeanwhile } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { forgetTexts } from '../../service/unsentTexts'
 import { socketService } from '../../session/SocketService'
@@ -166,6 +166,23 @@ describe('sending', () => {
     expect(chat).toMatchObject({ awaitingReply: false, replyInProgress: false })
   })
 
+  test.each(['user', 'assistant'] as const)(
+    'a chat that is opened again still waits for what was asked for after a message of the %s',
+    async (role) => {
+      kept = [...history(0, 2), message('m4', role)]
+      const chat = openChat()
+      await settle()
+      chat.askToGoOn()
+      chat.close()
+      await settle(20_000)
+      const again = openChat()
+      await settle()
+      expect(again.awaitingReply).toBe(true)
+      await settle(40_000)
+      expect(again.awaitingReply).toBe(false)
+    },
+  )
+
   test('without a connection the text stays, and goes out once there is one again', async () => {
     kept = history(0, 2)
     const chat = openChat()
@@ -313,6 +330,28 @@ describe('what the user says lives until the back end has it', () => {
     const again = openChat()
     await settle()
     expect(textsOf(again)).toEqual(history(20, 10).map(({ content }) => content))
+  })
+
+  test('an older line with the same text is not taken for one that was never sent', async () => {
+    kept = [message('m0', 'user', { content: text }), ...history(1, 12)]
+    const chat = openChat()
+    await settle()
+    isOnline = false
+    say(chat, text)
+    await chat.history.loadOlder()
+    expect([textsOf(chat)[0], textsOf(chat).at(-1)]).toEqual([text, text])
+  })
+  test('a line can be sent again while the history still loads', async () => {
+    kept = history(0, 2)
+    const chat = openChat()
+    await settle()
+    isOnline = false
+    say(chat, text)
+    chat.close()
+    isOnline = true
+    const again = openChat()
+    await again.resend(again.lastItem as never)
+    expect([sent.map(({ inputContent }) => inputContent), again.lastItem?.isUnsent]).toEqual([[text], false])
   })
 
   test('a text that is sent on one page of a chat is not left to be sent on another', async () => {
@@ -571,7 +610,7 @@ describe('history', () => {
     expect([chat.history.hasFailed, chat.items.length]).toEqual([false, 3])
   })
 
-  test('replies missed in the background are added once, unless the user takes them back meanwhile', async () => {
+  test('replies missed in the background are added once, and none is taken back that the user has not seen', async () => {
     kept = history(0, 4)
     const chat = openChat()
     await settle()
@@ -582,12 +621,18 @@ describe('history', () => {
     expect(textsOf(chat)).toEqual(history(0, 6).map(({ content }) => content))
     kept = history(0, 7)
     foreground.emit()
-    await chat.takeAway(chat.items[3] as never, false, async () => {
-      kept = history(0, 4)
-      return { data: undefined }
-    })
-    await settle()
-    expect(chat.items.length).toBe(4)
+    for (const [error, left] of [
+      [changedMeanwhile, 7],
+      [undefined, 4],
+    ]) {
+      const taking = chat.takeAway(chat.items[3] as never, false, async () => {
+        kept = history(0, 4)
+        return { data: undefined }
+      })
+      expect(await taking).toBe(error)
+      await settle()
+      expect([kept.length, chat.items.length]).toEqual([left, left])
+    }
   })
 })
 

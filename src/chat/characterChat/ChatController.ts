@@ -159,7 +159,7 @@ export abstract class ChatController extends ConversationController<ChatMessage,
   }
   askToGoOn() {
     if (!this.sendChatMessage('', String(Date.now()), true)) return
-    this.awaitReply()
+    this.wait.begin(this.replyPatience, true)
     this.reading.toLatest()
   }
 

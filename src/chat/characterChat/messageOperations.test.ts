@@ -10,7 +10,7 @@ import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
 import { newestOf } from '../messages/keptMessages'
 import { CharacterChatController } from './CharacterChatController'
-import { offeredOperations, runMessageOperation } from './messageOperations'
+import { offeredOperations, resetSession, runMessageOperation } from './messageOperations'
 
 const toasts: (string | undefined)[] = []
 let typed = ''
@@ -23,6 +23,8 @@ vi.mock('../../ui/overlays/EditDialogueSheet', () => ({
 vi.mock('../api')
 
 const open: CharacterChatController[] = []
+/** What the back end has. */
+let kept: ChatMessage[]
 afterEach(() => {
   for (const chat of open.splice(0)) chat.close()
   forgetTexts('mira')
@@ -33,7 +35,7 @@ afterEach(() => {
  * back end does not know yet.
  */
 async function chatOf(letters: string, character: object = {}, content = 'text') {
-  const messages = [...letters].map((letter, index) =>
+  kept = [...letters].map((letter, index) =>
     ChatMessage.of({
       id: letter === 's' ? undefined : `m${index}`,
       conversationId: 'k',
@@ -43,7 +45,8 @@ async function chatOf(letters: string, character: object = {}, content = 'text')
       chatTime: `2026-01-01 10:00:${10 + index}`,
     }),
   )
-  vi.mocked(api.fetchChatContext).mockImplementation(async () => newestOf(messages))
+  vi.mocked(api.fetchChatContext).mockImplementation(async () => newestOf(kept))
+  vi.mocked(api.findMessage).mockImplementation(async (_type, { id }) => ({ data: kept.filter((message) => message.id === id) as never }))
   const chat = new CharacterChatController(CharacterRecord.of({ id: 'hana', aiName: 'Hana', chatEditable: true, ...character }))
   open.push(chat)
   chat.start()
@@ -57,13 +60,19 @@ function run(chat: CharacterChatController, index: number, operation: MessageOpe
 }
 const send = vi.spyOn(socketService, 'sendSocketEvent')
 const isConnected = vi.spyOn(socketService, 'isConnected', 'get')
+const requests = [
+  vi.mocked(api.rewindChat),
+  vi.mocked(api.deleteLastReply),
+  vi.mocked(api.rewriteMessage),
+  vi.mocked(api.resetConversation),
+]
 
 beforeEach(() => {
   vi.clearAllMocks()
   toasts.length = 0
   send.mockReturnValue(true)
   isConnected.mockReturnValue(true)
-  for (const request of [api.rewindChat, api.deleteLastReply, api.rewriteMessage]) vi.mocked(request).mockResolvedValue({ data: undefined })
+  for (const request of requests) request.mockResolvedValue({ data: undefined })
   signInAs('mira')
 })
 
@@ -131,6 +140,25 @@ test('a change whose reply was lost is shown if it was made', async () => {
   vi.mocked(api.rewindChat).mockResolvedValueOnce({ error: connectError })
   run(chat, 1, 'retract')
   await vi.waitFor(() => expect([letters(chat), toasts]).toEqual(['a', ['retract_success']]))
+})
+
+const newLine = () =>
+  void kept.push(ChatMessage.of({ id: 'm9', roleId: 'hana', role: 'user', content: 'New', chatTime: '2026-01-01 10:01:00' }))
+const newText = () => void kept.splice(2, 1, kept[2]?.copy({ content: 'New' }) as ChatMessage)
+test.each<[string, () => void, (chat: CharacterChatController) => unknown]>([
+  ['another reply', newLine, (chat) => run(chat, 2, 'retry')],
+  ['another reply to what was rewritten', newText, (chat) => run(chat, 2, 'retry')],
+  ['taking a line back', newLine, (chat) => run(chat, 1, 'retract')],
+  ['an edit', newText, (chat) => run(chat, 2, 'edit')],
+  ['a reset', newLine, (chat) => resetSession(chat, true)],
+])('%s deletes nothing that came from another device meanwhile, and shows it', async (_what, change, ask) => {
+  const chat = await chatOf('aua')
+  change()
+  typed = 'Mine'
+  void ask(chat)
+  await vi.waitFor(() => expect(toasts).toEqual(['changed_meanwhile']))
+  await vi.waitFor(() => expect(chat.lastItem?.message.content).toBe('New'))
+  for (const request of requests) expect(request).not.toHaveBeenCalled()
 })
 
 test.each([

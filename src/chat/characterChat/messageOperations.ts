@@ -1,7 +1,9 @@
 import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
+import { ChatMessage } from '../../records/chat'
 import type { MessageOperation } from '../../records/enums'
 import { connectError } from '../../service/api/result'
+import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import { UnsentTexts } from '../../session/UnsentTexts'
@@ -9,7 +11,7 @@ import { copyTextWithToast } from '../../ui/feedback/copyText'
 import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { showEditDialogueSheet } from '../../ui/overlays/EditDialogueSheet'
-import { deleteLastReply, resetConversation, rewriteMessage } from '../api'
+import { deleteLastReply, findMessage, resetConversation, rewriteMessage } from '../api'
 import { chatErrorText } from '../messages/errorTexts'
 import { askAndRewind } from '../messages/rewind'
 import type { ChatController } from './ChatController'
@@ -44,9 +46,7 @@ async function retryLastReply(chat: ChatController, item: ChatMessageItem) {
     socketService.reconnectSocket()
     return showToast(connectError.message)
   }
-  const message = await chat.named(item)
-  if (!message) return
-  const error = await chat.takeAway(item, true, () => deleteLastReply(message))
+  const error = await chat.takeAway(item, true, deleteLastReply)
   if (error) showToast(chatErrorText(error))
   else chat.askToGoOn()
 }
@@ -64,7 +64,12 @@ async function editMessage(chat: ChatController, item: ChatMessageItem) {
   if (!mayRewrite(chat)) return showToast(translate('character_chat_editable_limit_notice'))
   chat.followsKeyboard = false
   const texts = new UnsentTexts(`rewrite ${item.id}`)
-  const save = (text: string) => saveEdit(chat, item, text)
+  let seen = item.message.content
+  const save = async (text: string) => {
+    const isSaved = await saveEdit(chat, item, text, seen)
+    seen = item.message.content
+    return isSaved
+  }
   await showEditDialogueSheet({ text: item.editableText, typed: texts.read().typed, onTyped: (text) => texts.keepTyped(text), save })
   texts.keepTyped('')
   dismissKeyboard()
@@ -72,13 +77,19 @@ async function editMessage(chat: ChatController, item: ChatMessageItem) {
     chat.followsKeyboard = true
   })
 }
-/** False when the new text could not be saved. */
-async function saveEdit(chat: ChatController, item: ChatMessageItem, text: string): Promise<boolean> {
+/** False when the new text could not be saved. It replaces the one that the user has seen, and no other. */
+async function saveEdit(chat: ChatController, item: ChatMessageItem, text: string, seen: string | undefined): Promise<boolean> {
+  const { message } = item
   const content = item.contentWith(text).trim()
   if (!content) return true
-  const message = await chat.named(item)
-  if (!message) return false
-  const error = await chat.change(() => rewriteMessage(message, content))
+  const asSeen = {
+    read: () => findMessage(ChatMessage, message),
+    isAsSeen: ([now]: ChatMessage[]) => [seen?.trim(), content].includes(now?.content?.trim()),
+    show: ([now]: ChatMessage[]) => {
+      message.content = now?.content ?? message.content
+    },
+  }
+  const error = await chat.change(() => sendAsSeen(asSeen, () => chat.askAbout(item, () => rewriteMessage(message, content))))
   if (error) showToast(error.code === noRewriting ? translate('character_chat_editable_limit_notice') : chatErrorText(error))
   if (error) return false
   showToast(translate('success'))
@@ -97,7 +108,7 @@ const operations: Record<Exclude<MessageOperation, 'copy'>, (chat: ChatControlle
 
 /** Deletes the whole chat; the character may keep what it remembers of it. */
 export async function resetSession(chat: ChatController, keepsMemory: boolean) {
-  const error = await chat.change(() => resetConversation(chat.character?.id, keepsMemory))
+  const error = await chat.change(chat.ifAsSeen(() => resetConversation(chat.character?.id, keepsMemory)))
   if (error) showToast(chatErrorText(error))
   else chat.beginAnew()
 }

@@ -6,6 +6,7 @@ import { blockedNotice } from '../../records/labels'
 import type { RecordClass } from '../../records/record'
 import type { UserRecord } from '../../records/user'
 import { type ApiError, type ApiResult, connectError, unknownError } from '../../service/api/result'
+import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
 import { AppController } from '../../session/AppController'
 import type { SocketEventOut } from '../../session/socketEvents'
@@ -111,7 +112,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   protected forget() {
     this.history.forget()
     this.reading.forget()
-    this.wait.end()
+    this.wait.leave()
   }
   /** The back end has deleted the conversation, or its end. Lines that never reached it go back to the input. */
   beginAnew({ isEmpty = true } = {}) {
@@ -176,10 +177,11 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   /** Waits for a reply that may still come, after the page was left or the connection broke. */
   private awaitLateReply() {
     const { lastSaid } = this.history
-    if (!lastSaid?.isFromUser || lastSaid.delivery === 'checking' || this.wait.isFor(lastSaid)) return
+    if (!lastSaid || lastSaid.delivery === 'checking' || this.wait.isFor(lastSaid)) return
     // The phone's clock may be a little behind.
-    const age = Math.abs(Date.now() - timeOf(lastSaid.message.chatTime))
-    if (age < this.replyPatience) this.awaitReply(this.replyPatience - age)
+    const age = lastSaid.isFromUser ? Math.abs(Date.now() - timeOf(lastSaid.message.chatTime)) : Number.POSITIVE_INFINITY
+    const patience = Math.max(this.replyPatience - age, ReplyWait.timeLeft(lastSaid))
+    if (patience > 0) this.awaitReply(patience)
   }
 
   // What comes back
@@ -253,15 +255,39 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
 
   /** Sends a request that changes the conversation in the back end. Yields the error when it failed. */
   async change(request: () => Promise<ApiResult<undefined>>): Promise<ApiError | undefined> {
-    const { error } = await whileLoading(changeConversation(this.partnerId ?? '', () => repeatIfLost(request)))
-    // It may have been refused because another device has already done the same.
+    const send = async () => {
+      await this.history.loadFirst()
+      return changeConversation(this.partnerId ?? '', () => repeatIfLost(request))
+    }
+    const { error } = await whileLoading(send())
+    // It may have been refused because another device has changed the same.
     if (error) void this.update()
     else changedConversations.emit({ id: this.partnerId, by: this })
     return error
   }
+  /** For `change`: sends the request only if everything, or everything from this item on, is still what the user sees now. */
+  ifAsSeen(request: () => Promise<ApiResult<undefined>>, from?: I): () => Promise<ApiResult<undefined>> {
+    const seen = new Map(this.items.map((item) => [item, item.isSaved ? item.message.content?.trim() : undefined]))
+    const lines = new Set(this.items.map(({ message }) => message.identical || undefined))
+    const isAsSeen = (item: I) => {
+      const { identical, content } = item.message
+      const text = content?.trim()
+      // An answer goes with the line that is taken back. Lines that only this phone has are not deleted.
+      if (!seen.has(item)) return !item.isSaved || (!!identical && lines.has(identical))
+      return (seen.get(item) ?? text) === text
+    }
+    return () =>
+      sendAsSeen(
+        {
+          read: async () => ((await this.updateInChange()) ? { data: this.items } : { error: connectError }),
+          isAsSeen: (items) => items.slice(from && Math.max(0, items.indexOf(from))).every(isAsSeen),
+        },
+        request,
+      )
+  }
   /** Removes an item and everything after it from the conversation, or only what comes after it. */
-  async takeAway(item: I, inclusive: boolean, request: () => Promise<ApiResult<undefined>>): Promise<ApiError | undefined> {
-    const error = await this.change(request)
+  async takeAway(item: I, inclusive: boolean, request: (message: M) => Promise<ApiResult<undefined>>): Promise<ApiError | undefined> {
+    const error = await this.change(this.ifAsSeen(() => this.askAbout(item, request), item))
     if (error) return error
     this.wait.end()
     this.reading.follow(() => this.history.cut(item, inclusive))
@@ -271,12 +297,11 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   get conversationId() {
     return this.items.find(({ message }) => isNotBlank(message.conversationId))?.message.conversationId
   }
-  /** The item's message with its `conversationId`, which the back end requires and some replies leave out. */
-  async named(item: I): Promise<M | undefined> {
+  /** For `change`: sends a request about a message with its `conversationId`, which some replies leave out. */
+  async askAbout(item: I, request: (message: M) => Promise<ApiResult<undefined>>): Promise<ApiResult<undefined>> {
     const { message } = item
-    if (!isNotBlank(message.conversationId) && !this.conversationId) await whileLoading(this.update())
+    if (!isNotBlank(message.conversationId) && !this.conversationId) await this.updateInChange()
     if (!isNotBlank(message.conversationId)) message.conversationId = this.conversationId
-    if (item.isSaved && isNotBlank(message.conversationId)) return message
-    showToast(unknownError.message)
+    return item.isSaved && isNotBlank(message.conversationId) ? request(message) : { error: unknownError }
   }
 }

@@ -11,7 +11,7 @@ import { conversationTexts, type UnsentTexts } from '../../session/UnsentTexts'
 import { rewindChat } from '../api'
 import type { History } from './History'
 import type { MessageItem } from './MessageItem'
-import { changeConversation, repeatIfLost } from './ownChanges'
+import { changeConversation } from './ownChanges'
 import type { ReadingPlace } from './ReadingPlace'
 import type { ReplyWait } from './ReplyWait'
 
@@ -73,8 +73,8 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     for (const line of this.kept?.restore().said ?? []) {
       const delivery = line.via ?? 'unsent'
       const own = history.items.find(({ id, message }) => message.identical === line.identical || (id && id === line.id))
-      // Another page that has closed since may have sent it again.
-      if (own?.delivery !== undefined) own.delivery = delivery
+      // Another page that has closed since may have sent it again, or the user has just asked for that here.
+      if (own?.delivery !== undefined && own.delivery !== 'checking') own.delivery = delivery
       if (own) continue
       const item = Object.assign(this.chat.show(this.messageOf(line)), { delivery, saidAfter: line.saidAfter })
       history.putLast(item)
@@ -176,7 +176,8 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
       Object.assign(item.message, momentOf(new Date()))
       item.delivery = 'checking'
       this.keep()
-      const { error } = await repeatIfLost(() => rewindChat(before))
+      // Not repeated by itself: another device may go on meanwhile.
+      const { error } = await rewindChat(before)
       if (error) {
         // It may have been deleted although the request has failed.
         await chat.updateInChange()

@@ -8,6 +8,8 @@ interface Waited {
   until: number
   isRead?: boolean
 }
+/** Until when replies may come that no new line asks for, by the id of the message before them. Their page may have closed. */
+const askedFor = new Map<string | undefined, number>()
 
 /** The wait for a reply to a message. It ends when something follows the message, or when the message is removed. */
 export class ReplyWait {
@@ -22,9 +24,12 @@ export class ReplyWait {
     },
   ) {}
 
-  begin(patience: number) {
+  /** `isKept`: a page that is opened before the reply comes waits for it, too. */
+  begin(patience: number, isKept = false) {
     this.end()
-    this.waited = { after: this.chat.history.lastSaid, until: steadyTime() + patience }
+    const after = this.chat.history.lastSaid
+    this.waited = { after, until: steadyTime() + patience }
+    if (isKept) askedFor.set(after?.id, this.waited.until)
     this.stop = this.chat.after(patience, () => {
       const { isOn } = this
       this.end()
@@ -32,8 +37,17 @@ export class ReplyWait {
     })
   }
   end() {
+    askedFor.delete(this.waited?.after?.id)
+    this.leave()
+  }
+  /** The page shows something else, but the reply may still come. */
+  leave() {
     this.stop()
     this.waited = undefined
+  }
+  /** For how long a kept reply may still come after this message. */
+  static timeLeft({ id }: MessageItem) {
+    return id ? (askedFor.get(id) ?? 0) - steadyTime() : 0
   }
   get isOn() {
     return !!this.waited && this.waited.after === this.chat.history.lastSaid

@@ -3,13 +3,15 @@ import type { MessageItem } from './MessageItem'
 
 /** The index of the item that already shows this message, although it may not have its id yet. */
 function placeOf(message: ChatMessage, items: readonly MessageItem[]): number {
-  const { id, identical, content } = message
+  const { id, identical, content, chatTime = '' } = message
   const known = id ? items.findLastIndex((item) => item.id === id) : -1
   if (known >= 0) return known
   if (message.isFromUser)
     return items.findLastIndex((item) => {
       if (item.isSaved || !item.isFromUser) return false
-      return identical ? item.message.identical === identical : item.message.content === content
+      if (identical) return item.message.identical === identical
+      // People say the same again, so an older line with this text is another one.
+      return item.message.content === content && chatTime > (item.saidAfter ?? '')
     })
   const [first] = items
   return first && !first.isSaved && !first.isFromUser && first.isSameTextAs(message) ? 0 : -1

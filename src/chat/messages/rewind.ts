@@ -11,14 +11,13 @@ import type { MessageItem } from './MessageItem'
  * ("retract"), or only what followed a reply ("backdating").
  */
 export async function askAndRewind<I extends MessageItem>(
-  chat: Pick<ConversationController<I['message'], I>, 'outbox' | 'takeAway' | 'named'>,
+  chat: Pick<ConversationController<I['message'], I>, 'outbox' | 'takeAway'>,
   item: I,
   operation: 'retract' | 'backdating',
 ) {
   if (item.isUnsent) return chat.outbox.takeBack([item])
   const choice = await showConfirmDialog({ content: translate(`${operation}_notice_content`), confirmLabel: translate('confirm') })
-  const message = choice === 'confirm' && (await chat.named(item))
-  if (!message) return
-  const error = await chat.takeAway(item, operation === 'retract', () => rewindChat(message))
+  if (choice !== 'confirm') return
+  const error = await chat.takeAway(item, operation === 'retract', rewindChat)
   showToast(error ? chatErrorText(error) : translate(`${operation}_success`))
 }

@@ -212,7 +212,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
         confirmLabel: translate('reset'),
       })
       if (answer !== 'confirm') return
-      const error = await this.change(() => deleteWorldConversation(this.partnerId))
+      const error = await this.change(this.ifAsSeen(() => deleteWorldConversation(this.partnerId)))
       if (error) showToast(chatErrorText(error))
       else this.beginAnew()
     })

@@ -5,8 +5,8 @@ interface Seen<N> {
   read: () => Promise<ApiResult<N>>
   /** Whether that is what the user saw when they asked for the change. */
   isAsSeen: (now: N) => boolean
-  /** Shows the newest where it is not. */
-  show: (now: N) => unknown
+  /** Shows the newest where it is not, unless `read` has done so. */
+  show?: (now: N) => unknown
 }
 /**
  * Sends a request that deletes, replaces, resets or moves on something, if it still is what the user saw. Another device may
@@ -16,6 +16,6 @@ export async function sendAsSeen<N, T>({ read, isAsSeen, show }: Seen<N>, send: 
   const { error, data: now } = await read()
   if (error) return { error }
   if (isAsSeen(now)) return send()
-  show(now)
+  show?.(now)
   return { error: changedMeanwhile }
 }
