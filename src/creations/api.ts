@@ -3,6 +3,7 @@ import { NewestPopularSort, VisibilityLevel } from '../records/enums'
 import { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { noData, pageOf, wholeRecordOf } from '../service/api/envelope'
+import type { ApiResult } from '../service/api/result'
 import { canBeRead, removeOnce } from '../service/api/sendOnce'
 import { tellRead } from '../service/heldRecords'
 
@@ -37,7 +38,10 @@ export const deleteWorldBook = (id: string | undefined) =>
   )
 
 /** Reads a character or world again, without showing it. All views of it are then updated. */
-export async function readAgain(shown: CharacterRecord | WorldBookRecord) {
-  const { data } = await (shown instanceof CharacterRecord ? fetchCharacter(shown.id) : fetchWorldBook(shown.id))
-  if (data) tellRead(data)
+export async function readAgain(
+  shown: CharacterRecord | WorldBookRecord,
+): Promise<ApiResult<CharacterRecord | WorldBookRecord | undefined>> {
+  const reply = await (shown instanceof CharacterRecord ? fetchCharacter(shown.id) : fetchWorldBook(shown.id))
+  if (reply.data) tellRead(reply.data)
+  return reply
 }

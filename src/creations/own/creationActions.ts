@@ -15,7 +15,7 @@ export function creationActions({ verifyState, groupId }: Creation): ProfileCell
 }
 
 /** Shows this menu and returns the chosen action. A disabled creation can only be removed, and then nothing is returned. */
-export async function showCreationActions<C extends Creation>(creation: C, remove: (creation: C) => unknown) {
+export async function showCreationActions<C extends CharacterRecord | WorldBookRecord>(creation: C, remove: (creation: C) => unknown) {
   if (await guardForbiddenContent(creation, remove)) return
   return showOptionSheet(creationActions(creation), profileCellActionLabel)
 }

@@ -1,10 +1,17 @@
 import { translate } from '../../i18n/translate'
+import type { CharacterRecord } from '../../records/character'
 import type { ReviewState } from '../../records/enums'
+import type { WorldBookRecord } from '../../records/worldBook'
+import { type ApiResult, mayHaveArrived } from '../../service/api/result'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
+import { readAgain } from '../api'
 
 interface Reviewed {
   verifyState?: ReviewState
 }
+type Read = () => Promise<ApiResult<Reviewed | undefined>>
 
 /** Says that the moderators have disabled a creation. Its only button answers "confirm". */
 const showForbiddenContentDialog = () =>
@@ -15,12 +22,29 @@ const showForbiddenContentDialog = () =>
     dismissible: false,
   })
 
+/** Its list may be old. The back end may refuse to send what is disabled. Nothing is returned if it could not be asked. */
+async function isForbiddenNow(read: Read) {
+  const { error, data } = await whileLoading(read())
+  if (!error || !mayHaveArrived(error)) return !data || data.verifyState === 'FORBIDDEN'
+  showToast(error.message)
+}
+
 /**
- * Before a character, a world book or an album picture is opened or edited. True when it was disabled: the user has been
- * told, `remove` has been called once they agreed, and the caller does nothing else.
+ * Before a character or a world book is opened or edited. True when it was disabled: the user has been told, `remove` has
+ * been called once they agreed, and the caller does nothing else.
  */
-export async function guardForbiddenContent<R extends Reviewed>(record: R, remove: (record: R) => unknown): Promise<boolean> {
-  if (record.verifyState !== 'FORBIDDEN') return false
-  if ((await showForbiddenContentDialog()) === 'confirm') await remove(record)
+export const guardForbiddenContent = <R extends CharacterRecord | WorldBookRecord>(record: R, remove: (record: R) => unknown) =>
+  guardForbidden(
+    record,
+    () => remove(record),
+    () => readAgain(record),
+  )
+
+/** The same for anything that `read` reads again and shows. */
+export async function guardForbidden({ verifyState }: Reviewed, remove: () => unknown, read: Read): Promise<boolean> {
+  const isForbidden = verifyState === 'FORBIDDEN' && (await isForbiddenNow(read))
+  if (!isForbidden) return isForbidden === undefined
+  // It may have been allowed while the notice was open.
+  if ((await showForbiddenContentDialog()) === 'confirm' && (await isForbiddenNow(read))) await remove()
   return true
 }

@@ -1,19 +1,32 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { CharacterRecord } from '../../records/character'
+import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { creationActions } from './creationActions'
 import { guardForbiddenContent } from './forbiddenContent'
 
+const backEnd = fakeBackEnd()
 afterEach(() => vi.restoreAllMocks())
 
+const disabled = { verifyState: 'FORBIDDEN' } as const
+const allowed = { verifyState: 'CHECKED' } as const
 test.each([
-  ['only a disabled creation is stopped', 'CHECKED', 'confirm', false, 0],
-  ['a disabled creation is removed once the user agrees', 'FORBIDDEN', 'confirm', true, 1],
-  ['a disabled creation stays when the notice ends otherwise', 'FORBIDDEN', undefined, true, 0],
-] as const)('%s', async (_case, verifyState, answer, isStopped, removals) => {
-  vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue(answer)
+  ['only a disabled creation is stopped', allowed, [], 'confirm', false, 0],
+  ['a disabled creation is removed once the user agrees', disabled, [disabled, disabled], 'confirm', true, 1],
+  ['one that the back end no longer shows, too', disabled, [refusal(3027), refusal(3027)], 'confirm', true, 1],
+  ['a disabled creation stays when the notice ends otherwise', disabled, [disabled], undefined, true, 0],
+  ['one that is allowed by now is opened', disabled, [allowed], 'confirm', false, 0],
+  ['one that is allowed while the user reads the notice stays', disabled, [disabled, allowed], 'confirm', true, 0],
+  ['without a connection nothing happens', disabled, [noConnection], 'confirm', true, 0],
+] as const)('%s', async (_case, listed, answers, choice, isStopped, removals) => {
+  vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue(choice)
+  const states = [...answers]
+  backEnd.answers['GET /ai/role'] = () => {
+    const now = states.shift()
+    return typeof now === 'function' ? now() : now
+  }
   const remove = vi.fn()
-  expect(await guardForbiddenContent(CharacterRecord.of({ verifyState }), remove)).toBe(isStopped)
+  expect(await guardForbiddenContent(CharacterRecord.of({ id: 'hana', ...listed }), remove)).toBe(isStopped)
   expect(remove).toHaveBeenCalledTimes(removals)
 })
 

@@ -1,4 +1,4 @@
-import { guardForbiddenContent } from '../../creations/own/forbiddenContent'
+import { guardForbidden } from '../../creations/own/forbiddenContent'
 import { translate } from '../../i18n/translate'
 import type { JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
@@ -12,7 +12,7 @@ import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import type { AlbumListItem, AlbumSelectionState } from '../../ui/pictures/AlbumImageCard'
 import { drawingRequest } from '../drawing/drawingRequest'
 import type { DrawingResult } from '../openers'
-import { deleteAlbums } from './api'
+import { deleteAlbums, readAlbumAgain } from './api'
 import { showAlbumFullNotice } from './saveToAlbum'
 
 // What every list of the user's album does.
@@ -65,5 +65,10 @@ export async function confirmAlbumRemoval(albums: readonly DreamImage[]): Promis
 }
 
 /** For a picture that was disabled by the service: the user can only delete it. */
-export const removeForbiddenAlbum = ({ album }: AlbumListItem) => guardForbiddenContent(album, () => removeAlbums([album]))
+export const removeForbiddenAlbum = ({ album }: AlbumListItem) =>
+  guardForbidden(
+    album,
+    () => removeAlbums([album]),
+    () => readAlbumAgain(album),
+  )
 export const openAlbumDetail = (item: AlbumListItem) => nav.openRoute('/album-detail', item)
