@@ -10,7 +10,7 @@ import type { WorldBookCreateArgs } from '../../worldbooks/openers'
 import { openWorldBookCreate, startWorldBookFromAlbum } from './worldBookCreation'
 import { latestWrittenWorldBook } from './writtenWorldBooks'
 
-const backEnd = fakeBackEnd({ 'DELETE /world': null })
+const backEnd = fakeBackEnd({ 'DELETE /world': null, 'GET /world/w2': { id: 'w2', draft: 'YES' } })
 let opened: [route: string, args: WorldBookCreateArgs & { worldBook?: object }] | undefined
 beforeEach(() => {
   signInAs('mira')
@@ -68,8 +68,21 @@ test.each<[there: Draft[], asksAbout?: Draft]>([
   await openWorldBookCreate()
   const isThere = [there.includes('phone'), true]
   expect([opened?.[0], whatIsLeft()]).toEqual(['/world-book-create', isThere])
-  opened?.[1].dropFormer?.()
+  await opened?.[1].dropFormer?.()
   expect(whatIsLeft()).toEqual([isThere[0] && asked !== 'phone', asked !== 'back end'])
+})
+test.each([
+  ['published', { draft: 'NO' }],
+  ['gone on with', { storyChapters: [{ id: 'c1', content: 'An evening’s work' }] }],
+])('a draft that another device has %s is not deleted for a new world', async (_how, change) => {
+  backEnd.answers['GET /world/draft'] = { list: [{ id: 'w2', updateTime: time }] }
+  vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('cancel')
+  vi.spyOn(nav, 'openSheet').mockResolvedValue('DND')
+  await openWorldBookCreate()
+  await vi.waitFor(() => expect(backEnd.asked).toContain('GET /world/w2'))
+  backEnd.answers['GET /world/w2'] = { id: 'w2', draft: 'YES', ...change }
+  await opened?.[1].dropFormer?.()
+  expect(whatIsLeft()[1]).toBe(true)
 })
 
 test.each([

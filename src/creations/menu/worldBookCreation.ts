@@ -1,16 +1,18 @@
 import { timeOf } from '../../i18n/dates'
 import { translate } from '../../i18n/translate'
+import { writeJson } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { openWorldBookChat } from '../../play/openers'
 import type { RulesetMode } from '../../records/enums'
 import type { DreamImage } from '../../records/imageJobs'
 import { isDraft, type WorldBookRecord } from '../../records/worldBook'
+import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { forgetEntered } from '../../session/FormChanges'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { openWorldBookDetail, openWorldBookEditor, type WorldBookCreateArgs } from '../../worldbooks/openers'
-import { deleteWorldBook, fetchWorldBookDrafts } from '../api'
+import { deleteWorldBook, fetchWorldBook, fetchWorldBookDrafts } from '../api'
 import { showCreateModeSheet } from './CreationModeSheet'
 import { latestWrittenWorldBook, newWorldBook, type WrittenWorldBook } from './writtenWorldBooks'
 
@@ -46,6 +48,21 @@ async function goOnEditing(worldBook: WorldBookRecord, fromCenter: boolean) {
   return fromCenter ? openWorldBookChat(saved, { replace: true }) : openWorldBookDetail(saved, { isShowChatButton: true })
 }
 
+/** What its author has written and chosen. Its times and counts may change by themselves. */
+function workIn(worldBook: WorldBookRecord | undefined) {
+  const { draft, name, introduction, image, fileName, exploreState, openingSetting, cocChapterCount } = worldBook ?? {}
+  const { storyChapters, labels, aiRole, dm } = worldBook ?? {}
+  const chapters = storyChapters?.map(({ title, content }) => [title, content])
+  const chosen = [labels?.map((label) => label.name), aiRole?.map(({ id }) => id), dm?.id]
+  return writeJson([draft, name, introduction, image, fileName, exploreState, openingSetting, cocChapterCount, chapters, chosen])
+}
+/** Returns a function that deletes the draft, unless another device has gone on with it or published it by then. */
+function dropperOf({ id }: WorldBookRecord) {
+  const seen = fetchWorldBook(id)
+  const isAsSeen = async (now: WorldBookRecord | undefined) => workIn((await seen).data) === workIn(now)
+  return () => sendAsSeen({ read: () => fetchWorldBook(id), isAsSeen }, () => deleteWorldBook(id))
+}
+
 /** The entry to a new world book. A world that was published from here is played at once from the creation center, and shown elsewhere. */
 export async function openWorldBookCreate({ fromCenter = false } = {}) {
   const { error, data } = await whileLoading(fetchWorldBookDrafts())
@@ -54,8 +71,8 @@ export async function openWorldBookCreate({ fromCenter = false } = {}) {
   const written = latestWrittenWorldBook()
   const draft =
     written && written.begunAt >= timeOf(edited?.updateTime)
-      ? { goOn: () => goOnWriting(written), drop: () => forgetEntered(written.work) }
-      : edited && { goOn: () => goOnEditing(edited, fromCenter), drop: () => deleteWorldBook(edited.id) }
+      ? { goOn: () => goOnWriting(written), dropper: () => () => forgetEntered(written.work) }
+      : edited && { goOn: () => goOnEditing(edited, fromCenter), dropper: () => dropperOf(edited) }
   if (!draft) return beginWorldBook()
   const answer = await showConfirmDialog({
     content: translate('world_book_has_draft_notice'),
@@ -63,5 +80,5 @@ export async function openWorldBookCreate({ fromCenter = false } = {}) {
     confirmLabel: translate('world_book_has_draft_notice_confirm'),
   })
   if (answer === 'confirm') return draft.goOn()
-  if (answer === 'cancel') return beginWorldBook({ dropFormer: draft.drop })
+  if (answer === 'cancel') return beginWorldBook({ dropFormer: draft.dropper() })
 }

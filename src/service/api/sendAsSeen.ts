@@ -4,7 +4,7 @@ interface Seen<N> {
   /** Reads how it is now. */
   read: () => Promise<ApiResult<N>>
   /** Whether that is what the user saw when they asked for the change. */
-  isAsSeen: (now: N) => boolean
+  isAsSeen: (now: N) => boolean | Promise<boolean>
   /** Shows the newest where it is not, unless `read` has done so. */
   show?: (now: N) => unknown
 }
@@ -15,7 +15,7 @@ interface Seen<N> {
 export async function sendAsSeen<N, T>({ read, isAsSeen, show }: Seen<N>, send: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
   const { error, data: now } = await read()
   if (error) return { error }
-  if (isAsSeen(now)) return send()
+  if (await isAsSeen(now)) return send()
   show?.(now)
   return { error: changedMeanwhile }
 }

@@ -158,6 +158,14 @@ test('a keeper’s world lets go of a cover that another one has taken', async (
   expect([form.chosenImageUrl, form.isFormValid]).toEqual([undefined, false])
 })
 
+test('a draft that another device has published does not become one again', async () => {
+  const form = open('DND', { draft: 'YES' })
+  form.content.name = 'The Last Ferry'
+  backEnd.answers['GET /world/w1'] = record
+  await form.saveDraft()
+  expect([backEnd.sent, told, form.offersDraft, form.content.name]).toEqual([[], ['changed_meanwhile'], false, 'The Last Ferry'])
+})
+
 const hidden = CharacterRecord.of({ id: 'a', visible: 'PRIVATE' })
 test.each(['COC', 'DND'] as const)('a cover from the album is taken once, though the reply was lost: %s', async (mode) => {
   let image = record.image
@@ -170,8 +178,8 @@ test.each(['COC', 'DND'] as const)('a cover from the album is taken once, though
     isCut = true
     return noConnection()
   }
-  const form = open(mode)
-  backEnd.answers['GET /world/w1'] = () => (isCut ? noConnection() : { ...record, image })
+  const form = open(mode, { draft: 'YES' })
+  backEnd.answers['GET /world/w1'] = () => (isCut ? noConnection() : { ...record, draft: 'YES', image })
   form.chooseImage(DreamImage.of({ id: 'a1', jobId: 'kept', imageUrl: image }))
   await form.saveDraft()
   isCut = false

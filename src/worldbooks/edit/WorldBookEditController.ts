@@ -12,6 +12,7 @@ import { yesOrNo } from '../../records/record'
 import { hidesCharacter, isDraft, isRefused, type WorldBookRecord } from '../../records/worldBook'
 import { creationErrorText } from '../../service/api/refusals'
 import type { ApiError } from '../../service/api/result'
+import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
 import { showToast } from '../../ui/feedback/toast'
 import { unfinishedText } from '../../ui/forms/UnfinishedNote'
@@ -126,9 +127,13 @@ export class WorldBookEditController extends ImageCreationFormController {
     return this.publishNewest((isPublic) => this.save({ draft: false, isPublic }))
   }
   override saveDraft() {
+    const read = async () => (await this.readNewest()) ?? { data: undefined }
     return this.saveOnce(async () => {
-      await this.readNewest()
-      await this.save({ draft: true, isPublic: this.privacy && this.privacy === 'PUBLIC' })
+      // What another device has published meanwhile does not become a draft again.
+      const { error } = await sendAsSeen({ read, isAsSeen: () => this.isDraft }, async () => ({
+        data: await this.save({ draft: true, isPublic: this.privacy && this.privacy === 'PUBLIC' }),
+      }))
+      if (error) showToast(error.message)
     })
   }
   private async save(how: { draft: boolean; isPublic?: boolean }) {
