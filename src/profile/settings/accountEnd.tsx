@@ -1,10 +1,13 @@
 import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
+import { repeatIfLost } from '../../chat/messages/ownChanges'
 import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
 import { apiDelete, apiPath } from '../../service/api/ApiService'
 import { noData } from '../../service/api/envelope'
+import { mayHaveArrived } from '../../service/api/result'
 import { sessionService } from '../../session/SessionService'
+import { restoreAccount } from '../../signin/api'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { TitledLineInput } from '../../ui/forms/titledInputs'
@@ -22,6 +25,8 @@ export const confirmLogout = () =>
 
 class TypedName {
   @observable accessor text = ''
+  /** The back end may have begun to delete the account, though nobody heard of it. */
+  wasLost = false
 }
 const paragraphs = [
   'account_cancel_dialog_content',
@@ -53,22 +58,27 @@ const DeletionNotice = observer(function DeletionNotice({ name }: { name: TypedN
 })
 
 /** The back end checks the name. Until it is right, the dialog stays open with what was typed. */
-async function deleteAccount(name: string) {
-  if (!isNotBlank(name)) return
-  const { error } = await whileLoading(apiDelete(apiPath`/v1/account/${name}`, noData))
+async function deleteAccount(name: TypedName) {
+  const { text } = name
+  if (!isNotBlank(text)) return
+  const { error } = await whileLoading(repeatIfLost(() => apiDelete(apiPath`/v1/account/${text}`, noData)))
+  name.wasLost ||= !!error && mayHaveArrived(error)
   if (error) return showToast(error.message)
   sessionService.logOut(true)
   showToast(translate('success'))
 }
 /** The account is deleted after a week, unless its owner comes back. */
-export function askToDeleteAccount() {
+export async function askToDeleteAccount() {
   const name = new TypedName()
-  return showConfirmDialog({
+  await showConfirmDialog({
     title: translate('account_cancel_dialog_title'),
     content: <DeletionNotice name={name} />,
     padding: '20px 24px',
     confirmLabel: translate('confirm_deletion_title'),
     closeOnTap: false,
-    onConfirm: () => void deleteAccount(name.text),
+    onConfirm: () => void deleteAccount(name),
   })
+  // Users who stay must not lose their account a week later.
+  const { sessionToken } = sessionService
+  if (name.wasLost && sessionToken) await repeatIfLost(() => restoreAccount(sessionToken))
 }
