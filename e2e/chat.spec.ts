@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { type Backend, expect, hold, test } from './app.ts'
+import { Backend, expect, hold, test } from './app.ts'
 import { keyboardAtRest } from './softKeyboard.ts'
 
 // Most flows hold several exchanges.
@@ -176,6 +176,34 @@ test('a text sent while the connection is gone arrives once, and so does its ans
   await wire.close()
   await expect(bubble(page, 'Said into the dark.')).toBeVisible({ timeout: 15_000 })
   await expect(bubble(page, 'And now?')).toHaveCount(1)
+})
+
+test('what was said on a tablet meanwhile is shown, and not deleted for another reply', async ({ page, backend, browser }) => {
+  const wire = await wireOf(page)
+  await openChat(page, backend)
+  await backend.next({ on: 'message', data: 'Good evening.', delay: 50 })
+  await say(page, 'Hello')
+  await expect(bubble(page, 'Good evening.')).toBeVisible()
+  wire.isCut = true
+  await wire.close()
+
+  const tablet = await browser.newPage()
+  await openChat(tablet, Object.assign(new Backend(tablet), { account: backend.account, token: backend.token }))
+  await backend.next({ on: 'message', data: 'I noticed.', delay: 50 })
+  await say(tablet, 'On the tablet now')
+  await expect(bubble(tablet, 'I noticed.')).toBeVisible()
+  await tablet.close()
+
+  const release = await hold(page, /context\/list/)
+  const asked = page.waitForRequest(/context\/list/)
+  wire.isCut = false
+  await asked
+  await page.getByRole('button', { name: 'Another reply' }).click()
+  release()
+  await expect(page.getByText('This has changed meanwhile')).toBeVisible()
+  await expect(bubbles(page).filter({ hasText: /evening|tablet|noticed/ })).toHaveText(['Good evening.', 'On the tablet now', 'I noticed.'])
+  const kept = await backend.read('/v1/chat/context/list?roleId=nova-quill&limitNum=3')
+  expect(kept.map(({ content }: { content: string }) => content)).toEqual(['Good evening.', 'On the tablet now', 'I noticed.'])
 })
 
 test('what was said into a dead connection waits in its chat, also when the phone has ended the app', async ({ page, backend }) => {

@@ -1,15 +1,16 @@
 import { translate } from '../i18n/translate'
-import type { JsonMap } from '../kit/json'
+import { type JsonMap, writeJson } from '../kit/json'
 import { UserCharacterCard } from '../records/characterParts'
 import { apiGet, apiPost, apiPut } from '../service/api/ApiService'
 import { optionalRecordOf } from '../service/api/envelope'
 import type { ApiError, ApiResult } from '../service/api/result'
+import { sendAsSeen } from '../service/api/sendAsSeen'
 import { listOf, sendOnce } from '../service/api/sendOnce'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 import { showConfirmDialog } from '../ui/overlays/confirmDialog'
 import { fetchPlayerCardPage } from './api'
-import { abilities, type UserCharacterCardDraft } from './cards/cardDraft'
+import { abilities, skillsOf, type UserCharacterCardDraft } from './cards/cardDraft'
 import { showEditSheet } from './cards/EditSaveSheet'
 import { openCocPlayerCardCreation } from './investigator/openCreation'
 
@@ -18,7 +19,7 @@ import { openCocPlayerCardCreation } from './investigator/openCreation'
 /** A reply without an id means that there is no card. */
 export const fetchUserCharacterCard = () => apiGet('/v1/role/card', optionalRecordOf(UserCharacterCard))
 
-const bodyOf = ({ scores, chosenSkills }: UserCharacterCardDraft) => ({
+const bodyOf = ({ scores, chosenSkills }: Pick<UserCharacterCardDraft, 'scores' | 'chosenSkills'>) => ({
   ...Object.fromEntries(abilities.map((ability) => [ability, String(scores[ability])])),
   skills: chosenSkills.join(','),
   name: 'default',
@@ -48,7 +49,19 @@ export function saveNewCharacterCard(draft: UserCharacterCardDraft) {
   })
   return reportSaved(saving)
 }
-export const saveEditedCharacterCard = (id: string, draft: UserCharacterCardDraft) => reportSaved(change(id, bodyOf(draft)))
+const textOf = (card: UserCharacterCard | undefined) => writeJson(card && bodyOf({ scores: card, chosenSkills: skillsOf(card) }))
+/** `show` gets a card that another device has changed since, or an earlier request whose reply was lost. */
+export function saveEditedCharacterCard(
+  seen: UserCharacterCard,
+  draft: UserCharacterCardDraft,
+  show: (card: UserCharacterCard | undefined) => void,
+) {
+  const body = bodyOf(draft)
+  const wanted = writeJson(body)
+  const isAsSeen = (now: UserCharacterCard | undefined) => [textOf(seen), wanted].includes(textOf(now))
+  const send = async (now: UserCharacterCard | undefined) => (textOf(now) === wanted ? { data: now } : change(seen.id, body))
+  return reportSaved(sendAsSeen({ read: fetchUserCharacterCard, isAsSeen, show }, send))
+}
 
 /** Call it before playing a COC world. Returns true once the user has an investigator. */
 export async function ensurePlayerCard(): Promise<boolean> {

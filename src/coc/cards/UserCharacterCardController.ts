@@ -67,9 +67,10 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
     if (this.isAdventurerKnown) await showEditSheet(this.saveAdventurer, { card: this.adventurer })
   }
   private saveAdventurer = async (draft: UserCharacterCardDraft) => {
-    const id = this.adventurer?.id
-    const { error, data } = await (id ? saveEditedCharacterCard(id, draft) : saveNewCharacterCard(draft))
-    if (!error) this.showAdventurer(data)
+    const { adventurer } = this
+    const show = (card: UserCharacterCard | undefined) => this.showAdventurer(card)
+    const { error, data } = await (adventurer?.id ? saveEditedCharacterCard(adventurer, draft, show) : saveNewCharacterCard(draft))
+    if (!error) show(data)
     return !error || isTooEarly(error)
   }
 }

@@ -12,10 +12,10 @@ interface Seen<N> {
  * Sends a request that deletes, replaces, resets or moves on something, if it still is what the user saw. Another device may
  * have gone on with it since, or a lost reply may have changed it. Then the user gets the newest, and nothing is sent.
  */
-export async function sendAsSeen<N, T>({ read, isAsSeen, show }: Seen<N>, send: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
+export async function sendAsSeen<N, T>({ read, isAsSeen, show }: Seen<N>, send: (now: N) => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
   const { error, data: now } = await read()
   if (error) return { error }
-  if (await isAsSeen(now)) return send()
+  if (await isAsSeen(now)) return send(now)
   show?.(now)
   return { error: changedMeanwhile }
 }

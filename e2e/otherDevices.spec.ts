@@ -1,0 +1,142 @@
+import type { Page } from '@playwright/test'
+import { en } from '../src/i18n/tables/en.ts'
+import { type Backend, expect, loseReply, test } from './app.ts'
+
+// Another device has gone on with something, or a reply was lost, and the phone does not know of it yet. What the user has not
+// seen is never deleted or overwritten.
+
+test.beforeEach(() => test.slow())
+
+const top = (page: Page) => page.locator('[data-route]').last()
+const button = (page: Page, name: string | RegExp) =>
+  top(page).getByRole('button', { name, exact: true }).and(page.locator(':not([inert] *)'))
+const answer = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name, exact: true }).tap()
+const worldName = (page: Page) => top(page).getByRole('textbox', { name: /name/i }).and(page.locator(':not([inert] *)'))
+
+async function open(page: Page, backend: Backend, address = '') {
+  await backend.signIn()
+  await page.addInitScript(() => {
+    const store = JSON.parse(localStorage.getItem('store') ?? '{}')
+    localStorage.setItem('store', JSON.stringify({ ...store, creation_noticed_key: true }))
+  })
+  await page.goto(`/#/${address}`)
+}
+async function openDrafts(page: Page, backend: Backend) {
+  await open(page, backend)
+  await page.getByRole('navigation').getByRole('button', { name: 'Create', exact: true }).tap()
+  await button(page, /^Worldbook/).tap()
+  const { list } = await backend.read('/v1/world/draft?pageNum=1&pageSize=5')
+  const { id } = list[0]
+  return { id, publish: () => backend.write('PUT', '/v1/world/update', { id, draft: 'NO' }) }
+}
+
+test('a draft that another device has published does not become one again', async ({ page, backend }) => {
+  const { id, publish } = await openDrafts(page, backend)
+  await answer(page, 'Yes')
+  await worldName(page).fill('What the Tide Gives Back')
+  await worldName(page).blur()
+  await publish()
+  await button(page, 'Save Draft').tap()
+  await expect(page.getByText(en.changed_meanwhile)).toBeVisible()
+  expect(await backend.read(`/v1/world/${id}`)).toMatchObject({ draft: 'NO' })
+  await expect(worldName(page)).toHaveValue('What the Tide Gives Back')
+  await expect(button(page, 'Save Draft')).toHaveCount(0)
+})
+
+test('a draft that another device has published is not deleted for a new world', async ({ page, backend }) => {
+  const { id, publish } = await openDrafts(page, backend)
+  await answer(page, 'Restart')
+  await answer(page, 'Enigma Mode')
+  await button(page, 'Today').tap()
+  await button(page, 'Horror').tap()
+  await button(page, 'Next').tap()
+  await worldName(page).fill('Fog')
+  await publish()
+  await button(page, 'Next').tap()
+  await expect(top(page)).toHaveAttribute('data-route', '/coc-world-book-edit')
+  await page.waitForTimeout(500)
+  expect(await backend.read(`/v1/world/${id}`)).toMatchObject({ id, draft: 'NO' })
+})
+
+test('a character that has been allowed since the list was read opens, and keeps its chat', async ({ page, backend }) => {
+  await open(page, backend)
+  await expect(page.locator('article:not([inert])').getByRole('heading')).toBeVisible()
+  const conversations = await backend.read('/v1/chat/conversation/page?pageNum=1&pageSize=20')
+  const [first, ...others] = conversations.list
+  const list = [{ ...first, role: { ...first.role, verifyState: 'FORBIDDEN' } }, ...others]
+  await backend.next({ on: '/v1/chat/conversation/page', data: { ...conversations, list } })
+  await page.getByRole('navigation').getByRole('button').nth(1).tap()
+  await page.getByRole('tab', { name: 'Soulmate', exact: true }).filter({ visible: true }).tap()
+  await page.locator('[data-status=STATUS_CONTENT] li:not([role=tabpanel][inert] *)').filter({ visible: true }).first().tap()
+  await expect(page.locator('[data-route="/character-chat"]')).toBeVisible()
+})
+
+test('the deletion of an account whose reply is lost ends the session; without any reply it is taken back', async ({ page, backend }) => {
+  await open(page, backend)
+  await page.getByRole('navigation').getByRole('button').nth(4).tap()
+  await button(page, 'Settings').tap()
+  await page.route(
+    /v1.account.Wanderer/,
+    async (route) => {
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 2 },
+  )
+  const ask = async () => {
+    await page.getByRole('button', { name: 'Delete Account' }).tap()
+    await page.getByRole('dialog').getByRole('textbox').fill('Wanderer')
+    await answer(page, 'Confirm Deletion')
+  }
+  await ask()
+  await expect(page.getByText(en.connect_error)).toBeVisible()
+  const restored = page.waitForResponse(/account.restore/)
+  await answer(page, 'Cancel')
+  expect((await restored).ok()).toBe(true)
+  await loseReply(page, /v1.account.Wanderer/)
+  await ask()
+  await expect(page.getByRole('heading', { name: 'Deletion request submitted' })).toBeVisible()
+})
+
+test('a sheet that was saved though its reply was lost is saved', async ({ page, backend }) => {
+  const numbers = Object.fromEntries(
+    ['constitution', 'intelligence', 'strength', 'wisdom', 'dexterity', 'charisma'].map((key) => [key, '10']),
+  )
+  await backend.write('POST', '/v1/role/card/save', { ...numbers, skills: 'Insight', name: 'default' })
+  await open(page, backend, 'user-character-card')
+  await page.getByRole('tab', { name: en.adventurer_sheets_title }).tap()
+  await page.getByRole('button', { name: 'Edit', exact: true }).tap()
+  const sheet = page.getByRole('dialog')
+  await sheet.getByRole('checkbox', { name: 'Stealth' }).tap()
+  const save = sheet.getByRole('button', { name: en.save, exact: true })
+  await page.route(
+    /role.card$/,
+    async (route) => {
+      if (route.request().method() !== 'PUT') return route.fallback()
+      await route.fetch()
+      await route.abort()
+    },
+    { times: 2 },
+  )
+  await save.tap()
+  await expect(page.getByText(en.connect_error)).toBeVisible()
+  await save.tap()
+  await expect(sheet).toBeHidden()
+  await expect(page.getByText(en.save_success)).toBeVisible()
+  await expect(page.getByRole('listitem')).toHaveText(['Insight', 'Stealth'])
+})
+
+test('a character that another device has deleted leaves the list when it is deleted here', async ({ page, backend }) => {
+  await open(page, backend)
+  await page.getByRole('navigation').getByRole('button').nth(4).tap()
+  await page.getByRole('tab', { name: 'Soulmate', exact: true }).filter({ visible: true }).tap()
+  const juno = page.locator('[data-current] [data-current] li[aria-posinset]:visible').filter({ hasText: 'Juno' })
+  await expect(juno).toBeVisible()
+  const { list } = await backend.read('/v1/ai/role/page?pageNum=1&pageSize=10')
+  const { id } = list.find(({ aiName }: { aiName: string }) => aiName.includes('Juno'))
+  await page.request.delete(`/v1/ai/role/${id}`, { headers: { token: backend.token } })
+  await juno.getByRole('button', { name: 'More actions' }).tap()
+  await answer(page, 'Delete')
+  await answer(page, 'Delete')
+  await expect(juno).toHaveCount(0)
+})
