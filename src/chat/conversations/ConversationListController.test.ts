@@ -63,6 +63,24 @@ test('a conversation without an id is never deleted on the back end', async () =
   list.close()
 })
 
+test('a conversation is only deleted with what its row tells of', async () => {
+  const lastMessage = { id: 'm1', roleId: 'a', chatTime: '2026-01-01 10:00:00', identical: '1' }
+  backEnd.answers['GET /chat/conversation/page'] = { list: [{ id: 'c-a', role: { id: 'a' }, lastMessage }] }
+  backEnd.answers['DELETE /chat/conversation'] = null
+  const { list } = await shownList()
+  const later = [{ ...lastMessage, id: 'm2' }]
+  const saidElsewhere = { id: 'm3', roleId: 'a', role: 'user', identical: '2' }
+  for (const [said, isDeleted] of [
+    [[...later, saidElsewhere], false],
+    [later, true],
+  ] as const) {
+    backEnd.answers['GET /chat/context/list/asc'] = said
+    await list.deleteConversation(list.items[0] as Conversation)
+    expect([order(list), backEnd.asked.some((request) => request.startsWith('DELETE'))]).toEqual([isDeleted ? '' : 'a', isDeleted])
+  }
+  list.close()
+})
+
 test.each([
   ['COC', JSON.stringify({ e_hostNarration: 'The door opens.' }), 'The door opens.'],
   ['COC', 'I open the door', 'A quiet house.'],

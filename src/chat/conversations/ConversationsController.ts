@@ -1,6 +1,8 @@
 import type { TextKey } from '../../i18n/translate'
 import { translate } from '../../i18n/translate'
+import type { ChatMessage } from '../../records/chat'
 import type { ConversationMenuAction } from '../../records/enums'
+import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { type HeldRecord, tellGone } from '../../service/heldRecords'
 import { socketService } from '../../session/SocketService'
 import type { SocketEventIn } from '../../session/socketEvents'
@@ -8,10 +10,11 @@ import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
-import { sendConversationDelete, sendConversationPinToggle } from './api'
+import { fetchSaidAfter, sendConversationDelete, sendConversationPinToggle } from './api'
 
 export interface Listed extends HeldRecord {
   top?: boolean
+  lastMessage?: ChatMessage
 }
 
 /** A list of conversations that is updated when something is said elsewhere. */
@@ -50,7 +53,13 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
     if (answer === 'confirm') await this.deleteConversation(conversation)
   }
   deleteConversation = async (conversation: C) => {
-    const reply = await whileLoading(sendConversationDelete(conversation.id))
+    const { id, lastMessage } = conversation
+    const asSeen = {
+      read: () => fetchSaidAfter(lastMessage),
+      isAsSeen: (later: readonly ChatMessage[]) => !later.length,
+      show: () => void this.reread(),
+    }
+    const reply = await whileLoading(sendAsSeen(asSeen, () => sendConversationDelete(id)))
     if (reply.error) return showToast(reply.error.message)
     tellGone(conversation)
     this.onDeleted(conversation)
