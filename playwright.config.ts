@@ -9,8 +9,6 @@ if (existsSync(olderChromium))
   projects.push({
     name: 'Chromium 106',
     grep: /@olderPhones/,
-    // Now and then it loses one of Playwright's taps.
-    retries: 2,
     use: { launchOptions: { executablePath: olderChromium } },
   })
 if (hasWebKit()) projects.push({ name: 'WebKit', testMatch: 'webkit.spec.ts' })

@@ -91,13 +91,15 @@ const atRest = (target: Locator, timeout?: number) =>
     { timeout },
   )
 
+let areReplaced = false
 /** Playwright's own taps take no time, and so hit what moves away under a finger. This replaces them in all flows. */
 export function tapAsPeopleDo(page: Page) {
   page.touchscreen.tap = (x, y) => tap(page, async () => [x, y])
+  if (areReplaced) return
+  areReplaced = true
   const locator: Pick<Locator, 'tap' | 'click'> = Object.getPrototypeOf(page.locator('body'))
-  if (locator.tap.name === 'tapSlowly') return
   const { tap: tapAtOnce, click } = locator
-  locator.tap = async function tapSlowly(this: Locator, options) {
+  locator.tap = async function (this: Locator, options) {
     await tap(this.page(), async () => {
       await atRest(this, options?.timeout)
       await tapAtOnce.call(this, { ...options, trial: true })

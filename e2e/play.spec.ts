@@ -40,7 +40,11 @@ test('an investigation: offers, own words, dice, the next chapter', async ({ pag
   await page.evaluate(() => {
     Math.random = () => 0.11
   })
-  await move(() => panel(page).getByRole('button', { name: 'Roll the Dice' }).click())
+  await move(async () => {
+    // The panel moves when the keyboard closes.
+    await panel(page).getByRole('textbox').fill('Perhaps I should')
+    await panel(page).getByRole('button', { name: 'Roll the Dice' }).click()
+  })
   await expect(line(page, '🎲 12')).toBeVisible()
   await expect(line(page, 'There is a letter')).toBeVisible({ timeout: 10_000 })
   const done = page.getByRole('dialog').filter({ hasText: 'Chapter Complete!' })
