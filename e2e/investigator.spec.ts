@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
+import { fingerOn } from './finger.ts'
 import { closeKeyboard } from './softKeyboard.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: typeof name === 'string' })
@@ -54,6 +55,10 @@ test('an investigator is made, from the first roll to the finished card', async 
   await add.dispatchEvent('pointerdown')
   await expect(lullabies).toContainText(/Lullabies[3-9]/)
   await add.dispatchEvent('pointerup')
+  const points = await lullabies.textContent()
+  const { x = 0, y = 0 } = (await add.boundingBox()) ?? {}
+  await (await fingerOn(page)).swipe([x + 10, y + 10], [x + 10, y - 30])
+  await expect(lullabies).toHaveText(points ?? '')
   await button(page, 'Auto-Balance').tap()
   await next(page)
 

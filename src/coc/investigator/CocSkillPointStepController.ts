@@ -23,6 +23,9 @@ export class CocSkillPointStepController extends CocCreationStepController {
   pointsIn(row: SkillPointEntry, kind: PointKind) {
     return row[fields[kind]]
   }
+  setPoints(row: SkillPointEntry, kind: PointKind, points: number) {
+    row[fields[kind]] = points
+  }
   spent(kind: PointKind) {
     return this.rows.reduce((sum, row) => sum + row[fields[kind]], 0)
   }

@@ -19,9 +19,10 @@ interface RowProps {
 const Stepper = observer(function Stepper({ step, row, kind }: RowProps & { kind: PointKind }) {
   const add = () => step.addPoint(row, kind)
   const remove = () => step.removePoint(row, kind)
-  const addButton = useRepeatWhilePressed(add)
-  const removeButton = useRepeatWhilePressed(remove)
   const points = step.pointsIn(row, kind)
+  const remember = () => () => step.setPoints(row, kind, points)
+  const addButton = useRepeatWhilePressed(add, remember)
+  const removeButton = useRepeatWhilePressed(remove, remember)
   return (
     <span className={styles.stepper}>
       <IconButton

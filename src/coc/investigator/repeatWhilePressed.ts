@@ -2,6 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react'
 
 const firstWait = 100
 const shortestWait = 34
+/** A finger that wants to scroll sets out before. Later, it has only slipped. */
+const latestScroll = 500
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms))
 
 /** Runs the step ever faster until the finger lifts, or until the step answers false. */
@@ -12,27 +14,39 @@ export async function repeatWhilePressed(isPressed: () => boolean, step: () => u
   }
 }
 
-/** Repeats a button's action while it is held. Single taps are handled by the button itself. */
-export function useRepeatWhilePressed(step: () => unknown) {
+/**
+ * Repeats a button's action while it is held. Single taps are handled by the button itself. `remember` returns what puts back
+ * the present state, for when the finger turns out to scroll.
+ */
+export function useRepeatWhilePressed(step: () => unknown, remember: () => () => void) {
   const button = useRef<HTMLElement>(null)
   const runStep = useEffectEvent(step)
+  const rememberState = useEffectEvent(remember)
   useEffect(() => {
     const element = button.current
     if (!element) return
     let press = new AbortController()
     let hasRepeated = false
     const release = () => press.abort()
-    const hold = () => {
+    const hold = ({ timeStamp }: PointerEvent) => {
       release()
-      press = new AbortController()
       hasRepeated = false
+      // A tap is told why, a finger that scrolls is not.
+      if (element.ariaDisabled === 'true') return
+      press = new AbortController()
       const { signal } = press
       const repeat = () => {
         hasRepeated = true
         return runStep()
       }
+      const putBack = rememberState()
+      const cancel = (event: PointerEvent) => {
+        release()
+        if (hasRepeated && event.timeStamp - timeStamp < latestScroll) putBack()
+      }
       void repeatWhilePressed(() => !signal.aborted, repeat)
-      for (const end of ['pointerup', 'pointercancel', 'blur'] as const) addEventListener(end, release, { signal })
+      for (const end of ['pointerup', 'blur'] as const) addEventListener(end, release, { signal })
+      addEventListener('pointercancel', cancel, { signal })
     }
     // Otherwise, lifting the finger would count as another tap.
     const dropClick = (click: Event) => {

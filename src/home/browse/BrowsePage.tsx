@@ -7,7 +7,6 @@ import { AppButton } from '../../ui/controls/AppButton'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { announce } from '../../ui/feedback/announcements'
-import { followDrag } from '../../ui/panels/followDrag'
 import { losesPlace } from '../../ui/panels/losesPlace'
 import { pictureOf } from '../../ui/pictures/pictureCache'
 import { BrowseActions } from './BrowseActions'
@@ -44,12 +43,12 @@ function usePager(feed: BrowseController, motion: FeedMotion) {
       feed.movedTo(feed.heading)
     })
     sizes.observe(current)
-    const endDrag = followMouse(current, feed)
+    const mouse = matchMedia('(pointer: fine)').matches ? followMouse(current, feed) : undefined
     current.addEventListener('scroll', follow, { passive: true })
     return () => {
       sizes.disconnect()
       current.removeEventListener('scroll', follow)
-      endDrag()
+      void mouse?.then((unfollow) => unfollow())
     }
   }, [feed, motion])
   useLayoutEffect(() => {
@@ -65,8 +64,8 @@ const turnTo = (track: HTMLElement, { items }: BrowseController, index: number) 
   track.scrollTo({ left: Math.min(items.length - 1, Math.max(0, index)) * track.clientWidth, behavior: smoothly() })
 
 /** The browser scrolls for a finger. For a mouse, this does the same. */
-function followMouse(track: HTMLElement, feed: BrowseController) {
-  if (!matchMedia('(pointer: fine)').matches) return () => {}
+async function followMouse(track: HTMLElement, feed: BrowseController) {
+  const { followDrag } = await import('../../ui/panels/followDrag')
   return followDrag(track, {
     axis: 'x',
     start: () => {

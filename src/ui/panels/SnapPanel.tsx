@@ -1,7 +1,8 @@
 import { observer } from 'mobx-react-lite'
 import { type CSSProperties, type KeyboardEvent, type ReactNode, useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { translate } from '../../i18n/translate'
-import { showFocusedField } from '../forms/keyboard'
+import { keepFieldInSight } from '../forms/fieldInSight'
+import { dismissKeyboard } from '../forms/keyboard'
 import { followDrag } from './followDrag'
 import styles from './SnapPanel.module.css'
 import { type SnapPanelController, stopAfterDrag } from './SnapPanelController'
@@ -33,7 +34,10 @@ function useMotion() {
   return { isMoving, begin, comeToRest }
 }
 
-/** A sheet over a page that is dragged up and down between three stops. The page around it is positioned and as high as the panel may reach. */
+/**
+ * A sheet over a page that is dragged up and down between three stops. Dragged down, it closes the keyboard. The page around
+ * it is positioned and as high as the panel may reach.
+ */
 export const SnapPanel = observer(function SnapPanel({ controller, children, header }: SnapPanelProps) {
   const { position, stops } = controller
   const panel = useRef<HTMLDivElement>(null)
@@ -42,7 +46,7 @@ export const SnapPanel = observer(function SnapPanel({ controller, children, hea
   const { isMoving, begin, comeToRest } = useMotion()
   // The keyboard may have opened while the panel was still moving.
   useLayoutEffect(() => {
-    if (!isMoving && panel.current?.contains(document.activeElement)) showFocusedField()
+    if (!isMoving && panel.current?.contains(document.activeElement)) keepFieldInSight()
   }, [isMoving])
   useLayoutEffect(() => {
     dragged.current = position
@@ -72,6 +76,7 @@ export const SnapPanel = observer(function SnapPanel({ controller, children, hea
         show(stop)
         comeToRest()
         controller.moveTo(stop)
+        if (stop > controller.stops[0]) dismissKeyboard()
       },
     })
   }, [controller, begin, comeToRest])

@@ -9,25 +9,42 @@ export interface Drag {
   end(speed: number): void
 }
 
-const slop = 8
+const slop = 5
 const speedWindow = 100
 
-/** A finger or mouse that drags along one axis; the other axis stays with the browser through `touch-action`. Returns a function that ends this. */
+/** Whether a finger that moves this far along the axis scrolls the element or anything around it, up to `outermost`. */
+function scrollsOn(element: Element, outermost: Element, axis: 'x' | 'y', distance: number) {
+  for (let box: Element | null = element; box && outermost.contains(box); box = box.parentElement) {
+    const { scrollLeft, scrollTop, scrollWidth, scrollHeight, clientWidth, clientHeight } = box
+    const [before, all] = axis === 'x' ? [scrollLeft, scrollWidth - clientWidth] : [scrollTop, scrollHeight - clientHeight]
+    const style = getComputedStyle(box)
+    const rest = distance > 0 ? before : all - before
+    if (rest >= 1 && /auto|scroll/.test(axis === 'x' ? style.overflowX : style.overflowY)) return true
+  }
+  return false
+}
+
+/**
+ * A finger or mouse that drags along one axis. Where the finger touches something that scrolls that way, the browser scrolls
+ * it instead. Returns a function that ends this.
+ */
 export function followDrag(element: HTMLElement, drag: Drag) {
+  let isDragging = false
   const along = (event: PointerEvent) => (drag.axis === 'x' ? event.clientX : event.clientY)
   const across = (event: PointerEvent) => (drag.axis === 'x' ? event.clientY : event.clientX)
 
   const press = (down: PointerEvent) => {
     if (!down.isPrimary || down.button || drag.canStart?.() === false) return
     const held = new AbortController()
-    let isDragging = false
+    isDragging = false
     let trail = [{ at: along(down), time: down.timeStamp }]
 
     const begin = (event: PointerEvent) => {
-      const ahead = Math.abs(along(event) - along(down))
+      const ahead = along(event) - along(down)
       const aside = Math.abs(across(event) - across(down))
-      if (Math.max(ahead, aside) < slop) return
-      if (ahead <= aside) return held.abort()
+      if (Math.hypot(ahead, aside) < slop) return
+      const isContents = down.pointerType !== 'mouse' && scrollsOn(down.target as Element, element, drag.axis, ahead)
+      if (Math.abs(ahead) <= aside || isContents) return held.abort()
       isDragging = true
       element.setPointerCapture(event.pointerId)
       trail = [{ at: along(event), time: event.timeStamp }]
@@ -44,6 +61,7 @@ export function followDrag(element: HTMLElement, drag: Drag) {
       if (event.pointerId !== down.pointerId) return
       held.abort()
       if (!isDragging) return
+      isDragging = false
       ignoreClick(element)
       drag.end(event.type === 'pointerup' ? speedOf(trail, event.timeStamp) : 0)
     }
@@ -51,8 +69,16 @@ export function followDrag(element: HTMLElement, drag: Drag) {
     addEventListener('pointerup', release, { signal: held.signal })
     addEventListener('pointercancel', release, { signal: held.signal })
   }
+  // Otherwise, the browser scrolls what is at its end already, and reports no further movement.
+  const keepFinger = (event: TouchEvent) => {
+    if (isDragging && event.cancelable) event.preventDefault()
+  }
   element.addEventListener('pointerdown', press)
-  return () => element.removeEventListener('pointerdown', press)
+  element.addEventListener('touchmove', keepFinger, { passive: false })
+  return () => {
+    element.removeEventListener('pointerdown', press)
+    element.removeEventListener('touchmove', keepFinger)
+  }
 }
 
 function speedOf(trail: readonly { at: number; time: number }[], now: number) {

@@ -3,7 +3,7 @@ import { type CSSProperties, type ReactNode, useEffect, useLayoutEffect } from '
 import { languageOf } from '../../i18n/locale'
 import { currentLocale } from '../../i18n/translate'
 import { isToldAhead } from '../../phone/keyboard'
-import { showFocusedField } from '../forms/keyboard'
+import { followField } from '../forms/fieldInSight'
 import './base.css'
 import './webFonts.css'
 import styles from './AppFrame.module.css'
@@ -51,18 +51,7 @@ export const AppFrame = observer(function AppFrame({ children }: { children: Rea
     if (language) document.documentElement.lang = language
     if (language === 'ja') import('./japaneseLetters').catch(() => {})
   }, [language])
-  useEffect(() => {
-    // When the page gets smaller for the keyboard, the field in use may end up out of sight.
-    const size = new ResizeObserver(showFocusedField)
-    if (frame) size.observe(frame)
-    // An iPhone's shell shows the field that opens the keyboard, and not the next one.
-    const showNext = () => screen.keyboardShown && requestAnimationFrame(showFocusedField)
-    document.addEventListener('focusin', showNext)
-    return () => {
-      size.disconnect()
-      document.removeEventListener('focusin', showNext)
-    }
-  }, [])
+  useEffect(() => (frame ? followField(frame) : undefined), [])
   return (
     <div
       ref={(element) => {

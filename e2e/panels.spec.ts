@@ -1,0 +1,115 @@
+import type { Locator, Page } from '@playwright/test'
+import { type Backend, expect, test } from './app.ts'
+import { fingerOn, type Point } from './finger.ts'
+
+// The forms that lie on a panel over their picture. Fields fill most of them, so most scrolls begin on one.
+
+const top = (page: Page) => page.locator('[data-route]').last()
+const handle = (page: Page) => top(page).getByRole('slider', { name: 'Panel height' })
+const middleOf = async (view: Locator): Promise<Point> => {
+  const { x, y, width, height } = (await view.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 }
+  return [x + width / 2, y + height / 2]
+}
+
+async function continueWorld(page: Page, backend: Backend) {
+  await backend.signIn()
+  await page.addInitScript(() => {
+    const store = JSON.parse(localStorage.getItem('store') ?? '{}')
+    localStorage.setItem('store', JSON.stringify({ ...store, creation_noticed_key: true }))
+  })
+  await page.goto('/#/creation-center-entrance')
+  await page.getByRole('button', { name: /^Worldbook/ }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: 'Yes', exact: true }).tap()
+  await expect(top(page)).toHaveAttribute('data-route', '/coc-world-book-edit')
+}
+const forms = {
+  'a character': (page: Page) => page.goto('/#/creation-character-v2'),
+  'a sandbox': (page: Page) => page.goto('/#/creation-sandbox'),
+  'an Enigma world': continueWorld,
+}
+/** Where the form and its panel stand once both are at rest. */
+async function resting(page: Page) {
+  const read = () =>
+    handle(page).evaluate((slider) => {
+      const form = slider.nextElementSibling?.firstElementChild
+      return { panel: Math.round(slider.getBoundingClientRect().top), form: Math.round(form?.scrollTop ?? Number.NaN) }
+    })
+  let last = await read()
+  await expect(async () => {
+    const before = last
+    await page.waitForTimeout(400)
+    last = await read()
+    expect(last).toEqual(before)
+  }).toPass()
+  return last
+}
+
+for (const [what, open] of Object.entries(forms))
+  test(`the form of ${what} scrolls wherever a finger begins, and shows its field again for the next letter`, {
+    tag: '@olderPhones',
+  }, async ({ page, backend }) => {
+    await backend.signIn()
+    await open(page, backend)
+    const field = top(page).getByRole('textbox').first()
+    await field.tap()
+    await page.keyboard.type('Fo')
+    const finger = await fingerOn(page)
+    for (let swipe = 0; swipe < 2; swipe++) {
+      const before = await resting(page)
+      const fields = await Promise.all((await top(page).getByRole('textbox').all()).map(middleOf))
+      const [x, y] = fields.findLast(([, y]) => y > 250 && y < 480) ?? [200, 400]
+      await finger.swipe([x, y], [x, y - 220])
+      const after = await resting(page)
+      expect(after.panel).toBe(before.panel)
+      expect(after.form).toBeGreaterThan(before.form + 120)
+    }
+    await expect(field).not.toBeInViewport()
+    await page.keyboard.type('g')
+    await expect(field).toBeInViewport({ ratio: 1 })
+  })
+
+test('the panel moves by its handle, and by a form that is at its beginning; a long text is read in its field', {
+  tag: '@olderPhones',
+}, async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/creation-sandbox')
+  const axioms = top(page).getByRole('textbox', { name: 'Sandbox Axioms' })
+  await axioms.fill('The sea keeps its own hours.\n'.repeat(30))
+  const finger = await fingerOn(page)
+  const move = async (from: Point, distance: number) => {
+    await finger.swipe(from, [from[0], from[1] + distance])
+    return resting(page)
+  }
+  const open = await resting(page)
+  const textPlace = () => axioms.evaluate(({ scrollTop }) => scrollTop)
+  const atEnd = await textPlace()
+  expect(await move(await middleOf(axioms), 80)).toEqual(open)
+  const read = await textPlace()
+  expect(read).toBeLessThan(atEnd - 50)
+
+  await top(page)
+    .locator('[role=slider] + *')
+    .evaluate(({ firstElementChild }) => firstElementChild?.scrollTo(0, 0))
+  const lower = await move([200, open.panel + 60], 150)
+  expect(lower.panel).toBeGreaterThan(open.panel + 100)
+  await expect(axioms).not.toBeFocused()
+  expect(await move(await middleOf(handle(page)), -150)).toEqual({ panel: open.panel, form: 0 })
+  expect(await textPlace()).toBe(read)
+})
+
+test('the options of a chat are flicked away to the right, wherever the finger begins', { tag: '@olderPhones' }, async ({
+  page,
+  backend,
+}) => {
+  await backend.signIn()
+  await page.goto('/#/character-chat?id=nova-quill')
+  const options = page.getByRole('dialog', { name: 'Chat options' })
+  const finger = await fingerOn(page)
+  for (const part of ['Memory Settings', 'Reset Chat']) {
+    await top(page).getByRole('button', { name: 'Chat options' }).tap()
+    await expect(top(page)).toHaveAttribute('data-phase', 'open')
+    const [x, y] = await middleOf(options.getByRole('button', { name: part }))
+    await finger.swipe([x, y], [x + 140, y + 10])
+    await expect(options).toHaveCount(0)
+  }
+})
