@@ -4,7 +4,8 @@ import { ja } from './tables/ja'
 const words = new Intl.Segmenter('ja', { granularity: 'word' })
 const isJapanese = /[\u3041-\u30ff\u4e00-\u9fff]/
 const isEnding = /^[\u3041-\u309f]{1,3}$/
-const closes = /[、。！？…：\s]$/
+const isParticle = /^[がをにはもへとで]$/
+const closes = /[、。！？…：]$/
 const opens = /[（「『おご御]$/
 
 /** Marks where a line may end, for browsers that would break Japanese texts anywhere. */
@@ -12,9 +13,11 @@ export function markPhrases(text: string) {
   let marked = ''
   let before = ''
   for (const { segment, isWordLike } of words.segment(text)) {
-    // A particle or ending belongs to the word before it.
-    const joins = !isWordLike || opens.test(before) || (isEnding.test(segment) && !closes.test(before))
-    marked += joins || !before || !isJapanese.test(before + segment) ? segment : `\u200b${segment}`
+    // A particle or ending belongs to the word before it. What follows a particle and is longer is a word of its own.
+    const isShort = isEnding.test(segment) && !(segment.length === 3 && isParticle.test(before))
+    const joins = !isWordLike || opens.test(before) || (isShort && !closes.test(before))
+    // White space needs no mark. After a line break, the mark would be a line of its own.
+    marked += joins || !before.trim() || !isJapanese.test(before + segment) ? segment : `\u200b${segment}`
     before = segment
   }
   return marked
