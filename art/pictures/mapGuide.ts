@@ -16,7 +16,7 @@ const guides: Record<'cn' | 'en' | 'ja', Guide> = {
     title: 'Your journal',
     lead: ['It keeps what your investigator has seen,', 'and the map of the chapter you play.'],
     parts: [
-      { head: 'Restore the map', lines: ['Two sheets of photo', 'paper bring it back. It', 'becomes the background', 'of your play.'] },
+      { head: 'Restore the map', lines: ['Two Image Sheets bring', 'it back. It becomes the', 'background of your play.'] },
       { head: 'Read the places', lines: ['Each has points to explore.', 'Bars hide them until the', 'map is restored.'] },
       { head: 'Find yourself', lines: ['The pin names the place', 'where you are, and what', 'draws the eye there.'] },
       { head: 'Keep it', lines: ['Tap the map to enlarge it.', 'Press and hold to save it', 'or set it as background.'] },
@@ -38,7 +38,7 @@ const guides: Record<'cn' | 'en' | 'ja', Guide> = {
     title: '冒険の手帳',
     lead: ['探索者が見てきたものと、', '今の章の地図がここに残ります。'],
     parts: [
-      { head: '地図をよみがえらせる', lines: ['フォトペーパー二枚で', '絵が戻り、そのまま', 'プレイの背景になります。'] },
+      { head: '地図をよみがえらせる', lines: ['映し紙二枚で絵が戻り、', 'そのままプレイの', '背景になります。'] },
       { head: '場所を読む', lines: ['どの場所にも探索点が', 'あります。地図が戻るまで、', '墨の帯で隠れています。'] },
       { head: '現在地を知る', lines: ['ピンが今いる場所と、', 'そこで目を引くものを', '教えます。'] },
       { head: '手元に残す', lines: ['タップで拡大、長押しで', '保存や、背景への再設定が', 'できます。'] },
