@@ -1403,7 +1403,7 @@ export const en = {
   message_streamable_open: 'On',
   model_switch_title: 'Chat Model',
   mutual_follows_title: 'Mutual',
-  my_service: 'My Services',
+  my_service: 'Memory Settings',
   nickname_title: 'Nickname',
   no_followers_title: 'No one follows you yet. Your stories will find their readers.',
   no_following_title: 'You are not following anyone yet',

@@ -1391,7 +1391,7 @@ export const ja: Record<TextKey, string> = {
   message_streamable_open: 'オン',
   model_switch_title: 'チャットモデル',
   mutual_follows_title: '相互フォロー',
-  my_service: '利用中のサービス',
+  my_service: '記憶設定',
   nickname_title: 'ニックネーム',
   no_followers_title: 'フォロワーはまだいません。物語はきっと誰かに届きます。',
   no_following_title: 'まだ誰もフォローしていません',

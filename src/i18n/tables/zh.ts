@@ -1363,7 +1363,7 @@ export const zh: Record<TextKey, string> = {
   message_streamable_open: '开启',
   model_switch_title: '聊天模型',
   mutual_follows_title: '互相关注',
-  my_service: '我的服务',
+  my_service: '记忆设置',
   nickname_title: '昵称',
   no_followers_title: '还没有粉丝。你的故事会遇到懂它的人。',
   no_following_title: '你还没有关注任何人',
