@@ -17,6 +17,7 @@ import styles from './WorldPreferenceDetailPage.module.css'
 export { WorldPreferenceDetailController }
 
 const fitName = fitLineTo(0.5, 11)
+const fitLabel = fitLineTo(0.7)
 
 const World = observer(function World({ world }: { world: WorldBookRecord }) {
   return (
@@ -33,7 +34,9 @@ const World = observer(function World({ world }: { world: WorldBookRecord }) {
         <ul className={styles.labels}>
           {world.labels?.slice(0, 3).map((label, index) => (
             <li key={index} style={plate('assets/images/login/world_preference_label.png')}>
-              {label.name}
+              <span key={label.name} ref={fitLabel}>
+                {label.name}
+              </span>
             </li>
           ))}
         </ul>
