@@ -199,28 +199,32 @@ test('tabs are swiped, and inner tabs pass a swipe on at their end', { tag: '@ol
   await swipeTo('Dreams')
 })
 
-test('below a pinned bar each tab keeps its own place', { tag: '@olderPhones' }, async ({ page }) => {
-  const profile = await openSamples(page, 'Panels', 'Profile')
-  const [x, y] = await centreOf(profile)
-  const finger = await fingerOn(page)
-  const choose = (name: string) => profile.getByRole('tab', { name }).tap()
-  const firstRow = () =>
-    profile.evaluate((region) => {
-      const top = region.getBoundingClientRect().top + 60
-      const rows = [...region.querySelectorAll('li')].filter((row) => row.checkVisibility())
-      return rows.find((row) => row.getBoundingClientRect().bottom > top)?.textContent
-    })
-  for (let drags = 0; drags < 3; drags++) await finger.drag([x, y + 150], [x, y - 150])
-  await flingEnds(page)
-  const left = await firstRow()
-  expect(left).toMatch(/^World [1-9]/)
-  await choose('Soulmate')
-  await expect.poll(firstRow).toBe('Soulmate 0')
-  await choose('Dreams')
-  await expect.poll(firstRow).toBe('Dreams 0')
-  await choose('World')
-  await expect.poll(firstRow).toBe(left)
-})
+for (const motion of ['no-preference', 'reduce'] as const)
+  test(`below a pinned bar each tab keeps its own place: ${motion}`, { tag: '@olderPhones' }, async ({ page }) => {
+    await page.emulateMedia({ reducedMotion: motion })
+    const profile = await openSamples(page, 'Panels', 'Profile')
+    const [x, y] = await centreOf(profile)
+    const finger = await fingerOn(page)
+    const choose = (name: string) => profile.getByRole('tab', { name }).tap()
+    const firstRow = () =>
+      profile.evaluate((region) => {
+        const top = region.getBoundingClientRect().top + 60
+        const rows = [...region.querySelectorAll('li')].filter((row) => row.checkVisibility())
+        return rows.find((row) => row.getBoundingClientRect().bottom > top)?.textContent
+      })
+    for (let drags = 0; drags < 3; drags++) await finger.drag([x, y + 150], [x, y - 150])
+    await flingEnds(page)
+    const left = await firstRow()
+    expect(left).toMatch(/^World [1-9]/)
+    await choose('Soulmate')
+    await expect.poll(firstRow).toBe('Soulmate 0')
+    await choose('World')
+    await expect.poll(firstRow).toBe(left)
+    await choose('Dreams')
+    await expect.poll(firstRow).toBe('Dreams 0')
+    await choose('World')
+    await expect.poll(firstRow).toBe(left)
+  })
 
 test('rows of unknown height that a finger brings in do not move the others, and the first one is reached', async ({ page }) => {
   const messages = await openSamples(page, 'Lists', 'Messages')

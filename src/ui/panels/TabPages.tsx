@@ -37,15 +37,17 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
         const { current } = track
         if (!current) return
         const left = index * current.clientWidth
-        const isNextDoor = Math.abs(left - current.scrollLeft) <= current.clientWidth
+        const slides = animated && smoothly() === 'smooth' && Math.abs(left - current.scrollLeft) <= current.clientWidth
         if (!animated) setShown([index])
-        // A page further away appears without a slide, so it must be rendered before.
-        else if (!isNextDoor) flushSync(() => setShown((before) => [...before, index]))
-        const slides = animated && isNextDoor
+        // A page that appears without a slide must be rendered before.
+        else if (!slides) flushSync(() => setShown((before) => [...before, index]))
         if (!slides) place.current = index
         // With scroll snapping on, Chromium before 131 ends the slide as soon as a page is rendered during it.
         current.style.scrollSnapType = slides ? 'none' : ''
-        current.scrollTo({ left, behavior: slides ? smoothly() : 'instant' })
+        current.scrollTo({ left, behavior: slides ? 'smooth' : 'instant' })
+        // The same versions add what is left of a slide that this interrupts.
+        if (losesPlace && !slides)
+          requestAnimationFrame(() => controller.index === index && current.scrollTo({ left, behavior: 'instant' }))
       }),
     [controller],
   )
