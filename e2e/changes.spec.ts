@@ -78,6 +78,11 @@ test('who is followed back is among the mutual follows that were seen before', a
   await expect(shown.first()).toBeVisible()
   const count = await shown.count()
   await openTab(page, 'Followers')
+  // The user is at the mutual follows before the back end has answered.
+  await page.route(/\/v1\/follow\/[^/]+$/, async (route) => {
+    await page.waitForTimeout(2000)
+    await route.continue()
+  })
   await button(people, 'Follow Back').filter({ visible: true }).first().tap()
   await openTab(page, 'Mutual')
   await expect(shown).toHaveCount(count + 1)
@@ -101,4 +106,64 @@ test('what a blocked author has made is no longer offered, where it was seen bef
   }
   await expect(button(page, 'The Dragon over Harrowmere').first()).toBeVisible()
   await expect(lighthouse).toHaveCount(0)
+})
+
+/** The back end answers at once, but the reply arrives when the returned function is called, as on a train. */
+async function holdReply(page: Page, address: RegExp) {
+  const { promise, resolve } = Promise.withResolvers<void>()
+  await page.route(
+    address,
+    async (route) => {
+      const response = await route.fetch()
+      await promise
+      await route.fulfill({ response })
+    },
+    { times: 1 },
+  )
+  return resolve
+}
+
+test('an answer that is older than a tap does not undo it', async ({ page, backend }) => {
+  await backend.signIn()
+  // The feed begins with whom the user has talked to last, as the phone remembers them, and then asks how they are now.
+  await page.goto('/#/character-chat?id=iris-vell')
+  await page.getByRole('textbox', { name: 'Send a message' }).fill('Is this seat taken?')
+  await button(page, 'Send').tap()
+  await expect.poll(() => page.evaluate(() => localStorage.getItem('store')?.includes('last_chat_character'))).toBe(true)
+  const arriveCreation = await holdReply(page, /\/v1\/ai\/role\/iris-vell$/)
+  const arriveUser = await holdReply(page, /\/v1\/user\/[^/]+$/)
+  await page.goto('/?again')
+  await button(page, 'Add to favorites').tap()
+  await expect(page.getByText('Added to favorites')).toBeVisible()
+  const read = page.waitForResponse(/\/v1\/ai\/role\/iris-vell$/)
+  arriveCreation()
+  await (await read).finished()
+  await page.waitForTimeout(300)
+  await expect(button(page, 'Remove from favorites')).toBeVisible()
+
+  await turnTo(page, 'profile')
+  await page.getByRole('button', { name: /Following/ }).tap()
+  await page.locator('[data-route="/interactive"]').getByRole('listitem').filter({ visible: true }).first().tap()
+  const profile = page.locator('[data-route="/other-profile"]')
+  await button(profile, 'Following').tap()
+  await expect(button(profile, 'Follow')).toBeVisible()
+  const readUser = page.waitForResponse(/\/v1\/user\/[^/]+$/)
+  arriveUser()
+  await (await readUser).finished()
+  await page.waitForTimeout(300)
+  await expect(button(profile, 'Follow')).toBeVisible()
+})
+
+test('what a tap has asked for opens nothing over the place to which the user has gone since', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/')
+  const arrive = await holdReply(page, /\/v1\/(ai\/role|world)\/[^/]+$/)
+  await button(page.locator('article:not([inert])'), /Chat|Play/).tap()
+  const read = page.waitForResponse(/\/v1\/(ai\/role|world)\/[^/]+$/)
+  await turnTo(page, 'discover')
+  await expect(button(page, 'The Dragon over Harrowmere').first()).toBeVisible()
+  arrive()
+  await (await read).finished()
+  await page.waitForTimeout(500)
+  await expect(page.locator('[data-route]')).toHaveCount(1)
 })

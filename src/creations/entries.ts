@@ -1,8 +1,8 @@
 import { openCharacterChat } from '../chat/openers'
 import { CharacterRecord } from '../records/character'
 import type { CharacterListItem } from '../records/characterParts'
-import type { CharacterMode, ContentSource, EntityKind } from '../records/enums'
-import type { WorldBookRecord } from '../records/worldBook'
+import type { CharacterMode, EntityKind } from '../records/enums'
+import { WorldBookRecord } from '../records/worldBook'
 import type { ApiResult } from '../service/api/result'
 import { openWorldBookDetail } from '../worldbooks/openers'
 import { fetchCharacter, fetchWorldBook } from './api'
@@ -12,10 +12,12 @@ import { fetchCharacter, fetchWorldBook } from './api'
 export const isCharacterKind = (kind: EntityKind | undefined): kind is CharacterMode => kind === 'NORMAL' || kind === 'SANDBOX'
 const isWorldBookKind = (kind: EntityKind | undefined) => kind === 'COC' || kind === 'DND'
 
-export const contentSourceOf = (kind: EntityKind | undefined): ContentSource =>
-  isCharacterKind(kind) ? 'AI_ROLE' : isWorldBookKind(kind) ? 'WORLD_BOOK' : 'OTHER'
-
 type Creation = CharacterRecord | WorldBookRecord
+/** What is known of it without asking. */
+export const creationOf = ({ roleId: id, type, isCollect }: CharacterListItem): Creation =>
+  isWorldBookKind(type)
+    ? WorldBookRecord.of({ id, isCollect })
+    : CharacterRecord.of({ id, isCollect, aiRoleType: isCharacterKind(type) ? type : undefined })
 
 /** The character or world that an entry stands for. Returns nothing if the app does not know the kind. */
 export async function fetchEntry({ roleId, type }: CharacterListItem): Promise<ApiResult<Creation | undefined> | undefined> {

@@ -5,45 +5,34 @@ import { FavoriteItem } from '../records/favorites'
 import type { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { noData, pageOf, recordOf } from '../service/api/envelope'
-import type { ApiResult } from '../service/api/result'
-import { postChange } from '../service/heldRecords'
+import { postChange, sendShown } from '../service/heldRecords'
 import { showToast } from '../ui/feedback/toast'
 
 // A favourite is identified by the id of its character or world, not by its own. Replies contain that record as it is after the change.
 
 const modeFor = (source: ContentSource, mode?: CharacterMode) => (source === 'AI_ROLE' ? mode : undefined)
 
-export const addFavorite = (source: ContentSource, roleId: string, mode?: CharacterMode) =>
+const addFavorite = (source: ContentSource, roleId: string, mode?: CharacterMode) =>
   apiPost('/v1/collect', recordOf(FavoriteItem), { roleId, source, aiRoleType: modeFor(source, mode) })
-export const removeFavorite = (roleId: string) => apiDelete(apiPath`/v1/collect/${roleId}`, recordOf(FavoriteItem))
+const removeFavorite = (roleId: string) => apiDelete(apiPath`/v1/collect/${roleId}`, recordOf(FavoriteItem))
 export const removeFavorites = (ids: readonly string[], source: ContentSource) =>
   apiDelete('/v1/collect/batch', noData, { ids: ids.join(','), source })
 export const fetchFavoritesPage = (source: ContentSource, pageNum: number, mode?: CharacterMode) =>
   apiGet('/v1/collect/page', pageOf(FavoriteItem), { pageNum: String(pageNum), pageSize: '10', source, aiRoleType: modeFor(source, mode) })
 
-/** Tells the user how it went. */
-export function reportFavorite({ error }: ApiResult<FavoriteItem>, wasFavorite: boolean) {
-  showToast(error ? error.message : translate(wasFavorite ? 'removed_from_favorites' : 'added_to_favorites'))
-}
-
 type Collectable = CharacterRecord | WorldBookRecord
 
-const changing = new WeakSet<Collectable>()
 /** Adds the record to the favourites, or removes it if it is one. The change is shown at once, and undone if the back end refuses it. */
 export async function toggleFavorite(record: Collectable) {
-  const { id, isCollect: before } = record
-  if (!id || changing.has(record)) return
-  const wasFavorite = !!before
+  const { id } = record
+  if (!id) return
+  const wasFavorite = !!record.isCollect
   const isCharacter = record instanceof CharacterRecord
   const adding = () => (isCharacter ? addFavorite('AI_ROLE', id, record.isSandbox ? 'SANDBOX' : 'NORMAL') : addFavorite('WORLD_BOOK', id))
-  changing.add(record)
-  record.isCollect = !wasFavorite
-  const reply = await (wasFavorite ? removeFavorite(id) : adding())
-  changing.delete(record)
-  reportFavorite(reply, wasFavorite)
-  if (reply.error) record.isCollect = before
-  else {
-    const { character, worldBook = character } = reply.data
-    postChange(worldBook?.id ? worldBook : record)
-  }
+  const reply = await sendShown(record, { isCollect: !wasFavorite }, () => (wasFavorite ? removeFavorite(id) : adding()))
+  if (!reply) return
+  if (reply.error) return showToast(reply.error.message)
+  showToast(translate(wasFavorite ? 'removed_from_favorites' : 'added_to_favorites'))
+  const { character, worldBook = character } = reply.data
+  postChange(worldBook?.id ? worldBook : record)
 }

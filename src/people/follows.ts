@@ -4,7 +4,7 @@ import { FollowStatus, UserRecord } from '../records/user'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { recordOf } from '../service/api/envelope'
 import { postAppEvent } from '../service/events'
-import { tellRead } from '../service/heldRecords'
+import { sendShown, tellRead, whoIsSeen } from '../service/heldRecords'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 
@@ -24,21 +24,16 @@ export async function followUser(userId: string | undefined): Promise<boolean> {
 /** Takes the user's record, or only the id. */
 export const openOtherProfile = (user: UserRecord | string) => nav.openRoute('/other-profile', user)
 
-const changing = new Set<string>()
 /** Follows or unfollows somebody. The change is shown everywhere at once, and undone if the back end refuses it. */
 export async function setUserFollowed(user: UserRecord, following: boolean) {
-  const { id, following: before = false } = user
-  if (!id || changing.has(id)) return
-  changing.add(id)
-  tellRead(UserRecord.of({ id, following }))
-  const { error, data } = await (following ? sendFollow(id) : unfollowUser(id))
-  changing.delete(id)
-  if (error) {
-    tellRead(UserRecord.of({ id, following: before }))
-    return showToast(error.message)
-  }
+  const { id } = user
+  const seen = whoIsSeen()
+  const reply = id && (await sendShown(user, { following }, () => (following ? sendFollow(id) : unfollowUser(id))))
+  if (!reply) return
+  const { error, data } = reply
+  if (error) return showToast(error.message)
   showToast(translate(following ? 'followed_success' : 'cancel_followed_success'))
   // An empty reply only means that it worked.
   postAppEvent('userInfoChanged', { userInfo: data.id ? data : user.copy({ following }) })
-  postAppEvent('followOperations')
+  postAppEvent('followOperations', { seen })
 }

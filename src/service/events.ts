@@ -25,7 +25,8 @@ export interface BusEvents {
   chatBGChanged: { character: CharacterRecord }
   cocChapterChanged: { cocChapter: CocChapter }
   deleteGroups: { groupIds: string[] }
-  followOperations: undefined
+  /** With those who were in sight when the user asked for it, if they may have gone elsewhere since. */
+  followOperations: { seen: ReadonlySet<object> } | undefined
   invitationCodeParsed: undefined
   isWorldBookFileProcesseResult: { worldBookId: string; result: boolean }
   memoryBank: { memoryBank: MemoryBank }
@@ -46,7 +47,10 @@ export type BusEventType = keyof BusEvents
 const bus = new Signals<BusEvents>()
 
 /** Listeners are called in a later step, in the order of posting. */
-export function postAppEvent<T extends BusEventType>(type: T, ...[payload]: undefined extends BusEvents[T] ? [] : [payload: BusEvents[T]]) {
+export function postAppEvent<T extends BusEventType>(
+  type: T,
+  ...[payload]: undefined extends BusEvents[T] ? [payload?: BusEvents[T]] : [payload: BusEvents[T]]
+) {
   queueMicrotask(() => bus.emit(type, payload as BusEvents[T]))
 }
 export const subscribeAppEvent = <T extends BusEventType>(type: T, handler: (payload: BusEvents[T]) => void) => bus.listen(type, handler)

@@ -6,8 +6,11 @@ import { CharacterListItem } from '../records/characterParts'
 import { Conversation } from '../records/chat'
 import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
+import { apiGet, apiPost } from './api/ApiService'
+import { noData, pageOf } from './api/envelope'
 import { postAppEvent } from './events'
-import { holdRecords, type RecordHolder } from './heldRecords'
+import { fakeBackEnd, refusal } from './fakeBackEnd'
+import { holdRecords, type RecordHolder, sendShown } from './heldRecords'
 
 class Page extends Controller {}
 const pages: Page[] = []
@@ -21,6 +24,7 @@ afterEach(() => {
   for (const page of pages.splice(0)) page.close()
 })
 
+const backEnd = fakeBackEnd()
 const creator = { id: 'u1', nickname: 'Ada', blockState: 'NORMAL' }
 const character = { id: 'c1', aiName: 'Mira', backStory: 'Once', aiRoleType: 'SANDBOX', creator }
 
@@ -105,4 +109,42 @@ test('a covered page asks for nothing, and once for all changes when it is seen 
   expect([reread, rereadPart].map(({ mock }) => mock.calls.length)).toEqual([1, 0])
   page.appear()
   expect([reread, rereadPart].map(({ mock }) => mock.calls.length)).toEqual([2, 1])
+})
+
+test('a reply has what the user has changed since it was asked for, and while that is being sent', async () => {
+  const [late, sending] = [Promise.withResolvers(), Promise.withResolvers<void>()]
+  const old = { list: [{ ...character, isCollect: 'NO' }], total: 1 }
+  backEnd.answers.GET = () => late.promise
+  const read = async () => (await apiGet('/v1/page', pageOf(CharacterRecord))).data?.list[0]
+  const shown = holding(CharacterRecord.fromJson({ ...character, isCollect: 'NO' }))
+
+  const before = read()
+  const send = async () => {
+    await sending.promise
+    return { data: undefined }
+  }
+  const change = sendShown(CharacterRecord.of({ id: 'c1', isCollect: false }), { isCollect: true }, send)
+  const meanwhile = read()
+  expect(shown.isCollect).toBe(true)
+  expect(await sendShown(shown, { isCollect: false }, send)).toBeUndefined()
+  postAppEvent('userInfoChanged', { userInfo: UserRecord.of({ id: 'u1', nickname: 'Ada L.' }) })
+  sending.resolve()
+  await change
+  const after = read()
+  late.resolve(old)
+  const replies = await Promise.all([before, meanwhile, after])
+  expect(replies.map((reply) => [reply?.isCollect, reply?.creator?.nickname])).toEqual([
+    [true, 'Ada L.'],
+    [true, 'Ada L.'],
+    [false, 'Ada'],
+  ])
+})
+test('a change that was refused is taken back, also in replies that come later', async () => {
+  const late = Promise.withResolvers()
+  backEnd.answers = { GET: () => late.promise, POST: refusal(1001, 'No') }
+  const shown = holding(UserRecord.of({ id: 'u1', following: false }))
+  const reading = apiGet('/v1/user', (data) => UserRecord.fromJson(data))
+  await sendShown(shown, { following: true }, () => apiPost('/v1/follow', noData))
+  late.resolve({ id: 'u1', following: 'NO' })
+  expect([shown.following, (await reading).data?.following]).toEqual([false, false])
 })

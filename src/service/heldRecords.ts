@@ -8,10 +8,11 @@ import { DreamImage } from '../records/imageJobs'
 import { eachRecord, type Written } from '../records/record'
 import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
+import type { ApiResult } from './api/result'
 import { postAppEvent, subscribeAppEvent } from './events'
 
 // The same character, world or user is often shown in several places, each with its own copy of the record. A change made in
-// one place is passed on to all copies here.
+// one place is passed on to all copies here, also to those that a request brings later which was sent before it.
 
 /** After these events, lists must be read again: only the back end knows what is in them now, and where. */
 const rereadEvents = [
@@ -49,23 +50,68 @@ const news = new Signal<(holder: RecordHolder, controller: Controller) => unknow
 /** Every controller that shows records calls this once. It ends with the controller. */
 export const holdRecords = (controller: Controller, holder: RecordHolder) => controller.own(news.listen((tell) => tell(holder, controller)))
 
+type Visit = (held: Written) => unknown
+/** What an object holds: the arguments of a page, or a page of a list. */
+const withParts = (whole: unknown) => [whole, ...Object.values(whole ?? {})]
+const eachHeld = (visit: Visit) =>
+  runInAction(() => {
+    // A page shows the record that it was opened with. The list that it came from may have loaded another copy since.
+    for (const { args } of nav.openRoutes) eachRecord(withParts(args), visit)
+    news.emit((holder) => eachRecord(holder.held?.(), visit))
+  })
+
+/** For each request that reads something and is on its way: what was changed since. */
+const reading = new Set<Visit[]>()
+/** Changes that are shown already, while the back end has not confirmed them. */
+const unconfirmed = new Map<HeldRecord, Visit>()
+/** Call it before reading something. The reply may be older than what the user has changed meanwhile, so the returned function repeats that on it. */
+export function followChanges() {
+  const since = [...unconfirmed.values()]
+  reading.add(since)
+  return (reply: unknown) => {
+    reading.delete(since)
+    for (const change of since) eachRecord(withParts(reply), change)
+  }
+}
+function changeHeld(change: Visit) {
+  for (const since of reading) since.push(change)
+  eachHeld(change)
+}
+
 type Change = (held: HeldRecord) => unknown
-function eachHeld(visit: (held: Written) => unknown) {
-  // A page shows the record that it was opened with. The list that it came from may have loaded another copy since.
-  for (const { args } of nav.openRoutes) eachRecord([args, ...Object.values(args ?? {})], visit)
-  news.emit((holder) => eachRecord(holder.held?.(), visit))
-}
-function changeCopies(record: HeldRecord, change: Change = (held) => held !== record && held.takeNewer(record)) {
-  if (record.id) eachHeld((held) => held.isCopyOf(record) && change(held))
-}
+const toCopiesOf = (record: HeldRecord, change: Change = (held) => held !== record && held.takeNewer(record)): Visit =>
+  record.id ? (held) => held.isCopyOf(record) && change(held) : () => {}
 /** For a record that was just read from the back end: updates all copies on show. */
-export const tellRead = (record: HeldRecord) => runInAction(() => changeCopies(record))
+export const tellRead = (record: HeldRecord) => eachHeld(toCopiesOf(record))
 /** For a record that was changed: updates all copies, and lists to which it may now belong or no longer. */
 export const tellChanged = (record: HeldRecord, change?: Change) =>
   runInAction(() => {
-    changeCopies(record, change)
+    changeHeld(toCopiesOf(record, change))
     if (record.id) news.emit((holder) => holder.changed?.(record))
   })
+/** Sets some fields of a record, wherever it is on show. The returned function sets them in other copies. */
+export function setShown<R extends HeldRecord>(record: R, values: Partial<R>): Visit {
+  const set = toCopiesOf(record, (held) => {
+    // A list may show less of it.
+    for (const [name, value] of Object.entries(values)) if (name in held) Reflect.set(held, name, value)
+  })
+  set(record)
+  changeHeld(set)
+  return set
+}
+/**
+ * Shows a change everywhere while it is being sent, and takes it back if it is refused. Returns nothing while another change
+ * of that record is being sent.
+ */
+export async function sendShown<R extends HeldRecord, T>(record: R, changes: Partial<R>, send: () => Promise<ApiResult<T>>) {
+  if ([...unconfirmed.keys()].some((other) => other.isCopyOf(record))) return
+  const before = Object.fromEntries(Object.keys(changes).map((name) => [name, record[name as keyof R]]))
+  unconfirmed.set(record, setShown(record, changes))
+  const reply = await send()
+  unconfirmed.delete(record)
+  if (reply.error) setShown(record, before as Partial<R>)
+  return reply
+}
 export const tellGone = (record: HeldRecord) => runInAction(() => record.id && news.emit((holder) => holder.gone?.(record)))
 
 /** Call it after changing a character or a world. */
@@ -85,9 +131,11 @@ subscribeAppEvent('albumHasBeDeleted', ({ albumIds }) => albumIds.forEach((id) =
 subscribeAppEvent('memoryBank', ({ memoryBank }) => tellChanged(memoryBank))
 // Set directly, because an empty background picture means that it was removed, and `takeNewer` would not empty the field.
 subscribeAppEvent('chatBGChanged', ({ character }) =>
-  changeCopies(character, (held) => {
-    if (held instanceof CharacterRecord) held.backgroundImage = character.backgroundImage
-  }),
+  changeHeld(
+    toCopiesOf(character, (held) => {
+      if (held instanceof CharacterRecord) held.backgroundImage = character.backgroundImage
+    }),
+  ),
 )
 for (const [type, blockState] of [
   ['blockOperations', 'BLOCK'],
@@ -100,16 +148,23 @@ for (const [type, blockState] of [
     }),
   )
 subscribeAppEvent('deleteGroups', ({ groupIds }) =>
-  eachHeld((held) => {
+  changeHeld((held) => {
     if ((held instanceof CharacterRecord || held instanceof WorldBookRecord) && groupIds.includes(String(held.groupId))) held.groupId = 0
   }),
 )
+/** Who shows records to the user at this moment. */
+export function whoIsSeen(): ReadonlySet<object> {
+  const seen = new Set<object>()
+  news.emit((_, controller) => controller.isSeen && seen.add(controller))
+  return seen
+}
 const reread = ({ reread: read }: RecordHolder, controller: Controller) => read && controller.whenSeen(read)
 for (const type of rereadEvents)
-  subscribeAppEvent(type, () =>
+  subscribeAppEvent(type, (told) => {
+    const seen = told && 'seen' in told ? told.seen : whoIsSeen()
     news.emit((holder, controller) => {
-      const isConcerned = holder.rereadAfter?.includes(type) || (!controller.isSeen && holder.rereadUnseenAfter?.includes(type))
+      const isConcerned = holder.rereadAfter?.includes(type) || (!seen.has(controller) && holder.rereadUnseenAfter?.includes(type))
       if (isConcerned) reread(holder, controller)
-    }),
-  )
+    })
+  })
 reaction(currentLocale, (_, previous) => previous && news.emit(reread))

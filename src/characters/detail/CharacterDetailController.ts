@@ -28,11 +28,7 @@ export class CharacterDetailController extends AppController {
     this.dreams = this.child(new CharacterDreamListController(this.character))
   }
   override onInit() {
-    holdRecords(this, {
-      held: () => this.character,
-      changed: (record) => this.character.isCopyOf(record) && this.settle(),
-      reread: this.reload,
-    })
+    holdRecords(this, { held: () => this.character, reread: this.reload })
     void this.reload()
   }
 
@@ -44,11 +40,6 @@ export class CharacterDetailController extends AppController {
     return blockedNotice(this.character.creator?.blockState)
   }
 
-  /** Ignores replies that are still on their way, because they would bring back the old state. */
-  private settle() {
-    this.cancel('character')
-    this.status = 'STATUS_CONTENT'
-  }
   reload = async () => {
     const { id, aiName } = this.character
     const turn = this.latest('character')
@@ -56,7 +47,10 @@ export class CharacterDetailController extends AppController {
     const { error, data } = await fetchCharacter(id)
     if (!turn.current) return
     if (data) tellRead(data)
-    if (!error) return this.settle()
+    if (!error) {
+      this.status = 'STATUS_CONTENT'
+      return
+    }
     this.whenOnline(() => turn.current && void this.reload())
     if (aiName) return showToast(error.message)
     this.failure = error.message

@@ -1,14 +1,15 @@
 import { computed, observable, observableRef } from 'mobx'
-import { contentSourceOf, fetchEntry, isCharacterKind, openCreation } from '../../creations/entries'
+import { creationOf, fetchEntry, openCreation } from '../../creations/entries'
+import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
-import { addFavorite, removeFavorite, reportFavorite } from '../../people/favorites'
+import { toggleFavorite } from '../../people/favorites'
 import { CharacterListItem } from '../../records/characterParts'
 import { isAbout } from '../../records/record'
 import { UserRecord } from '../../records/user'
 import { type ApiError, unknownError } from '../../service/api/result'
 import { canBeRead } from '../../service/api/sendOnce'
 import { postAppEvent } from '../../service/events'
-import { holdRecords, postChange, tellRead } from '../../service/heldRecords'
+import { holdRecords, tellRead } from '../../service/heldRecords'
 import { readLastChatCharacterMap, saveLastChatCharacterMap } from '../../service/storedValues'
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -195,17 +196,14 @@ export class BrowseController extends AppController {
 
   open = async (item: CharacterListItem) => {
     if (!isNotBlank(item.roleId) || this.isOpening) return
+    const { top } = nav
     this.isOpening = true
-    const error = await this.openEntry(item).finally(() => {
-      this.isOpening = false
-    })
-    if (error) showToast(error)
-  }
-  private async openEntry(item: CharacterListItem): Promise<string | undefined> {
     const reply = await fetchEntry(item)
-    if (!reply) return
-    if (!reply.data) return (reply.error ?? unknownError).message
-    if (!this.closed) void openCreation(reply.data)
+    this.isOpening = false
+    // Nothing opens over the place to which the user has gone meanwhile.
+    if (!reply || this.closed || !this.isSeen || nav.top !== top) return
+    if (reply.data) void openCreation(reply.data)
+    else showToast((reply.error ?? unknownError).message)
   }
 
   // Computed, so that a swipe renders the buttons only when they change.
@@ -218,17 +216,9 @@ export class BrowseController extends AppController {
 
   toggleFavorite = async (item: CharacterListItem | undefined) => {
     if (!item || !isNotBlank(item.roleId) || this.marking.has(item)) return
-    const { roleId, type } = item
-    const wasFavorite = !!item.isCollect
     this.marking.add(item)
-    const adding = () => addFavorite(contentSourceOf(type), roleId, isCharacterKind(type) ? type : undefined)
-    const reply = await (wasFavorite ? removeFavorite(roleId) : adding())
+    await toggleFavorite(creationOf(item))
     this.marking.delete(item)
-    reportFavorite(reply, wasFavorite)
-    if (reply.error) return
-    item.isCollect = !wasFavorite
-    const creation = reply.data.character ?? reply.data.worldBook
-    if (creation) postChange(creation)
   }
 
   /** The feed begins with the creation that the user has chatted with last. Its stored data may be out of date. */

@@ -2,7 +2,7 @@ import { askVisibility } from '../../creations/own/ownCreations'
 import { translate } from '../../i18n/translate'
 import type { DreamRecord } from '../../records/imageJobs'
 import { profileCellActionLabel } from '../../records/labels'
-import { tellChanged, tellGone, tellRead } from '../../service/heldRecords'
+import { sendShown, tellChanged, tellGone } from '../../service/heldRecords'
 import { sessionService } from '../../session/SessionService'
 import { reportedChange } from '../../ui/feedback/reportedChange'
 import { showToast } from '../../ui/feedback/toast'
@@ -15,14 +15,8 @@ import { deleteDream, sendDreamLike, updateDreamVisibility } from './api'
 /** The like is shown at once. It cannot be taken back. */
 export async function likeDream(dream: DreamRecord) {
   if (dream.meLike || !dream.id) return
-  const count = dream.likCount ?? 0
-  dream.meLike = true
-  dream.likCount = count + 1
-  const { error } = await sendDreamLike(dream)
-  if (!error) return tellRead(dream)
-  dream.meLike = false
-  dream.likCount = count
-  showToast(error.message)
+  const reply = await sendShown(dream, { meLike: true, likCount: (dream.likCount ?? 0) + 1 }, () => sendDreamLike(dream))
+  if (reply?.error) showToast(reply.error.message)
 }
 
 export const isOwnDream = ({ userId }: DreamRecord) => !!userId && userId === sessionService.currentUser?.id

@@ -114,7 +114,7 @@ test('a like counts once, and is taken back when it fails', async () => {
   const liking = Promise.all([likeDream(dream), likeDream(dream)])
   expect([dream.meLike, dream.likCount]).toEqual([true, 5])
   await liking
-  expect([dream.meLike, dream.likCount, backEnd.asked.length, toasts]).toEqual([false, 4, 1, ['Gone']])
+  expect([dream.meLike, dream.likCount, backEnd.asked.length, toasts]).toEqual([undefined, 4, 1, ['Gone']])
 })
 
 test('a picture that may not be for everyone is never published for everyone', () => {

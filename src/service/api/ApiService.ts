@@ -3,6 +3,7 @@ import { translate } from '../../i18n/translate'
 import { type JsonMap, parseJson, writeJson } from '../../kit/json'
 import { isNotBlank } from '../../kit/text'
 import { appConfig } from '../config'
+import { followChanges } from '../heldRecords'
 import { appendLogLine, logAppEvent, outline } from '../log'
 import { secretOf } from '../storedToken'
 import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readEnvelope } from './envelope'
@@ -94,7 +95,12 @@ export class ApiService {
     this.timeout = timeout
   }
 
-  apiGet = <T>(path: Path, read: DataReader<T>, query?: Query, options?: Options) => this.request('GET', path, read, query, options)
+  apiGet = async <T>(path: Path, read: DataReader<T>, query?: Query, options?: Options) => {
+    const takeChanges = followChanges()
+    const result = await this.request('GET', path, read, query, options)
+    takeChanges(result.data)
+    return result
+  }
   apiDelete = <T>(path: Path, read: DataReader<T>, query?: Query) => this.request('DELETE', path, read, query)
   apiPost = <T>(path: Path, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
     this.request('POST', path, read, body, options)

@@ -138,12 +138,19 @@ export abstract class PagedListController<T> extends Controller implements Recor
   changed(record: HeldRecord) {
     const isHere = this.items.some((item) => isAbout(item, record))
     const belongs = this.belongs(record)
-    if (isHere && belongs === false) this.gone(record)
-    // A running load may bring back the old state. And an item that has left the list may have moved further down.
-    else if (isHere ? this.running || this.isRenewing : belongs || (belongs === false && this.hasMore)) void this.reread()
+    if (belongs === false) this.gone(record)
+    // An item that has left the list may have moved further down.
+    if (!isHere && (belongs || (belongs === false && this.hasMore))) void this.reread()
   }
   gone(record: HeldRecord) {
-    for (const item of this.items.filter((one) => isAbout(one, record))) this.removeItem(item)
+    const items = this.items.filter((one) => isAbout(one, record))
+    for (const item of items) this.removeItem(item)
+    if (!items.length) this.loadAnew()
+  }
+  /** For a running load, whose reply may be older than a change: its result is ignored, and the list is read again. */
+  private loadAnew() {
+    if (this.running?.isAnew) void this.refreshFirstPage()
+    else if (this.running || this.isRenewing) void this.reread()
   }
 
   /** Replaces an item by a changed copy. Returns false if the list does not have it. */
@@ -158,8 +165,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
     this.items.unshift(item)
     this.totalCount++
     this.status = 'STATUS_CONTENT'
-    // The running load may not include it yet.
-    if (this.running || this.isRenewing) void this.reread()
+    this.loadAnew()
   }
   /** For an item that the back end has deleted. A refresh may have replaced the record meanwhile, so it is found by its id. */
   protected removeItem(item: T) {
@@ -167,8 +173,8 @@ export abstract class PagedListController<T> extends Controller implements Recor
     if (index < 0) return
     this.items.splice(index, 1)
     this.totalCount--
-    // The running load may still include it.
-    if (this.running || this.isRenewing || !this.items.length) void this.reread()
+    if (this.items.length) this.loadAnew()
+    else void this.reread()
   }
 
   /** Loads the first page, or adds the next ones. */

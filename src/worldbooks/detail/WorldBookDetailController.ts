@@ -52,7 +52,7 @@ export class WorldBookDetailController extends AppController {
   override onInit() {
     holdRecords(this, {
       held: () => this.worldBook,
-      changed: (record) => this.worldBook.isCopyOf(record) && this.settle(),
+      changed: (record) => this.worldBook.isCopyOf(record) && this.loadChapters(),
       reread: this.reload,
     })
     if (this.isFresh) return this.take(this.worldBook)
@@ -84,12 +84,6 @@ export class WorldBookDetailController extends AppController {
     return blockedNotice(this.worldBook.creator?.blockState)
   }
 
-  /** Ignores replies that are still on their way, because they would bring back the old state. */
-  private settle() {
-    this.cancel('worldBook')
-    this.isComplete = true
-    this.loadChapters()
-  }
   private loadChapters() {
     if (!this.isCoc) return
     this.chapters.knownCount = this.worldBook.cocChapterCount ?? 0
@@ -111,7 +105,8 @@ export class WorldBookDetailController extends AppController {
   /** Takes over the newest record, on other open pages as well. */
   private take(worldBook: WorldBookRecord) {
     tellRead(worldBook)
-    this.settle()
+    this.isComplete = true
+    this.loadChapters()
     postAppEvent('worldBookUpdated', { worldBook, sender: this })
   }
 

@@ -1,4 +1,4 @@
-import { action, computedStruct } from 'mobx'
+import { computedStruct } from 'mobx'
 import { fetchWorldBook } from '../../creations/api'
 import { isJapaneseLocale, translate } from '../../i18n/translate'
 import { TextRewriter } from '../../images/drawing/TextRewriter'
@@ -14,6 +14,7 @@ import { creationErrorText } from '../../service/api/refusals'
 import type { ApiError } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
+import { setShown } from '../../service/heldRecords'
 import { showToast } from '../../ui/feedback/toast'
 import { unfinishedText } from '../../ui/forms/UnfinishedNote'
 import { generateWorldBookText } from '../api'
@@ -60,15 +61,6 @@ export class WorldBookEditController extends ImageCreationFormController {
     this.showImage(worldBook.image, worldBook.nsfw)
     this.privacy = this.isHeldPrivate ? 'PRIVATE' : privacyOf(worldBook)
   }
-  /**
-   * Call it for changes from outside the form. It ignores replies that are still on their way, because they would bring back
-   * the old state.
-   */
-  @action private change(changes: Partial<WorldBookRecord>) {
-    this.cancel('newest')
-    Object.assign(this.worldBook, changes)
-  }
-
   get drawnFor() {
     return { worldBookId: this.worldBook.id }
   }
@@ -239,7 +231,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     const { id, chapterVerifyState } = this.worldBook
     if (!id) return showToast(translate('unknown_error'))
     const count = await nav.openRoute('/coc-world-book-chapter-management', { worldBookId: id, chapterVerifyState })
-    if (count !== undefined) this.change({ cocChapterCount: count })
+    if (count !== undefined) setShown(this.worldBook, { cocChapterCount: count })
     // A refused chapter may have been submitted to the review again.
     await this.readNewest()
   }
@@ -247,7 +239,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     const { worldBook } = this
     const chapter = await nav.openRoute('/world-book-chapter', { worldBook, chapter: worldBook.storyChapters?.[0] })
     // The page always shows the first chapter.
-    if (chapter) this.change({ storyChapters: [chapter, ...(this.worldBook.storyChapters ?? []).slice(1)] })
+    if (chapter) setShown(this.worldBook, { storyChapters: [chapter, ...(this.worldBook.storyChapters ?? []).slice(1)] })
   }
 
   // The text that a world can be made from
@@ -264,7 +256,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     await storyFiles.upload(this.worldBook.id ?? '', file, () => this.setStoryFile(file.name))
   }
   private setStoryFile(fileName: string | undefined) {
-    this.change({ fileName })
+    setShown(this.worldBook, { fileName })
     this.postChange(this.worldBook)
   }
   private takeStoryResult(isDone: boolean) {
