@@ -65,6 +65,9 @@ export class DreamInputController extends DreamCharacterController {
   }
   /** Keeps the access scope of the given character, because the reply does not have it. */
   protected override take(character: CharacterRecord) {
+    const { basicMode, builtInPrompt } = this
+    // The user may have opened the prompts before their character was there.
+    if (!basicMode && builtInPrompt === (this.character.prompt ?? '')) this.builtInPrompt = character.prompt ?? ''
     super.take(character.copy({ accessScope: this.character.accessScope }))
   }
 
@@ -77,7 +80,7 @@ export class DreamInputController extends DreamCharacterController {
   }
   get hasChanges() {
     const { sceneDescription, positivePrompt, negativePrompt, sections } = this
-    return !!(sceneDescription || positivePrompt || negativePrompt || sections.some(({ tags }) => tags.length))
+    return !!(sceneDescription || positivePrompt || negativePrompt || sections.some(({ tags, text }) => tags.length || text.trim()))
   }
 
   toggleMode = () => {
@@ -107,6 +110,7 @@ export class DreamInputController extends DreamCharacterController {
     }
   }
   send = () => {
+    if (!this.sections.every((section) => section.addTyped())) return
     if (this.job.request(this.request)) void whileLoading(when(() => !this.job.awaitsAcceptance))
   }
   private async showProgress() {

@@ -1,8 +1,10 @@
 import { observableRef } from 'mobx'
+import { translate } from '../../i18n/translate'
 import type { ClassifierKind } from '../../records/enums'
 import { ClassifierOption } from '../../records/imageJobs'
 import { listOf } from '../../records/record'
 import { type DataKind, entered, enteredAs, partOf } from '../../session/formFields'
+import { showToast } from '../../ui/feedback/toast'
 import { fetchClassifierOptions } from './api'
 
 export const mostTags = 10
@@ -32,16 +34,22 @@ export class TagSection {
     const chosen = new Set(this.tags.map(tagName))
     return this.offered.filter((option) => !chosen.has(tagName(option)))
   }
-  get isFull() {
-    return this.tags.length >= mostTags
-  }
-  /** False when there is no room for another one. */
+  /** False when there is no room for another one, which the user is told. */
   add(tag: DreamTag): boolean {
     const name = tagName(tag).trim()
     if (!name || this.tags.some((other) => tagName(other) === name)) return true
-    if (this.isFull) return false
+    if (this.tags.length >= mostTags) {
+      showToast(`${translate('tag_limit_notice_prefix')}${mostTags}${translate('tag_limit_notice_suffix')}`)
+      return false
+    }
     this.tags = [...this.tags, typeof tag === 'string' ? name : tag]
     return true
+  }
+  /** Words that were typed without the Enter key count too. False when there is no room for them. */
+  addTyped(): boolean {
+    const isAdded = this.add(this.text)
+    if (isAdded) this.text = ''
+    return isAdded
   }
   remove(tag: DreamTag) {
     this.tags = this.tags.filter((other) => other !== tag)

@@ -7,11 +7,10 @@ import type { ClassifierKind } from '../../records/enums'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { SelectableChip } from '../../ui/controls/SelectableChip'
-import { showToast } from '../../ui/feedback/toast'
 import { tapRegion } from '../../ui/forms/keyboard'
 import { TextField } from '../../ui/forms/TextField'
 import { Folding } from '../../ui/lists/Folding'
-import { type DreamTag, mostTags, type TagSection, tagName } from './TagSection'
+import { type DreamTag, type TagSection, tagName } from './TagSection'
 import styles from './TagSectionView.module.css'
 
 const texts: Record<ClassifierKind, [title: TextKey, examples: TextKey]> = {
@@ -29,7 +28,7 @@ const Editor = observer(function Editor({ section }: { section: TagSection }) {
   const [title, examples] = texts[kind]
   const chosen = useRef<HTMLDivElement>(null)
   const add = (tag: DreamTag) => {
-    if (!section.add(tag)) showToast(`${translate('tag_limit_notice_prefix')}${mostTags}${translate('tag_limit_notice_suffix')}`)
+    section.add(tag)
     // The keyboard leaves little room below the field, so the new tag is scrolled into view.
     requestAnimationFrame(() => chosen.current?.lastElementChild?.scrollIntoView({ behavior: smoothly(), block: 'nearest' }))
   }

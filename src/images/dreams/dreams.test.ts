@@ -108,6 +108,22 @@ test.each<[DreamAccessScope, object, string[]]>([
   dream.close()
 })
 
+test('a dream that a link has opened is drawn with the prompt that came late, and with words typed without Enter', async () => {
+  const late = Promise.withResolvers<object>()
+  backEnd.answers['GET /ai/role/odile'] = () => late.promise
+  const dream = register(new DreamInputController(CharacterRecord.of({ id: 'odile' })))
+  await settled()
+  dream.toggleMode()
+  dream.positivePrompt = 'On the pier'
+  late.resolve(odile().toJson())
+  await settled()
+  const [section] = dream.sections
+  if (section) section.text = ' waving '
+  dream.send()
+  expect(sent).toMatchObject([{ prompt: 'portrait', texts: 'waving' }])
+  dream.close()
+})
+
 test('a like counts once, and is taken back when it fails', async () => {
   const dream = DreamRecord.of({ id: 'd1', likCount: 4 })
   backEnd.answers['GET /dream/like/d1'] = refusal(1004, 'Gone')
