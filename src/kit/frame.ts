@@ -23,3 +23,9 @@ export function untilUserRests() {
     for (const type of ['touchstart', 'touchend', 'touchcancel']) document.addEventListener(type, onTouch, options)
   })
 }
+
+/** Resolves once the user can see the app, for what nobody needs before. */
+export async function untilVisible() {
+  while (typeof document !== 'undefined' && document.hidden)
+    await new Promise((done) => document.addEventListener('visibilitychange', done, { once: true }))
+}

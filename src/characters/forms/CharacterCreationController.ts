@@ -31,7 +31,7 @@ export class CharacterCreationController extends ImageCreationFormController {
     const { album, gender } = this.args
     if (gender) this.draft.gender = gender
     this.keepEntered({ new: `character ${this.draft.kind}` }, { form: this, avatar: this.avatar, ...this.draft.parts })
-    if (album) this.chooseImage(album)
+    if (album) this.takeInstead(album)
     void characterCategories.load()
   }
   protected override get drawnFor() {

@@ -80,9 +80,9 @@ export class DrawingInputController extends FormController {
   private restoreStyle() {
     const style = paintStyles.all.find(({ id }) => id === this.args.paintStyleId)
     if (!style || this.selectedStyle) return
-    // Only in basic mode: the prompts that were passed in already include the style, and the user may have changed them.
-    if (this.basicMode) this.selectStyle(style)
-    else this.selectedStyle = style
+    // Prompts that were passed in already include the style, and the user may have changed them.
+    if (this.args.advancedMode || this.builtInPrompt) this.selectedStyle = style
+    else this.selectStyle(style)
   }
   selectStyle = (style: PaintStyle) => {
     if (style === this.selectedStyle) return

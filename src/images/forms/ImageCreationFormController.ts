@@ -92,7 +92,10 @@ export abstract class ImageCreationFormController extends EditFormController {
   }
   private async openAlbum() {
     const image = await nav.openRoute('/album-select')
-    if (!image) return
+    if (image) this.takeInstead(image)
+  }
+  /** The user has chosen this picture. One that is still being drawn for the form goes to the album. */
+  protected takeInstead(image: ChosenImage) {
     this.job.leaveToBackground()
     this.chooseImage(image)
   }

@@ -58,6 +58,8 @@ export class ImageJob {
   @observable accessor draft: string | undefined
   /** The back end's answer, once it has accepted the request. */
   @observableRef accessor answer: DreamJob | undefined
+  /** Before the back end is asked again, after it could not answer. */
+  pause?: { readonly length: number }
   private isSought = false
 
   /** `sent` is the stored job of an earlier run of the app. */

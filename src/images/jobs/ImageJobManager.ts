@@ -1,5 +1,6 @@
 import { observableRef, reaction } from 'mobx'
 import { translate } from '../../i18n/translate'
+import { untilVisible } from '../../kit/frame'
 import type { JsonMap } from '../../kit/json'
 import { CharacterRecord } from '../../records/character'
 import { type DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
@@ -25,7 +26,8 @@ export const jobRefusals = {
 const onlyRequests = new Set<number>([refusals.paperShort, refusals.full, refusals.blockedByThem, jobRefusals.notAdmitted])
 
 const fullNoticeDelay = 350
-const pauseBetweenTries = 5000
+const firstPause = 5000
+const longestPause = 300_000
 
 /**
  * Manages all pictures that this device has requested. A picture belongs to the screen that requested it. Once that screen
@@ -35,6 +37,8 @@ const pauseBetweenTries = 5000
 export class ImageJobManager {
   /** Oldest first. */
   @observableRef accessor jobs: readonly ImageJob[] = []
+  /** For each picture that could not be drawn, while it is open which one that is. */
+  private failures: ApiError[] = []
 
   /** Jobs that are drawn for the album. */
   get albumJobIds(): readonly string[] {
@@ -64,6 +68,7 @@ export class ImageJobManager {
   /** Restores the user's unfinished jobs, and drops those of the last user. */
   private restore() {
     const userId = sessionService.currentUser?.id
+    this.failures = []
     this.jobs = userId ? sentRequests(userId).flatMap((sent) => (isImageJob(sent) ? new ImageJob(userId, sent) : [])) : []
     if (socketService.isConnected) this.catchUp()
   }
@@ -112,6 +117,7 @@ export class ImageJobManager {
   private drop(job: ImageJob) {
     this.jobs = this.jobs.filter((other) => other !== job)
     job.forget()
+    this.tellFailures()
   }
 
   // Events from the back end
@@ -155,27 +161,46 @@ export class ImageJobManager {
     await this.tryLater(job, () => this.save(job, result))
   }
   /**
-   * An error does not say which job it belongs to. It answers the latest open request. If there is none, it is about the
-   * latest picture on a screen, or the only one that is drawn for the album.
+   * An error does not say which job it belongs to. It answers the latest open request. If there is none, it is about a
+   * picture that is being drawn.
    */
   private onError(error: ApiError) {
     const hasFailed = error.code === jobRefusals.drawingFailed
-    const asked = this.jobs.findLast(({ screen, state }) => screen && state === 'asked')
-    const drawn = onlyRequests.has(error.code) ? [] : this.jobs.filter(({ answer }) => answer)
-    const job = asked ?? drawn.findLast(({ screen }) => screen) ?? (hasFailed && drawn.length === 1 ? drawn[0] : undefined)
-    if (job) {
-      const { screen, jobId } = job
-      if (asked || hasFailed) this.drop(job)
-      else this.leaveToAlbum(job)
-      if (screen) screen.fail(error)
-      else {
-        logJob(jobId, 'saveAlbumFailed', `code ${error.code}`)
-        showToast(translate('album_generating_error'))
-      }
+    const jobs = hasFailed ? this.jobsThatMayFail : this.jobs
+    const asked = jobs.findLast(({ screen, state }) => screen && state === 'asked')
+    if (asked) this.fail(asked, error)
+    else if (hasFailed) {
+      this.failures.push(error)
+      this.tellFailures()
+    } else if (!onlyRequests.has(error.code)) {
+      const shown = jobs.findLast(({ screen, answer }) => screen && answer)
+      const { screen } = shown ?? {}
+      if (shown) this.leaveToAlbum(shown)
+      screen?.fail(error)
     }
     if (error.code !== refusals.full) return
     postAppEvent('albumReachedMaxLimit')
     setTimeout(showAlbumFullNotice, fullNoticeDelay)
+  }
+  /** The code is that of pictures for the album. Others may have it too. */
+  private get jobsThatMayFail() {
+    const forAlbum = this.jobs.filter(({ event }) => event === 'album_make')
+    return forAlbum.length ? forAlbum : this.jobs
+  }
+  /** While more pictures are being drawn than have failed, it is open which ones have. The others will arrive. */
+  private tellFailures() {
+    const drawn = this.jobsThatMayFail.filter(({ answer }) => answer)
+    const [error] = this.failures
+    if (!error || drawn.length > this.failures.length) return
+    this.failures = []
+    for (const job of drawn) this.fail(job, error)
+  }
+  private fail(job: ImageJob, error: ApiError) {
+    const { screen, jobId } = job
+    this.drop(job)
+    if (screen) return screen.fail(error)
+    logJob(jobId, 'saveAlbumFailed', `code ${error.code}`)
+    showToast(translate('album_generating_error'))
   }
 
   // Around a lost connection
@@ -190,6 +215,7 @@ export class ImageJobManager {
   /** While the phone was asleep or offline, it may have missed answers and finished pictures. */
   private catchUp() {
     for (const job of this.jobs) {
+      job.pause = undefined
       if (job.state === 'asked') job.state = 'lost'
       if (job.state !== 'saving') void this.lookFor(job)
     }
@@ -208,10 +234,13 @@ export class ImageJobManager {
     this.drop(job)
     job.screen?.fail(connectError)
   }
-  /** Retries after a while. Without a connection, the next one starts this again. */
+  /** Retries after a while, and only while the user sees the app. Without a connection, the next one starts this again. */
   private async tryLater(job: ImageJob, run: () => Promise<void>) {
-    await new Promise((resolve) => setTimeout(resolve, pauseBetweenTries))
-    if (socketService.isConnected && this.jobs.includes(job)) await run()
+    const pause = { length: job.pause ? Math.min(job.pause.length * 2, longestPause) : firstPause }
+    job.pause = pause
+    await new Promise((resolve) => setTimeout(resolve, pause.length))
+    await untilVisible()
+    if (job.pause === pause && socketService.isConnected && this.jobs.includes(job)) await run()
   }
 }
 

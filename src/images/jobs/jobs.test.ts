@@ -125,10 +125,10 @@ test('what another device of the user has drawn is left to that device', async (
   expect([heard, imageJobs.albumJobIds, backEnd.sent]).toEqual([['own'], [], []])
 })
 
-const jobOf = (acceptWithin?: number) => {
+const jobOf = (acceptWithin?: number, event: ImageJobEvent = 'album_make') => {
   const heard: string[] = []
   const job = new ImageJobController(screen, {
-    event: 'album_make',
+    event,
     acceptWithin,
     limitsDrawing: false,
     onResult: ({ imageUrl }) => heard.push(`${imageUrl}`),
@@ -256,6 +256,20 @@ test('a picture that could not be drawn in the background no longer counts as be
   expect([imageJobs.albumJobIds, toasts.length]).toEqual([[], 1])
 })
 
+test.each<[other: string, ImageJobEvent, failsAtOnce: boolean]>([
+  ['a character', 'ai_call', true],
+  ['the album too', 'album_make', false],
+])('a picture that fails in the background does not end the wait for one of %s', (_other, event, failsAtOnce) => {
+  drawInBackground('failing')
+  const { job, heard } = jobOf(undefined, event)
+  job.request({})
+  hear(event, DreamJob.of({ jobId: 'shown' }))
+  hear('error', new ApiError('Failed', 1038))
+  expect([heard, !!job.wait, toasts.length]).toEqual([[], true, failsAtOnce ? 1 : 0])
+  hear(`${event}_callback`, DreamJobResult.of({ jobId: 'shown', imageUrl: 'there' }))
+  expect([heard, imageJobs.jobs, toasts.length]).toEqual([['there'], [], 1])
+})
+
 test('a picture whose saving was cut off is kept until it is in the album, once', async () => {
   vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
   backEnd.answers['POST /album/save'] = noConnection
@@ -278,6 +292,29 @@ test('a picture that was finished while the connection was lost arrives with the
   postAppEvent('socketIOConnected')
   await vi.advanceTimersByTimeAsync(1)
   expect([heard, backEnd.sent.map(({ jobId }) => jobId), imageJobs.albumJobIds]).toEqual([['shown'], ['left'], []])
+})
+
+test('a back end that cannot say what became of a picture is asked less and less often, and never while nobody looks', async () => {
+  vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
+  vi.stubGlobal('document', Object.assign(new EventTarget(), { hidden: false }))
+  backEnd.answers['GET /tmp'] = () => new Response(null, { status: 500 })
+  drawInBackground('slow')
+  backEnd.asked = []
+  const askedWithin = async (minutes: number) => {
+    await vi.advanceTimersByTimeAsync(minutes * 60_000)
+    return backEnd.asked.splice(0).length
+  }
+  // Each new connection begins anew, and not once more besides.
+  for (let times = 0; times < 3; times++) postAppEvent('socketIOConnected')
+  expect(await askedWithin(10)).toBeLessThan(12)
+  expect(await askedWithin(10)).toBeLessThan(4)
+  Object.assign(document, { hidden: true })
+  expect(await askedWithin(60)).toBe(0)
+  Object.assign(document, { hidden: false })
+  document.dispatchEvent(new Event('visibilitychange'))
+  backEnd.answers['GET /tmp'] = { list: [drawn('slow')] }
+  expect([await askedWithin(1), imageJobs.jobs]).toEqual([2, []])
+  vi.unstubAllGlobals()
 })
 
 describe('the app ends, or the session, while a picture is drawn', () => {
