@@ -1,8 +1,9 @@
 import { observable } from 'mobx'
+import { fetchWorldBook } from '../../creations/api'
 import { translate } from '../../i18n/translate'
 import { askForFile } from '../../phone/fileInput'
 import { success } from '../../service/api/result'
-import { postAppEvent } from '../../service/events'
+import { postAppEvent, subscribeAppEvent } from '../../service/events'
 import { socketService } from '../../session/SocketService'
 import type { FileUploadReply } from '../../session/socketEvents'
 import { showToast } from '../../ui/feedback/toast'
@@ -56,6 +57,7 @@ class StoryFiles {
 
   constructor() {
     socketService.replies.listen('world_book_file_upload', (reply) => void this.finish(reply))
+    subscribeAppEvent('socketIOConnected', () => [...this.processed].forEach((id) => void this.askAgain(id)))
   }
   uploadTo(worldBookId = '') {
     return this.uploads.get(worldBookId)
@@ -87,10 +89,22 @@ class StoryFiles {
     const { id = '', name = translate('world_book') } = data ?? {}
     // The event may arrive before the reply to the upload.
     await this.uploads.get(id)?.end
+    this.tell(id, name, code === success)
+  }
+  private tell(id: string, name: string, result: boolean) {
     this.processed.delete(id)
-    const result = code === success
     postAppEvent('isWorldBookFileProcesseResult', { worldBookId: id, result })
     showToast(name + translate(result ? 'world_book_edit_file_processed_success' : 'world_book_edit_file_processed_fail'))
+  }
+  /**
+   * The event may have been missed while there was no connection. The world loses a file that cannot be used. While it still
+   * has it, the event may yet come, but nobody has to wait for it.
+   */
+  private async askAgain(id: string) {
+    const { data: worldBook } = await fetchWorldBook(id)
+    if (!worldBook || !this.isProcessing(id)) return
+    if (worldBook.fileName) this.processed.delete(id)
+    else this.tell(id, worldBook.name ?? translate('world_book'), false)
   }
 }
 export const storyFiles = new StoryFiles()

@@ -288,6 +288,22 @@ test.each([
   await settle()
   expect([form.worldBook.fileName, form.isStoryProcessed, form.isFormValid]).toEqual([fileName, false, isValid])
 })
+test.each([
+  ['is there', 'story.txt', 0],
+  ['could not be used', undefined, 1],
+])('a story whose result was missed without a connection keeps nobody waiting: it %s', async (_case, fileName, notices) => {
+  const form = open('DND', { storyChapters: [] })
+  const { end, answer } = uploadTo(form)
+  await settle()
+  answer({ data: undefined })
+  await end
+  expect(form.isStoryProcessed).toBe(true)
+  told.length = 0
+  backEnd.answers['GET /world/w1'] = { id: 'w1', fileName }
+  postAppEvent('socketIOConnected')
+  await settle()
+  expect([form.isStoryProcessed, form.worldBook.fileName, told.length]).toEqual([false, fileName, notices])
+})
 test('an upload that is broken off leaves the form in use, and no word about it', async () => {
   const form = open()
   const { end } = uploadTo(form)
