@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { DreamImage } from '../../records/imageJobs'
 import { postAppEvent } from '../../service/events'
-import { fakeBackEnd } from '../../service/fakeBackEnd'
+import { fakeBackEnd, noConnection } from '../../service/fakeBackEnd'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { AlbumListController } from './AlbumListController'
@@ -12,11 +12,11 @@ let deleted: (string | null)[]
 /** Requests for pages are answered once this promise settles. */
 let gate: Promise<unknown> | undefined
 const picture = (id: string, roleId = '0') => ({ id, jobId: `job-${id}`, roleId })
-fakeBackEnd({
+const backEnd = fakeBackEnd({
   'GET /album/page': async ({ query }) => {
-    const list = album.filter(({ roleId }) => query.get('dream') === 'false' || roleId !== '0')
+    const all = album.filter(({ roleId }) => query.get('dream') === 'false' || roleId !== '0')
     await gate
-    return { list, total: list.length, hasNextPage: false }
+    return { list: query.get('pageNum') === '1' ? all : [], total: all.length, hasNextPage: false }
   },
   'DELETE /album/batch': ({ query }) => {
     deleted.push(query.get('ids'))
@@ -82,5 +82,29 @@ test('among the pictures for dreams only those of a character show, and the whol
   await settled()
   await arrive('n')
   expect([idsIn(albums), albums.albumTotal]).toEqual(['a', 4])
+  albums.close()
+})
+
+test('the first pictures of an album stay when it is read again', async () => {
+  album = []
+  const albums = await openAlbum()
+  await arrive('n')
+  albums.see(albums.items)
+  album = [picture('o'), ...album]
+  postAppEvent('refreshAlbumList')
+  await settled()
+  expect([idsIn(albums), albums.status]).toEqual(['on', 'STATUS_CONTENT'])
+  albums.close()
+})
+
+test('a new picture does not stand for an album that could not be read', async () => {
+  const { 'GET /album/page': read = null } = backEnd.answers
+  backEnd.answers['GET /album/page'] = noConnection
+  const albums = await openAlbum()
+  await arrive('n')
+  expect([idsIn(albums), albums.status]).toEqual(['', 'STATUS_ERROR'])
+  backEnd.answers['GET /album/page'] = read
+  await arrive('o')
+  expect(idsIn(albums)).toBe('onabc')
   albums.close()
 })

@@ -69,10 +69,10 @@ export abstract class PagedListController<T> extends Controller implements Recor
   get pageNumber() {
     return Math.max(1, this.ends.length)
   }
-  /** The number of the page that this index belongs to. Behind all pages, it is the next one. */
+  /** The number of the page that this index belongs to. Behind all pages, it is the next one, if there is one. */
   private pageAt(index: number) {
     const place = this.ends.findIndex((end) => index < end)
-    return (place < 0 ? this.ends.length : place) + 1
+    return place < 0 ? this.pageNumber + Number(this.hasMore) : place + 1
   }
 
   /** Call it each time the list is shown. It only loads once. */
@@ -162,6 +162,8 @@ export abstract class PagedListController<T> extends Controller implements Recor
   /** For an item that the back end has just put at the front of the list. */
   protected addItem(item: T) {
     if (this.replaceItem(item)) return
+    // The others would seem to be gone.
+    if (this.status === 'STATUS_LOADING' || this.status === 'STATUS_ERROR') return void this.reread()
     this.items.unshift(item)
     this.totalCount++
     this.status = 'STATUS_CONTENT'
