@@ -7,7 +7,7 @@ class UnlockedContentStore {
   @observableRef accessor dreamImageIds: readonly string[] = readUnlockedDreamImageIds() ?? []
   /** An album picture goes by the id of the job that drew it. */
   @observableRef accessor albumIds: readonly string[] = readUnlockedAlbumIds() ?? []
-  /** Pictures without an id. These cannot be stored, so they are covered again when they are next read. */
+  /** Pictures without such an id. These are not stored, so the next run of the app covers them again. */
   @observableRef accessor unnamed: readonly object[] = []
 }
 let store: UnlockedContentStore | undefined

@@ -14,7 +14,7 @@ export interface ShrinkAwayBoxProps {
   alignment?: 'center' | 'top'
   /** Drawn sharp on the cover, until it is taken away. */
   children?: ReactNode
-  /** Called once, when the picture is fully visible. */
+  /** Called once, when the picture is fully visible, or would have been. */
   onEnd?: () => void
 }
 
@@ -69,11 +69,20 @@ function SoftLayer({ url, blurSigma, alignment, className = '' }: SoftLayerProps
 export function ShrinkAwayBox({ ref, url, blurSigma, alignment = 'center', children, onEnd }: ShrinkAwayBoxProps) {
   const [clearing, setClearing] = useState(false)
   const end = useEffectEvent(() => onEnd?.())
+  const isOver = useRef(false)
   useImperativeHandle(ref, () => ({ startShrinkAway: () => setClearing(true) }), [])
   useEffect(() => {
     if (!clearing) return
-    const timer = setTimeout(end, clearingTime)
-    return () => clearTimeout(timer)
+    const finish = () => {
+      if (!isOver.current) end()
+      isOver.current = true
+    }
+    const timer = setTimeout(finish, clearingTime)
+    // A picture that leaves the screen meanwhile stays uncovered too.
+    return () => {
+      clearTimeout(timer)
+      finish()
+    }
   }, [clearing])
 
   const layer = { url: url ?? '', alignment }

@@ -19,6 +19,11 @@ test('reveals are remembered by kind, never for a blank id, and end with the ses
   expect(readStoredValue('unlocked_album_key')).toEqual(['old', 'new'])
   expect(readStoredValue('unlocked_dream_image_key')).toEqual(['dream'])
 
+  // It has no job, and was read again since.
+  const kept = () => DreamImage.fromJson({ id: 'a1', nsfw: 'YES' })
+  rememberUnlockedAlbumId(kept())
+  expect([isAlbumCovered(kept()), isAlbumCovered(DreamImage.fromJson({ id: 'a2', nsfw: 'YES' }))]).toEqual([false, true])
+
   clearUnlockedContent()
   expect(isAlbumCovered(album('old'))).toBe(true)
   expect(readStoredValue('unlocked_album_key')).toEqual([])

@@ -9,9 +9,10 @@ export const isDreamCovered = (dream: DreamRecord) =>
   isNsfwCovered(dream, isNotBlank(readToken()), unlockedContent().dreamImageIds) && !unlockedContent().unnamed.includes(dream)
 
 /** Albums go by the job that drew the picture. */
-export function isAlbumCovered(album: Pick<DreamImage, 'nsfw' | 'jobId'>) {
+export function isAlbumCovered(album: DreamImage) {
   const { albumIds, unnamed } = unlockedContent()
-  return !!album.nsfw && !(isNotBlank(album.jobId) ? albumIds.includes(album.jobId) : unnamed.includes(album))
+  const isUncovered = (other: object) => other === album || (!!album.id && album.isCopyOf(other))
+  return !!album.nsfw && !(isNotBlank(album.jobId) ? albumIds.includes(album.jobId) : unnamed.some(isUncovered))
 }
 
 export { rememberUnlockedAlbumId, rememberUnlockedImageId }
