@@ -19,11 +19,17 @@ export interface PictureStore<File> {
 
 const mostKept = 300_000_000
 const downloadsBetweenTidying = 100
+/** The start of the app has better things to do. */
+const firstTidyingAfter = 10_000
+
+/** What Android says, and browsers. An iPhone clears the cache itself. */
+const lacksRoom = (error: unknown) => /ENOSPC|QuotaExceeded/.test(String(error))
 
 export class KeptPictures<File> {
   private readonly underway = new Map<string, Promise<File>>()
   private downloads = 0
   private clearings = 0
+  private makingRoom?: Promise<void>
 
   constructor(private readonly store: PictureStore<File>) {}
 
@@ -54,21 +60,39 @@ export class KeptPictures<File> {
   private download(address: string, onProgress?: OnProgress): Promise<File> {
     const running = this.underway.get(address)
     if (running) return running
-    const download = this.store.download(address, onProgress ?? (() => {}))
+    const start = () => this.store.download(address, onProgress ?? (() => {}))
+    const download = start().catch(async (error) => {
+      if (!lacksRoom(error)) throw error
+      await this.makeRoom()
+      return start()
+    })
     const file = download.then((done) => done.file)
     this.underway.set(address, file)
     // Errors are ignored: if the picture cannot be stored, the next run downloads it again.
-    const keep = download.then((done) => done.kept).catch(() => {})
+    const keep = download
+      .then((done) => done.kept)
+      .catch(async (error) => {
+        if (lacksRoom(error)) await this.makeRoom()
+      })
     void keep.then(() => this.underway.delete(address))
-    if (++this.downloads % downloadsBetweenTidying === 0) void this.tidy()
+    if (++this.downloads === 1) setTimeout(() => void this.tidy(), firstTidyingAfter)
+    if (this.downloads % downloadsBetweenTidying === 0) void this.tidy()
     return file
   }
-  /** Deletes the oldest pictures when there are too many. */
-  private async tidy() {
+  /** For a device that is full: the oldest half of the pictures goes, once for all downloads that have failed. */
+  private makeRoom() {
+    this.makingRoom ??= this.tidy(0.5).finally(() => {
+      this.makingRoom = undefined
+    })
+    return this.makingRoom
+  }
+  /** Deletes the oldest pictures when there are too many, or until only a part of them is left. */
+  private async tidy(part = 1) {
     const kept = await this.list()
     let total = kept.reduce((sum, file) => sum + file.size, 0)
+    const most = Math.min(mostKept, total * part)
     for (const { key, size } of kept.sort((a, b) => a.time - b.time)) {
-      if (total <= mostKept) return
+      if (total <= most) return
       await this.store.remove(key).catch(() => {})
       total -= size
     }

@@ -1,6 +1,7 @@
 import { largestPicture, refused } from './browserPictures'
 import { canvasInWorkers } from './canvas'
 import { dataAddressOf } from './dataAddress'
+import { makeFolder } from './files'
 import { type KeptFile, KeptPictures, type OnProgress } from './keptPictures'
 import { type Drawing, type PictureTask, type ResultOf, runPictureTask } from './pictureTasks'
 import { isNative, platform } from './platform'
@@ -52,7 +53,7 @@ let pictureFolder: Promise<PictureFolder> | undefined
 async function openFolder(): Promise<PictureFolder> {
   const { Capacitor, Directory, Filesystem } = await plugins()
   const place = { path: folder, directory: Directory.Cache }
-  await Filesystem.mkdir({ ...place, recursive: true }).catch(() => {})
+  await makeFolder(folder)
   const { files } = await Filesystem.readdir(place)
   const address = Capacitor.convertFileSrc((await Filesystem.getUri(place)).uri)
   await Filesystem.addListener('progress', ({ url, bytes, contentLength }) => {
@@ -81,7 +82,14 @@ const phonePictures = new KeptPictures<string>({
     const directory = Directory.Cache
     progressOf.set(address, onProgress)
     try {
-      await Filesystem.downloadFile({ url: address, path: part, directory, progress, ...limits })
+      const download = () => Filesystem.downloadFile({ url: address, path: part, directory, progress, ...limits })
+      await download().catch(async (error) => {
+        // On Android, the cache can be cleared while the app is open, and the folder goes with it.
+        if (!String(error).includes('ENOENT')) throw error
+        names.clear()
+        await makeFolder(folder)
+        return download()
+      })
       // The file gets its real name only when it is complete.
       await Filesystem.rename({ from: part, to: `${folder}/${name}`, directory, toDirectory: directory })
     } finally {
@@ -95,7 +103,7 @@ const phonePictures = new KeptPictures<string>({
     const { Directory, Filesystem } = await plugins()
     const name = fileName(address)
     const data = (await dataAddressOf(bytes)).replace(/^.*,/, '')
-    await Filesystem.writeFile({ path: `${folder}/${name}`, data, directory: Directory.Cache })
+    await Filesystem.writeFile({ path: `${folder}/${name}`, data, directory: Directory.Cache, recursive: true })
     names.add(name)
   },
   async list() {
