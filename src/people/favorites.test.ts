@@ -1,9 +1,15 @@
 import { expect, test, vi } from 'vitest'
+import { Controller } from '../kit/controller'
 import { CharacterRecord } from '../records/character'
+import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
 import { subscribeAppEvent } from '../service/events'
 import { fakeBackEnd, refusal } from '../service/fakeBackEnd'
+import { holdRecords } from '../service/heldRecords'
 import { toggleFavorite } from './favorites'
+import { setUserFollowed } from './follows'
+
+class Page extends Controller {}
 
 const backEnd = fakeBackEnd({ 'POST /collect': {}, 'DELETE /collect/c1': {} })
 
@@ -43,4 +49,20 @@ test('a tap shows at once, and a refusal takes it back', async () => {
   expect(shown.isCollect).toBe(true)
   await change
   expect(shown.isCollect).toBeUndefined()
+})
+
+test('the reply to one tap does not undo another', async () => {
+  const late = Promise.withResolvers()
+  backEnd.answers['POST /collect'] = () => late.promise
+  backEnd.answers['POST /follow/ann'] = { id: 'ann', following: 'YES' }
+  const shown = character({ creator: UserRecord.of({ id: 'ann', following: false }) })
+  const page = new Page()
+  holdRecords(page, { held: () => shown })
+  const adding = toggleFavorite(shown)
+  await setUserFollowed(UserRecord.of({ id: 'ann', following: false }), true)
+  late.resolve({ source: 'AI_ROLE', accessoryMap: { id: 'c1', isCollect: 'YES', creator: { id: 'ann', following: 'NO' } } })
+  await adding
+  await Promise.resolve()
+  page.close()
+  expect([shown.isCollect, shown.creator?.following]).toEqual([true, true])
 })

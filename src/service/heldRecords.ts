@@ -60,21 +60,24 @@ const eachHeld = (visit: Visit) =>
     news.emit((holder) => eachRecord(holder.held?.(), visit))
   })
 
-/** For each request that reads something and is on its way: what was changed since. */
-const reading = new Set<Visit[]>()
+/** For each request that is on its way: what was changed since. */
+const requests = new Set<Visit[]>()
 /** Changes that are shown already, while the back end has not confirmed them. */
 const unconfirmed = new Map<HeldRecord, Visit>()
-/** Call it before reading something. The reply may be older than what the user has changed meanwhile, so the returned function repeats that on it. */
+/**
+ * Call it before each request. Its reply may be older than what the user has changed meanwhile, so the returned function
+ * repeats these changes on it.
+ */
 export function followChanges() {
   const since = [...unconfirmed.values()]
-  reading.add(since)
+  requests.add(since)
   return (reply: unknown) => {
-    reading.delete(since)
+    requests.delete(since)
     for (const change of since) eachRecord(withParts(reply), change)
   }
 }
 function changeHeld(change: Visit) {
-  for (const since of reading) since.push(change)
+  for (const since of requests) since.push(change)
   eachHeld(change)
 }
 

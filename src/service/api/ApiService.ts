@@ -95,19 +95,20 @@ export class ApiService {
     this.timeout = timeout
   }
 
-  apiGet = async <T>(path: Path, read: DataReader<T>, query?: Query, options?: Options) => {
-    const takeChanges = followChanges()
-    const result = await this.request('GET', path, read, query, options)
-    takeChanges(result.data)
-    return result
-  }
+  apiGet = <T>(path: Path, read: DataReader<T>, query?: Query, options?: Options) => this.request('GET', path, read, query, options)
   apiDelete = <T>(path: Path, read: DataReader<T>, query?: Query) => this.request('DELETE', path, read, query)
   apiPost = <T>(path: Path, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
     this.request('POST', path, read, body, options)
   apiPut = <T>(path: Path, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
     this.request('PUT', path, read, body, options)
 
-  private async request<T>(
+  private async request<T>(...asked: [Method, Path, DataReader<T>, parameters: unknown, Options?]): Promise<ApiResult<T>> {
+    const takeChanges = followChanges()
+    const result = await this.exchange(...asked)
+    takeChanges(result.data)
+    return result
+  }
+  private async exchange<T>(
     method: Method,
     to: Path,
     read: DataReader<T>,
