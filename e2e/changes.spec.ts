@@ -79,7 +79,7 @@ test('who is followed back is among the mutual follows that were seen before', a
   const count = await shown.count()
   await openTab(page, 'Followers')
   // The user is at the mutual follows before the back end has answered.
-  await page.route(/\/v1\/follow\/[^/]+$/, async (route) => {
+  await page.route(/\/v1\/follow\/[\w-]+$/, async (route) => {
     await page.waitForTimeout(2000)
     await route.continue()
   })
@@ -110,17 +110,23 @@ test('what a blocked author has made is no longer offered, where it was seen bef
 
 /** The back end answers at once, but the reply arrives when the returned function is called, as on a train. */
 async function holdReply(page: Page, address: RegExp) {
-  const { promise, resolve } = Promise.withResolvers<void>()
+  const [wanted, arrived] = [Promise.withResolvers<void>(), Promise.withResolvers<void>()]
   await page.route(
     address,
     async (route) => {
       const response = await route.fetch()
-      await promise
+      await wanted.promise
       await route.fulfill({ response })
+      arrived.resolve()
     },
     { times: 1 },
   )
-  return resolve
+  return async () => {
+    wanted.resolve()
+    await arrived.promise
+    // The app has taken it by then.
+    await page.waitForTimeout(800)
+  }
 }
 
 test('an answer that is older than a tap does not undo it', async ({ page, backend }) => {
@@ -131,14 +137,11 @@ test('an answer that is older than a tap does not undo it', async ({ page, backe
   await button(page, 'Send').tap()
   await expect.poll(() => page.evaluate(() => localStorage.getItem('store')?.includes('last_chat_character'))).toBe(true)
   const arriveCreation = await holdReply(page, /\/v1\/ai\/role\/iris-vell$/)
-  const arriveUser = await holdReply(page, /\/v1\/user\/[^/]+$/)
+  const arriveUser = await holdReply(page, /\/v1\/user\/[\w-]+$/)
   await page.goto('/?again')
   await button(page, 'Add to favorites').tap()
   await expect(page.getByText('Added to favorites')).toBeVisible()
-  const read = page.waitForResponse(/\/v1\/ai\/role\/iris-vell$/)
-  arriveCreation()
-  await (await read).finished()
-  await page.waitForTimeout(300)
+  await arriveCreation()
   await expect(button(page, 'Remove from favorites')).toBeVisible()
 
   await turnTo(page, 'profile')
@@ -147,23 +150,17 @@ test('an answer that is older than a tap does not undo it', async ({ page, backe
   const profile = page.locator('[data-route="/other-profile"]')
   await button(profile, 'Following').tap()
   await expect(button(profile, 'Follow')).toBeVisible()
-  const readUser = page.waitForResponse(/\/v1\/user\/[^/]+$/)
-  arriveUser()
-  await (await readUser).finished()
-  await page.waitForTimeout(300)
+  await arriveUser()
   await expect(button(profile, 'Follow')).toBeVisible()
 })
 
 test('what a tap has asked for opens nothing over the place to which the user has gone since', async ({ page, backend }) => {
   await backend.signIn()
   await page.goto('/')
-  const arrive = await holdReply(page, /\/v1\/(ai\/role|world)\/[^/]+$/)
+  const arrive = await holdReply(page, /\/v1\/(ai\/role|world)\/[\w-]+$/)
   await button(page.locator('article:not([inert])'), /Chat|Play/).tap()
-  const read = page.waitForResponse(/\/v1\/(ai\/role|world)\/[^/]+$/)
   await turnTo(page, 'discover')
   await expect(button(page, 'The Dragon over Harrowmere').first()).toBeVisible()
-  arrive()
-  await (await read).finished()
-  await page.waitForTimeout(500)
+  await arrive()
   await expect(page.locator('[data-route]')).toHaveCount(1)
 })

@@ -94,11 +94,11 @@ export const tellChanged = (record: HeldRecord, change?: Change) =>
   })
 /** Sets some fields of a record, wherever it is on show. The returned function sets them in other copies. */
 export function setShown<R extends HeldRecord>(record: R, values: Partial<R>): Visit {
+  Object.assign(record, values)
   const set = toCopiesOf(record, (held) => {
     // A list may show less of it.
     for (const [name, value] of Object.entries(values)) if (name in held) Reflect.set(held, name, value)
   })
-  set(record)
   changeHeld(set)
   return set
 }
