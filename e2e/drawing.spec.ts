@@ -96,3 +96,20 @@ test('a reference photo is uploaded without its location, and a file that is not
   expect(uploaded.subarray(0, 2).toString('hex')).toBe('ffd8')
   expect(uploaded.includes('48.8584')).toBe(false)
 })
+
+test('a picture that is chosen for a new character stays, and one that was being drawn goes to the album', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/creation-character-v2')
+  await describe(page, 'A lamplighter')
+  await expect(page.getByRole('progressbar')).toBeVisible()
+  await page.waitForTimeout(600)
+  // The app ends, and starts again in the album.
+  await page.goto('/?again#/album-list')
+  await top(page).getByRole('listitem').nth(8).tap()
+  await button(page, 'Awaken as').tap()
+  await page.getByRole('menuitem', { name: /Soulmate/ }).tap()
+  const saved = page.waitForRequest((request) => request.url().endsWith('/v1/album/save'))
+  await page.getByRole('dialog').getByRole('button').first().tap()
+  await expect(top(page)).toHaveAttribute('data-route', '/creation-character-v2')
+  expect((await saved).postDataJSON()).toMatchObject({ imageDescription: 'A lamplighter' })
+})
