@@ -1,6 +1,5 @@
 import { Signals } from '../kit/signal'
 import type { CharacterRecord } from '../records/character'
-import type { MemoryBank } from '../records/chat'
 import type { CocChapter } from '../records/cocChapter'
 import type { DreamImage } from '../records/imageJobs'
 import type { UserRecord } from '../records/user'
@@ -17,11 +16,11 @@ export interface BusEvents {
   /** The user has made a character, or appealed for a refused one. */
   addEntity: undefined
   albumHasBeAdded: { album: DreamImage }
-  albumHasBeDeleted: { albumIds: string[]; sender?: object }
+  albumHasBeDeleted: { albumIds: string[] }
   albumJobStateChanged: undefined
   albumReachedMaxLimit: undefined
   blockOperations: { userInfo: UserRecord }
-  characterInfoChanged: { character: CharacterRecord; sender?: object }
+  characterInfoChanged: { character: CharacterRecord }
   chatBGChanged: { character: CharacterRecord }
   cocChapterChanged: { cocChapter: CocChapter }
   deleteGroups: { groupIds: string[] }
@@ -29,7 +28,6 @@ export interface BusEvents {
   followOperations: { seen: ReadonlySet<object> } | undefined
   invitationCodeParsed: undefined
   isWorldBookFileProcesseResult: { worldBookId: string; result: boolean }
-  memoryBank: { memoryBank: MemoryBank }
   messageToolBarNeedDismiss: undefined
   refreshAlbumList: undefined
   socketIOConnectError: undefined
@@ -40,7 +38,7 @@ export interface BusEvents {
   voiceDownloadCompleted: { voiceIdentifier: string }
   worldBookConversationListNeedRefresh: undefined
   worldBookCreated: { worldBook: WorldBookRecord }
-  worldBookUpdated: { worldBook: WorldBookRecord; sender?: object }
+  worldBookUpdated: { worldBook: WorldBookRecord }
 }
 export type BusEventType = keyof BusEvents
 

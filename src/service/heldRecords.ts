@@ -38,7 +38,10 @@ export interface RecordHolder {
   /** Loads the records again without showing that it loads: after a change of the language, and after the events in `rereadAfter`. */
   readonly reread?: () => unknown
   readonly rereadAfter?: readonly RereadEvent[]
-  /** Like `rereadAfter`, but not while the user sees the list: an entry stays there, so that they can undo what they just did. */
+  /**
+   * Like `rereadAfter`, but not where the user saw the list when they made the change: an entry stays there, so that they can
+   * undo what they just did.
+   */
   readonly rereadUnseenAfter?: readonly RereadEvent[]
   /** Called when a record has changed or is new, for lists to which it may now belong, or no longer. */
   changed?(newer: HeldRecord): unknown
@@ -84,13 +87,20 @@ function changeHeld(change: Visit) {
 type Change = (held: HeldRecord) => unknown
 const toCopiesOf = (record: HeldRecord, change: Change = (held) => held !== record && held.takeNewer(record)): Visit =>
   record.id ? (held) => held.isCopyOf(record) && change(held) : () => {}
+const tellLists = (record: HeldRecord) => record.id && news.emit((holder) => holder.changed?.(record))
 /** For a record that was just read from the back end: updates all copies on show. */
 export const tellRead = (record: HeldRecord) => eachHeld(toCopiesOf(record))
+/** Also updates lists to which it may belong by now, or no longer. */
+export const tellNewest = (record: HeldRecord) =>
+  runInAction(() => {
+    tellRead(record)
+    tellLists(record)
+  })
 /** For a record that was changed: updates all copies, and lists to which it may now belong or no longer. */
 export const tellChanged = (record: HeldRecord, change?: Change) =>
   runInAction(() => {
     changeHeld(toCopiesOf(record, change))
-    if (record.id) news.emit((holder) => holder.changed?.(record))
+    tellLists(record)
   })
 /** Sets some fields of a record, wherever it is on show. The returned function sets them in other copies. */
 export function setShown<R extends HeldRecord>(record: R, values: Partial<R>): Visit {
@@ -131,7 +141,6 @@ subscribeAppEvent('addCocChapter', ({ cocChapter }) => tellChanged(cocChapter))
 subscribeAppEvent('cocChapterChanged', ({ cocChapter }) => tellChanged(cocChapter))
 subscribeAppEvent('albumHasBeAdded', ({ album }) => tellChanged(album))
 subscribeAppEvent('albumHasBeDeleted', ({ albumIds }) => albumIds.forEach((id) => void tellGone(DreamImage.of({ id }))))
-subscribeAppEvent('memoryBank', ({ memoryBank }) => tellChanged(memoryBank))
 // Set directly, because an empty background picture means that it was removed, and `takeNewer` would not empty the field.
 subscribeAppEvent('chatBGChanged', ({ character }) =>
   changeHeld(

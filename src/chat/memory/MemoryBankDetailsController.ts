@@ -3,8 +3,7 @@ import { fetchCharacter } from '../../creations/api'
 import { Controller } from '../../kit/controller'
 import { isNotBlank } from '../../kit/text'
 import type { MemoryBank } from '../../records/chat'
-import { postAppEvent } from '../../service/events'
-import { holdRecords } from '../../service/heldRecords'
+import { holdRecords, tellNewest } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { openCharacterChat } from '../openers'
@@ -39,7 +38,7 @@ export class MemoryBankDetailsController extends Controller {
       return showToast(reply.error.message)
     }
     this.scroll = reply.data
-    postAppEvent('memoryBank', { memoryBank: reply.data })
+    tellNewest(reply.data)
   }
   openChat = async () => {
     const character = this.scroll?.aiRole

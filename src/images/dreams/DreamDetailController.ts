@@ -7,6 +7,7 @@ import { openOtherProfile } from '../../people/follows'
 import { CharacterRecord } from '../../records/character'
 import type { ApiResult } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
+import { setShown } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
@@ -53,7 +54,7 @@ export class DreamDetailController extends Controller {
   private async changeBackground(request: Promise<ApiResult<unknown>>, picture: string | undefined) {
     const { error } = await whileLoading(request)
     if (error) return showToast(error.message)
-    this.dream.chatBackground = !!picture
+    setShown(this.dream, { chatBackground: !!picture })
     const backgroundImage = picture ?? (await whileLoading(fetchCharacter(this.dream.roleId))).data?.backgroundImage
     const character = CharacterRecord.of({ id: this.dream.roleId, backgroundImage })
     postAppEvent('chatBGChanged', { character })

@@ -3,8 +3,7 @@ import { setUserBlocked } from '../../people/blocking/blocks'
 import { setUserFollowed } from '../../people/follows'
 import { blockActionLabel } from '../../records/labels'
 import { UserRecord } from '../../records/user'
-import { postAppEvent } from '../../service/events'
-import { holdRecords, tellRead } from '../../service/heldRecords'
+import { holdRecords, tellNewest } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
@@ -74,8 +73,7 @@ export class OtherProfileController extends AppController implements Visited {
     // An empty reply says nothing about the person.
     else if (data.id) {
       this.isKnown = true
-      tellRead(data)
-      postAppEvent('userInfoChanged', { userInfo: data })
+      tellNewest(data)
     }
   }
   /** Also loads the head again if that has failed. */

@@ -11,8 +11,7 @@ import { worldBookChatRoute } from '../../play/openers'
 import type { CocChapter } from '../../records/cocChapter'
 import { blockedNotice } from '../../records/labels'
 import type { WorldBookRecord } from '../../records/worldBook'
-import { postAppEvent } from '../../service/events'
-import { holdRecords, tellRead } from '../../service/heldRecords'
+import { holdRecords, tellNewest } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -104,10 +103,8 @@ export class WorldBookDetailController extends AppController {
   }
   /** Takes over the newest record, on other open pages as well. */
   private take(worldBook: WorldBookRecord) {
-    tellRead(worldBook)
     this.isComplete = true
-    this.loadChapters()
-    postAppEvent('worldBookUpdated', { worldBook, sender: this })
+    tellNewest(worldBook)
   }
 
   share = () => shareItem(this.worldBook)
