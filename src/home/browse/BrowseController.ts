@@ -28,6 +28,9 @@ const almostAtRest = 0.06
 /** Waits this long before preparing the cards beside a page, so that the page comes to rest smoothly. */
 const requestDelay = 100
 
+/** Without dialogs, which may come by themselves. */
+const placeOfUser = () => nav.openRoutes.findLast(({ look }) => look.kind !== 'dialog')
+
 function readLastChatted(): CharacterListItem | undefined {
   try {
     const map = readLastChatCharacterMap()
@@ -196,12 +199,12 @@ export class BrowseController extends AppController {
 
   open = async (item: CharacterListItem) => {
     if (!isNotBlank(item.roleId) || this.isOpening) return
-    const { top } = nav
+    const place = placeOfUser()
     this.isOpening = true
     const reply = await fetchEntry(item)
     this.isOpening = false
     // Nothing opens over the place to which the user has gone meanwhile.
-    if (!reply || this.closed || !this.isSeen || nav.top !== top) return
+    if (!reply || this.closed || !this.isSeen || placeOfUser() !== place) return
     if (reply.data) void openCreation(reply.data)
     else showToast((reply.error ?? unknownError).message)
   }

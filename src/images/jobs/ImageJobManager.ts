@@ -184,8 +184,9 @@ export class ImageJobManager {
   }
   /** The code is that of pictures for the album. Others may have it too. */
   private get jobsThatMayFail() {
-    const forAlbum = this.jobs.filter(({ event }) => event === 'album_make')
-    return forAlbum.length ? forAlbum : this.jobs
+    const open = this.jobs.filter(({ state }) => state === 'asked' || state === 'drawing')
+    const forAlbum = open.filter(({ event }) => event === 'album_make')
+    return forAlbum.length ? forAlbum : open
   }
   /** While more pictures are being drawn than have failed, it is open which ones have. The others will arrive. */
   private tellFailures() {

@@ -102,9 +102,9 @@ class StoryFiles {
    */
   private async askAgain(id: string) {
     const { data: worldBook } = await fetchWorldBook(id)
-    if (!worldBook || !this.isProcessing(id)) return
-    if (worldBook.fileName) this.processed.delete(id)
-    else this.tell(id, worldBook.name ?? translate('world_book'), false)
+    if (!this.isProcessing(id)) return
+    if (worldBook && !worldBook.fileName) this.tell(id, worldBook.name ?? translate('world_book'), false)
+    else this.processed.delete(id)
   }
 }
 export const storyFiles = new StoryFiles()
