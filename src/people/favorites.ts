@@ -10,26 +10,27 @@ import { showToast } from '../ui/feedback/toast'
 
 // A favourite is identified by the id of its character or world, not by its own. Replies contain that record as it is after the change.
 
-const modeFor = (source: ContentSource, mode?: CharacterMode) => (source === 'AI_ROLE' ? mode : undefined)
+type Collectable = CharacterRecord | WorldBookRecord
 
-const addFavorite = (source: ContentSource, roleId: string, mode?: CharacterMode) =>
-  apiPost('/v1/collect', recordOf(FavoriteItem), { roleId, source, aiRoleType: modeFor(source, mode) })
+const addFavorite = (record: Collectable) => {
+  const kind =
+    record instanceof CharacterRecord
+      ? { source: 'AI_ROLE', aiRoleType: record.isSandbox ? 'SANDBOX' : 'NORMAL' }
+      : { source: 'WORLD_BOOK' }
+  return apiPost('/v1/collect', recordOf(FavoriteItem), { roleId: record.id, ...kind })
+}
 const removeFavorite = (roleId: string) => apiDelete(apiPath`/v1/collect/${roleId}`, recordOf(FavoriteItem))
 export const removeFavorites = (ids: readonly string[], source: ContentSource) =>
   apiDelete('/v1/collect/batch', noData, { ids: ids.join(','), source })
-export const fetchFavoritesPage = (source: ContentSource, pageNum: number, mode?: CharacterMode) =>
-  apiGet('/v1/collect/page', pageOf(FavoriteItem), { pageNum: String(pageNum), pageSize: '10', source, aiRoleType: modeFor(source, mode) })
-
-type Collectable = CharacterRecord | WorldBookRecord
+export const fetchFavoritesPage = (source: ContentSource, pageNum: number, aiRoleType?: CharacterMode) =>
+  apiGet('/v1/collect/page', pageOf(FavoriteItem), { pageNum: String(pageNum), pageSize: '10', source, aiRoleType })
 
 /** Adds the record to the favourites, or removes it if it is one. The change is shown at once, and undone if the back end refuses it. */
 export async function toggleFavorite(record: Collectable) {
   const { id } = record
   if (!id) return
   const wasFavorite = !!record.isCollect
-  const isCharacter = record instanceof CharacterRecord
-  const adding = () => (isCharacter ? addFavorite('AI_ROLE', id, record.isSandbox ? 'SANDBOX' : 'NORMAL') : addFavorite('WORLD_BOOK', id))
-  const reply = await sendShown(record, { isCollect: !wasFavorite }, () => (wasFavorite ? removeFavorite(id) : adding()))
+  const reply = await sendShown(record, { isCollect: !wasFavorite }, () => (wasFavorite ? removeFavorite(id) : addFavorite(record)))
   if (!reply) return
   if (reply.error) return showToast(reply.error.message)
   showToast(translate(wasFavorite ? 'removed_from_favorites' : 'added_to_favorites'))

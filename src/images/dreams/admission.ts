@@ -1,16 +1,12 @@
 import { translate } from '../../i18n/translate'
-import { fetchFollowStatus, followUser } from '../../people/follows'
+import { fetchFollowStatus, setUserFollowed } from '../../people/follows'
 import type { CharacterRecord } from '../../records/character'
-import { postAppEvent } from '../../service/events'
+import { UserRecord } from '../../records/user'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showPillConfirmDialog } from '../../ui/overlays/confirmDialog'
 
-async function follow(creatorId: string) {
-  const isFollowed = await followUser(creatorId)
-  if (isFollowed) postAppEvent('followOperations')
-  return isFollowed
-}
+const follow = (id: string) => whileLoading(setUserFollowed(UserRecord.of({ id }), true))
 
 async function askToFollow(creatorId: string) {
   const answer = await showPillConfirmDialog({
