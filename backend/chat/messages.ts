@@ -9,6 +9,8 @@ export interface Message {
   identical: string
   /** The hidden message that begins a chapter. */
   prompt?: boolean
+  /** Place of the chapter to which it belongs, in an investigation. */
+  chapter?: number
   /** Illustrations of the message. */
   images?: { id: string; image: string }[]
 }

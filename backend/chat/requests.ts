@@ -33,10 +33,16 @@ function findMessage(user: User, { id, conversationId }: { id: string; conversat
   return conversation
 }
 const message = { id: filledText, conversationId: filledText }
+/** In an investigation, nothing from a chapter that was left can be taken back. */
+function refuseLeft({ messages }: Conversation, id: string) {
+  const { chapter = 0 } = messages.find((one) => one.id === id) ?? {}
+  if (messages.some((later) => later.prompt && (later.chapter ?? 0) > chapter)) throw new Refusal(1004, gone)
+}
 
 rest('DELETE', '/v1/chat/record', { query: message }, (viewer) => {
   const conversation = findMessage(viewer.user, viewer.query)
   refuseBlocked(characterRecord(viewer, conversation.roleId))
+  refuseLeft(conversation, viewer.query.id)
   rewind(conversation, viewer.query.id)
 })
 rest('DELETE', '/v1/chat', { query: message }, (viewer) => {

@@ -18,6 +18,8 @@ const disabled = { en: 'This world is not available', zh: '该世界书已被禁
 
 const form = { worldBookId: filledText, identical: filledText, inputContent: filledText }
 
+const placeOf = ({ chapter = 0 }: Message) => chapter
+
 /** Returns the player's stored move and the reply, or nothing if the move was deleted meanwhile or had already arrived. */
 export async function play(
   viewer: Viewer,
@@ -42,14 +44,17 @@ export async function play(
     own.prompt = true
     story.begun = true
   }
+  const chapter = story.current
+  own.chapter = chapter
   await moment.pass(1100 + Math.random() * 900)
   if (!messages.includes(own)) return []
-  const chapter = story.current
   const written = writtenChapters.of(viewer, worldBookId)[chapter]
   const plot = written && writtenPlot(written)
   const setting = { language: viewer.language, world, chapter, plot, investigator: investigatorOf(viewer.user) }
-  const content = typeof moment.data === 'string' ? moment.data : turnAfter(setting, messages, input)
-  const told: Message = addMessage(conversation, 'assistant', content, identical)
+  // The player may move on before the answer, which then comes among those of the next chapter.
+  const before = messages.filter((message) => placeOf(message) <= chapter).sort((a, b) => placeOf(a) - placeOf(b))
+  const content = typeof moment.data === 'string' ? moment.data : turnAfter(setting, before, input)
+  const told: Message = Object.assign(addMessage(conversation, 'assistant', content, identical), { chapter })
   return [own, told].map((message) => richRecord(conversation, message))
 }
 

@@ -24,7 +24,7 @@ export function earlierPlays(user: User): Conversation[] {
     let time = daysAgo(3 + index * 6)
     const say = (role: 'user' | 'assistant', content: string) => {
       time = secondsAfter(time, 47)
-      return addMessage(conversation, role, content, '', time)
+      return Object.assign(addMessage(conversation, role, content, '', time), { chapter: setting.chapter })
     }
     const play = (input: PlayInput) => {
       Object.assign(say('user', JSON.stringify(input)), { prompt: input.type === 'start' && world.mode === 'COC' })

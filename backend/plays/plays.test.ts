@@ -12,8 +12,8 @@ const atOnce = { pass: async () => {} }
 function player(name: string, worldBookId: string, mode: 'COC' | 'DND', language = 'ENGLISH') {
   const viewer = viewerOf(signUp(name), language, 'http://here')
   let sent = 0
-  const move = async <T>(input: Json, identical = String(++sent)) => {
-    const messages = await play(viewer, mode, { worldBookId, identical, inputContent: JSON.stringify(input) }, atOnce)
+  const move = async <T>(input: Json, identical = String(++sent), moment = atOnce) => {
+    const messages = await play(viewer, mode, { worldBookId, identical, inputContent: JSON.stringify(input) }, moment)
     return { messages, turn: JSON.parse(String(messages.at(-1)?.content ?? '{}')) as T }
   }
   return { viewer, move, say: <T>(text: string) => move<T>({ type: 'text', text }) }
@@ -51,6 +51,21 @@ test('a deleted move has no effect, and a move that arrives twice counts once', 
   await move({ type: 'text', text: 'I wait again.' }, 'same')
   expect((await move({ type: 'text', text: 'I wait again.' }, 'same')).messages).toEqual([])
   expect(conversation.messages.filter(({ identical }) => identical === 'same')).toHaveLength(2)
+})
+
+test('an answer belongs to the chapter in which it was asked for, even if the player has moved on since', async () => {
+  const { viewer, move, say } = player('hasty', 'the-last-lighthouse', 'COC')
+  const { turn: opening } = await move<CocTurn>({ type: 'start', text: '' })
+  const [lead = ''] = opening.optionsModule.userOptions
+  const { promise: answered, resolve: answer } = Promise.withResolvers<void>()
+  const late = move<CocTurn>({ type: 'text', text: lead }, 'late', { pass: () => answered })
+  Object.assign(storyOf(viewer.user, 'the-last-lighthouse'), { current: 1, completed: false })
+  expect(currentAndNext(viewer, 'the-last-lighthouse')).toMatchObject({ currentChapter: { sort: 1, startMsgId: '0' } })
+  const { turn: next } = await move<CocTurn>({ type: 'start', text: '' })
+  await say(next.optionsModule.userOptions[0] ?? '')
+  answer()
+  expect(found((await late).turn)).toEqual(['Two wet cups'])
+  expect(found((await say<CocTurn>('I wait.')).turn)).toEqual(['The delivery book'])
 })
 
 test('a quest waits for the dice after a bold move, and takes up what was done', async () => {

@@ -1,7 +1,7 @@
 import { refuseBlocked } from '../chat/live.ts'
 import { conversationById, conversationWith } from '../chat/store.ts'
 import { filledText } from '../frame/checks.ts'
-import { wait } from '../frame/control.ts'
+import { refuse, wait } from '../frame/control.ts'
 import { rest } from '../frame/rest.ts'
 import { Refusal, type Viewer } from '../frame/users.ts'
 import { spendPaper } from '../wallet/paper.ts'
@@ -30,8 +30,13 @@ rest('DELETE', '/v1/chat/reset/chapter', { query: chapterStart }, (viewer) => {
   const start = conversation?.messages.findIndex((message) => message.id === id && message.prompt) ?? -1
   if (!conversation || start < 0) throw new Refusal(1004, gone)
   needWorld(viewer, conversation.roleId)
+  const story = storyOf(viewer.user, conversation.roleId)
+  if (conversation.messages[start]?.chapter !== story.current) {
+    refuse(`${id} began a chapter that was left`, viewer.user.token)
+    throw new Refusal(1004, gone)
+  }
   conversation.messages.splice(start)
-  Object.assign(storyOf(viewer.user, conversation.roleId), { begun: false, completed: false })
+  Object.assign(story, { begun: false, completed: false })
 })
 
 rest('POST', '/v1/world/background', { body: { roleId: filledText, image: filledText } }, (viewer) => {

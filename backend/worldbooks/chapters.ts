@@ -1,6 +1,6 @@
 import { conversationWith } from '../chat/store.ts'
 import { filledText, oneOf, optional, paged } from '../frame/checks.ts'
-import { wait } from '../frame/control.ts'
+import { refuse, wait } from '../frame/control.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
 import { daysAgo, hash, type Json, perUser, Refusal, type User, type Viewer } from '../frame/users.ts'
@@ -99,7 +99,8 @@ export function placesOf(language: Language, { places, clues }: Plot, chapterId:
 const information = { en: 'Information/Dialogue', zh: '信息/对话', ja: '情報/会話' }
 
 /** The hidden message with which the running chapter began, or "0". */
-const startOf = (user: User, worldId: string) => conversationWith(user, worldId)?.messages.findLast(({ prompt }) => prompt)?.id ?? '0'
+const startOf = (user: User, worldId: string, { current }: Story) =>
+  conversationWith(user, worldId)?.messages.findLast(({ prompt, chapter }) => prompt && chapter === current)?.id ?? '0'
 
 function toldChapters({ language, site }: Viewer, worldId: string): Json[] {
   const own = worldById.get(worldId)?.map
@@ -131,7 +132,7 @@ export function chaptersOf(viewer: Viewer, worldId: string): Json[] {
   const chapters = worldById.has(worldId) ? toldChapters(viewer, worldId) : writtenChapters.of(viewer, worldId)
   return chapters.map((chapter, place) => ({
     ...chapter,
-    startMsgId: place === story.current && story.begun ? startOf(user, worldId) : '0',
+    startMsgId: place === story.current ? startOf(user, worldId, story) : '0',
     ...(chapter.mapImage ? { unlockMap: mapsOf(user).has(chapter.id as string) ? 'YES' : 'NO' } : {}),
     progress: progressOf(story, place),
   }))
@@ -157,12 +158,22 @@ rest('GET', '/v1/coc/chapter/:id/current-and-next', { query: { roleId: filledTex
 )
 
 const locked = { en: 'This chapter is still locked', zh: '该章节尚未解锁', ja: 'この章はまだ開いていません' }
+const left = { en: 'This chapter was left', zh: '该章节已离开', ja: 'この章はもう離れました' }
 const step = { roleId: filledText, chapterId: filledText, progress: oneOf('IN_PROGRESS', 'COMPLETED') }
+/** Players complete the chapter that they are in, and then move on to the next one. There is no way back. */
 rest('PUT', '/v1/coc/chapter/progress', { body: step }, (viewer) => {
   const { roleId, chapterId, progress } = viewer.body
-  const chapters = chaptersOf(viewer, roleId)
-  const current = chapters.findIndex(({ id }) => id === chapterId)
-  if (current < 0 || chapters[current]?.progress === 'LOCKED') throw new Refusal(1004, locked)
-  Object.assign(storyOf(viewer.user, roleId), { current, begun: true, completed: progress === 'COMPLETED' })
+  const { user } = viewer
+  const story = storyOf(user, roleId)
+  const place = chaptersOf(viewer, roleId).findIndex(({ id }) => id === chapterId)
+  const isCurrent = place === story.current
+  const isNext = story.completed && place === story.current + 1
+  const isPossible = progress === 'COMPLETED' ? isCurrent && startOf(user, roleId, story) !== '0' : isCurrent || isNext
+  if (!isPossible) {
+    refuse(`${chapterId} cannot become ${progress} in ${roleId}, whose player is in chapter ${story.current + 1}`, user.token)
+    throw new Refusal(1004, place >= 0 && place <= story.current ? left : locked)
+  }
+  if (progress === 'COMPLETED') story.completed = true
+  else if (isNext) Object.assign(story, { current: place, begun: true, completed: false })
   return currentAndNext(viewer, roleId)
 })
