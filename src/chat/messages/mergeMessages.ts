@@ -1,4 +1,4 @@
-import type { ChatMessage } from '../../records/chat'
+import { type ChatMessage, RichChatMessage } from '../../records/chat'
 import type { MessageItem } from './MessageItem'
 
 /** The index of the item that already shows this message, although it may not have its id yet. */
@@ -17,9 +17,14 @@ function placeOf(message: ChatMessage, items: readonly MessageItem[]): number {
   return first && !first.isSaved && !first.isFromUser && first.isSameTextAs(message) ? 0 : -1
 }
 
-/** Updates an item from the back end's copy, which has an id, and perhaps a text that was changed on another device. */
-function confirm(item: MessageItem, { id, identical, conversationId, chatTime, createTime, content }: ChatMessage) {
+const picturesOf = ({ images }: RichChatMessage) => images.map(({ id }) => id).join()
+
+/** Updates an item from the back end's copy, which has an id, and perhaps a text and pictures that were changed elsewhere. */
+function confirm(item: MessageItem, copy: ChatMessage) {
   const { message } = item
+  const { id, identical, conversationId, chatTime, createTime, content } = copy
+  if (message instanceof RichChatMessage && copy instanceof RichChatMessage && picturesOf(message) !== picturesOf(copy))
+    message.images = copy.images
   if (conversationId && message.conversationId === undefined) message.conversationId = conversationId
   if (content !== undefined && content !== message.content && (item.isSaved || message.isFromAssistant)) message.content = content
   if (item.isSaved && item.delivery === undefined) return

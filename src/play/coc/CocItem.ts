@@ -1,4 +1,6 @@
 import { observable } from 'mobx'
+import { changeConversation } from '../../chat/messages/ownChanges'
+import { Signal } from '../../kit/signal'
 import type { MessageImage, RichChatMessage } from '../../records/chat'
 import type { CocTurnReply } from '../../records/cocTurn'
 import { PlayItem } from '../session/PlayItem'
@@ -6,10 +8,27 @@ import { cocParts, cocTurnOf } from '../session/replies'
 
 export const mostIllustrations = 3
 
+// A message has its pictures on every page that shows it, also if the page that has asked for them was left.
+
+/** How many are being drawn, by the id of the message. */
+export const picturesInWork = observable.map<string, number>()
+interface PictureChange {
+  message: RichChatMessage
+  change: (images: readonly MessageImage[]) => readonly MessageImage[]
+}
+const pictureChanges = new Signal<PictureChange>()
+export function changePictures(message: RichChatMessage, change: PictureChange['change']) {
+  pictureChanges.emit({ message, change })
+  // A history that was asked for before does not know of it yet, and is read again.
+  void changeConversation(message.roleId ?? '', async () => {})
+}
+export const followPictures = (items: () => readonly CocItem[]) =>
+  pictureChanges.listen(({ message: { id }, change }) => {
+    for (const item of items()) if (item.id === id) item.message.images = [...change(item.images)]
+  })
+
 /** A message in an investigation, with the pictures that were drawn for it. */
 export class CocItem extends PlayItem<RichChatMessage> {
-  /** Pictures that are being drawn. */
-  @observable accessor pendingImages = 0
   private turnRead?: { content: string; turn: CocTurnReply | undefined }
 
   constructor(message: RichChatMessage) {
@@ -17,6 +36,10 @@ export class CocItem extends PlayItem<RichChatMessage> {
   }
   get images(): readonly MessageImage[] {
     return this.message.images
+  }
+  /** How many pictures are being drawn. */
+  get pendingImages() {
+    return picturesInWork.get(this.id ?? '') ?? 0
   }
   get isIllustrated() {
     return this.images.length + this.pendingImages > 0

@@ -12,7 +12,7 @@ import { forgetOpening } from '../../worldbooks/chapters/movingOn'
 import { cocDiceMove } from '../session/inputs'
 import { PlayController } from '../session/PlayController'
 import { cocOptionsOf } from '../session/replies'
-import { CocItem } from './CocItem'
+import { CocItem, followPictures } from './CocItem'
 import { announceCompletion, askToResetChapter } from './chapterSteps'
 import { PlayedChapters } from './PlayedChapters'
 import { StoryBackground } from './StoryBackground'
@@ -38,6 +38,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   override onInit() {
     super.onInit()
     this.onReply('world_book_coc_message', (messages) => this.handleReplies(messages))
+    this.own(followPictures(() => this.items))
     this.onEvent('socketIOConnected', () => this.chapters.hasFailed && void this.startAgain())
     // A chapter begins, perhaps on another device. Its record was read before that, and does not name its first message.
     this.react(

@@ -5,7 +5,7 @@ import { CocChapter } from '../../records/cocChapter'
 import { ApiError, connectError } from '../../service/api/result'
 import * as api from '../api'
 import { cocTurnOf } from '../session/replies'
-import { CocItem } from './CocItem'
+import { CocItem, followPictures } from './CocItem'
 import type { CocPlayController } from './CocPlayController'
 import { illustrate } from './illustrations'
 import { offeredActions } from './messageActions'
@@ -49,6 +49,13 @@ test('of two clues with one name, each has its own record; all found ones open t
 const line = (id: string | undefined, role = 'assistant', images: object[] = []) =>
   new CocItem(RichChatMessage.fromJson({ id, role, content: '{"e_hostNarration":"Night."}', images }))
 
+/** The same line on a page that was opened since. */
+function onNewPage({ message }: CocItem) {
+  const item = new CocItem(message.copy())
+  followPictures(() => [item])
+  return item
+}
+
 test.each([
   ['a line that is still on its way', undefined, 'user', false, ['copy']],
   ['the newest line', 'm1', 'assistant', false, ['generateImage', 'copy']],
@@ -58,15 +65,16 @@ test.each([
   expect(offeredActions({ canRewind: () => canRewind } as unknown as CocPlayController, line(id, role))).toEqual(actions),
 )
 
-test('a picture takes its place once it is drawn, and the place is free again when it is not', async () => {
+test('a picture takes its place once it is drawn, also on a page that was opened since, and the place is free again when it is not', async () => {
   const play = { partnerId: 'w', currentChapter: chapterWith(), showItem: vi.fn() } as unknown as CocPlayController
-  const item = line('m1', 'assistant', [{ id: 'i1' }, { id: 'i2' }])
+  const left = line('m1', 'assistant', [{ id: 'i1' }, { id: 'i2' }])
+  const item = onNewPage(left)
   vi.mocked(api.fetchIllustrations).mockImplementation(async ({ images }) => ({ data: images }))
   const request = vi.mocked(api.requestChatIllustration)
   const pending: number[] = []
   const replies = [{ error: new ApiError('', 1030) }, { data: MessageImage.of({ id: 'i3', image: 'night' }) }] as const
   request.mockImplementation(async () => replies[pending.push(item.pendingImages) - 1] ?? replies[0])
-  await illustrate(play, item, ' Night ')
+  await illustrate(play, left, ' Night ')
   expect(pending).toEqual([1, 1])
   expect([toasts, item.pendingImages, item.images.map(({ id }) => id)]).toEqual([['photo_paper_supplement_title'], 0, ['i1', 'i2', 'i3']])
   expect(request).toHaveBeenLastCalledWith({ chapterId: 'c1', roleId: 'w', recordId: 'm1', content: 'Night' })
@@ -77,7 +85,7 @@ test('a picture takes its place once it is drawn, and the place is free again wh
 
 test('a picture that was drawn though the answer was lost is shown', async () => {
   const play = { partnerId: 'w', currentChapter: chapterWith(), showItem: vi.fn() } as unknown as CocPlayController
-  const item = line('m2', 'assistant', [{ id: 'i1' }])
+  const item = onNewPage(line('m2', 'assistant', [{ id: 'i1' }]))
   const there = [...item.images]
   vi.mocked(api.fetchIllustrations).mockImplementation(async () => ({ data: [...there] }))
   const request = vi.mocked(api.requestChatIllustration).mockClear()

@@ -14,7 +14,7 @@ import { openImagePreview } from '../../ui/pictures/ImagePreviewScreen'
 import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
 import { paidDrawing } from '../../wallet/paidDrawing'
 import { deleteChatIllustration, fetchIllustrations, requestChatIllustration } from '../api'
-import { type CocItem, mostIllustrations } from './CocItem'
+import { type CocItem, changePictures, mostIllustrations, picturesInWork } from './CocItem'
 import type { CocPlayController } from './CocPlayController'
 
 const limitText = () => translate('worldbook_coc_play_message_operation_generate_image_reach_max_limit_notice')
@@ -30,7 +30,7 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
   const recordId = item.id
   if (!chapterId || !roleId || !recordId) return showToast(translate('unknown_error'))
   const place = item.images.length + item.pendingImages
-  item.pendingImages++
+  picturesInWork.set(recordId, item.pendingImages + 1)
   play.showItem(item)
   const shown = new Set(item.images.map(({ id }) => id))
   const { error, data } = await sendOnce({
@@ -40,16 +40,16 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
     look: async () => {
       const there = await fetchIllustrations(item.message)
       // One of them may come from an earlier request whose reply was lost.
-      if (there.data) item.message.images = [...there.data]
+      if (there.data) changePictures(item.message, () => there.data)
       return there
     },
     isResult: ({ id }) => !shown.has(id),
     addsOne: true,
     drawing: paidDrawing(),
   })
-  item.pendingImages--
+  picturesInWork.set(recordId, item.pendingImages - 1)
   if (!error) {
-    item.message.images = [...item.images.filter(({ id }) => id !== data.id), data]
+    changePictures(item.message, (images) => [...images.filter(({ id }) => id !== data.id), data])
     return void sessionService.refreshCurrentUser()
   }
   if (error === sessionOver) return
@@ -68,7 +68,7 @@ async function remove(item: CocItem, { id }: MessageImage) {
   if (answer !== 'confirm' || !isNotBlank(id)) return
   const { error } = await whileLoading(deleteChatIllustration(item.message, id))
   if (error) return showToast(error.message)
-  item.message.images = item.images.filter((image) => image.id !== id)
+  changePictures(item.message, (images) => images.filter((image) => image.id !== id))
   showToast(translate('deleted'))
 }
 

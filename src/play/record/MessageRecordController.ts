@@ -8,7 +8,7 @@ import { showToast } from '../../ui/feedback/toast'
 import { KeyedListController } from '../../ui/lists/KeyedListController'
 import type { PageStatus } from '../../ui/lists/PagedListController'
 import { fetchPlayedFrom, fetchPlayHistory } from '../api'
-import { CocItem } from '../coc/CocItem'
+import { CocItem, followPictures } from '../coc/CocItem'
 
 /** Lines are short, so more than one page is needed to fill the screen. */
 const firstLines = 20
@@ -32,6 +32,7 @@ export class MessageRecordController extends AppController {
     super()
   }
   override onInit() {
+    this.own(followPictures(() => this.items))
     void this.loadMore()
   }
 
