@@ -7,7 +7,6 @@ import { noData, recordOf } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
 import { isAmong, removeOnce } from '../service/api/sendOnce'
 import { drawingTime } from '../wallet/paidDrawing'
-import { fetchCurrentAndNextChapter } from '../worldbooks/chapters/api'
 
 /** The messages before the given time, or the newest ones, oldest first. */
 export const fetchPlayHistory = <M extends ChatMessage>(type: RecordClass<M>, worldBookId: string, lastChatTime?: string) =>
@@ -38,14 +37,7 @@ interface ChapterStart {
   conversationId: string
   playerCardId: string
 }
-export const resetChapter = (start: ChapterStart, worldBookId: string | undefined) =>
-  removeOnce(
-    () => apiDelete('/v1/chat/reset/chapter', noData, { ...start }),
-    async () => {
-      const { error, data } = await fetchCurrentAndNextChapter(worldBookId)
-      return error ? { error } : { data: data.currentChapter?.startMsgId === start.id }
-    },
-  )
+export const resetChapter = (start: ChapterStart) => apiDelete('/v1/chat/reset/chapter', noData, { ...start })
 
 export const setWorldBackground = (roleId: string | undefined, image: string) =>
   apiPost('/v1/world/background', recordOf(WorldBookBackground), { roleId, image })

@@ -8,7 +8,6 @@ export interface PlayRouteArg {
   worldBook: WorldBookRecord
   /** The first story of a new user. Leaving it leads to the main page. */
   isForNewbieGuide: boolean
-  isNeedStartNewChapter?: boolean
   playerCard?: PlayerCard
 }
 export interface ChapterMapArgs {

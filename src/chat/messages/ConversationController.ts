@@ -50,7 +50,8 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   onSent(_item: I) {}
   abstract wordsOf(item: I): string | undefined
   abstract tellLists(): void
-  protected abstract showReplies(replies: readonly I[]): void
+  /** `isLive` is false for replies that were missed, and read from the history later. */
+  protected abstract showReplies(replies: readonly I[], isLive: boolean): void
   /** Some replies have arrived and are still being revealed. */
   protected abstract get isShowingReplies(): boolean
   /** The newest messages are the same as the back end's. */
@@ -193,16 +194,19 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.dismissMessageToolbar()
     // A late reply to a message that was taken back. Only the back end knows whether that message still exists.
     if (own.some((message) => this.history.isOfTakenBack(message))) return void this.update()
-    this.takeIn(this.reading.follow(() => this.history.add(own)))
+    this.takeIn(
+      this.reading.follow(() => this.history.add(own)),
+      true,
+    )
     // An earlier line seems to have been lost, though its connection still stands.
     if (this.outbox.doubtful.length) void this.update()
   }
-  private takeIn(added: readonly I[]) {
+  private takeIn(added: readonly I[], isLive = false) {
     this.outbox.keep()
     const replies = added.filter((item) => !item.isFromUser)
     if (!replies.length || this.closed) return
     this.reading.onReplies()
-    this.showReplies(replies)
+    this.showReplies(replies, isLive)
     void announceReplies(this, replies)
   }
 

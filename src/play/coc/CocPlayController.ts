@@ -1,19 +1,24 @@
 import { computed, observableRef } from 'mobx'
 import { fetchPlayerCardPage } from '../../coc/api'
 import { translate } from '../../i18n/translate'
+import { nav } from '../../kit/navigator'
 import { RichChatMessage } from '../../records/chat'
 import type { CocTurnReply } from '../../records/cocTurn'
 import type { DiceType } from '../../records/enums'
 import type { PlayerCard } from '../../records/playerCard'
+import { changedMeanwhile } from '../../service/api/result'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { scaled } from '../../ui/theme/scale'
-import { forgetOpening } from '../../worldbooks/chapters/movingOn'
+import { hasBegun, takeStep } from '../../worldbooks/chapters/steps'
+import { resetChapter } from '../api'
 import { cocDiceMove } from '../session/inputs'
 import { PlayController } from '../session/PlayController'
 import { cocOptionsOf } from '../session/replies'
 import { CocItem, followPictures } from './CocItem'
-import { announceCompletion, askToResetChapter } from './chapterSteps'
+import { confirmReset, tellCompletion } from './chapterDialogs'
+import { chapterStartIn, isLateTurn, moveBefore } from './chapterTurns'
 import { PlayedChapters } from './PlayedChapters'
 import { StoryBackground } from './StoryBackground'
 
@@ -26,26 +31,32 @@ const pullSlop = 12
 export class CocPlayController extends PlayController<RichChatMessage, CocItem> {
   readonly event = 'world_book_coc_message'
   readonly messageType = RichChatMessage
-  readonly chapters: PlayedChapters
+  readonly chapters = new PlayedChapters(this)
   readonly background = new StoryBackground(this)
   @observableRef accessor playerCard: PlayerCard | undefined
+  /** The message with which this page has opened a chapter. */
+  private opening?: { chapterId: string | undefined; start: CocItem | undefined }
 
   constructor(args: ConstructorParameters<typeof PlayController>[0]) {
     super(args)
-    this.chapters = new PlayedChapters(this, args.isNeedStartNewChapter === true)
     this.playerCard = args.playerCard
   }
   override onInit() {
     super.onInit()
     this.onReply('world_book_coc_message', (messages) => this.handleReplies(messages))
     this.own(followPictures(() => this.items))
-    this.onEvent('socketIOConnected', () => this.chapters.hasFailed && void this.startAgain())
+    this.onEvent('socketIOConnected', () => void this.goOnOnline())
     // A chapter begins, perhaps on another device. Its record was read before that, and does not name its first message.
     this.react(
       () => this.items.findLast((item) => item.isSaved && item.isChapterStart)?.id,
       (id) => id && this.currentChapter && this.currentChapter.startMsgId !== id && void this.chapters.load(),
     )
     void this.startAgain()
+  }
+  private async goOnOnline() {
+    if (!this.isTelling) this.onTold()
+    // A chapter is opened at the end of the newest messages, so those are read first.
+    if (this.chapters.hasFailed && (await this.update())) void this.startAgain()
   }
   private async loadPlayerCard() {
     const { error, data } = await fetchPlayerCardPage(1)
@@ -58,11 +69,11 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
   /** The newest turn that is still part of the story. */
   @computed get turn(): CocTurnReply | undefined {
-    return this.items.findLast((item) => item.turn)?.turn
+    return this.items.findLast((item) => item.turn && !isLateTurn(this.items, item))?.turn
   }
   /** The player's options. If the newest reply cannot be read there are none, because earlier ones do not fit any more. */
   get options() {
-    return cocOptionsOf(this.items.findLast((item) => !item.isFromUser)?.turn)
+    return cocOptionsOf(this.items.findLast((item) => !item.isFromUser && !isLateTurn(this.items, item))?.turn)
   }
   get isStoryRaised() {
     return !this.reading.readsOn && !this.history.isPending
@@ -91,10 +102,11 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
   /** Messages since the beginning of the chapter can be taken back, if anything follows them. */
   canRewind(item: CocItem) {
-    const { startMsgId } = this.currentChapter ?? {}
-    const start = this.items.findLastIndex(({ isChapterStart }) => isChapterStart)
-    const isKnown = start >= 0 || (!!startMsgId && startMsgId !== '0')
-    return isKnown && this.items.indexOf(item) > start && item !== this.lastShown
+    const { currentChapter, items } = this
+    const start = chapterStartIn(items)
+    const isKnown = start >= 0 || (!!currentChapter && hasBegun(currentChapter))
+    if (!isKnown || this.isToBeOpened || item === this.lastShown) return false
+    return items.indexOf(item) > start && !isLateTurn(items, item)
   }
 
   // Chapters
@@ -103,7 +115,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     return this.chapters.current
   }
   override get isStarting() {
-    return super.isStarting || !this.currentChapter
+    return super.isStarting || this.chapters.stage === 'entering'
   }
   override get startFailed() {
     return super.startFailed || this.chapters.hasFailed
@@ -112,27 +124,78 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   override async startAgain() {
     await Promise.all([this.history.loadFirst(), this.chapters.loadMissing(), !this.playerCard && this.loadPlayerCard()])
   }
-  onChapterLoaded() {
-    if (this.chapters.isNew && this.currentChapter?.image) void this.background.forgetChoice()
+  onChapterLoaded(isEntered: boolean) {
+    // Its first message may have been sent before it was known which chapter that is.
+    if (this.opening) this.opening.chapterId ??= this.currentChapter?.id
+    // If another device has entered it, that one opens it, or else the player here does when they go on.
+    if (!isEntered) return
+    if (this.chapters.stage === 'to be opened' && this.currentChapter?.image) void this.background.forgetChoice()
     this.openStory()
   }
-  protected override openStory() {
-    if (this.isStarting || (this.hasBegun && !this.chapters.isNew)) return
-    this.chapters.isNew = false
-    this.sendStart()
+  /** Another device may have gone on to another chapter, even if it has not begun there. */
+  protected override onUpdated() {
+    super.onUpdated()
+    if (this.chapters.stage !== 'entering') void this.chapters.load()
+  }
+  protected override get isToBeOpened() {
+    return super.isToBeOpened || (this.chapters.stage === 'to be opened' && !this.isOpening)
+  }
+  /** The first message of the chapter was said. If it did not arrive, it is sent again. */
+  private get isOpening() {
+    const { opening, currentChapter, items } = this
+    if (!opening) return this.history.undelivered.some(({ isHidden }) => isHidden)
+    return opening.chapterId === currentChapter?.id && items.some((item) => item === opening.start)
+  }
+  override sendStart() {
+    super.sendStart()
+    this.onOpening(this.items.findLast((item) => item.isHidden && !item.isSaved))
   }
   override onSent(item: CocItem) {
-    if (item.isHidden) forgetOpening(this.partnerId ?? '')
+    if (item.isHidden) this.onOpening(item)
+  }
+  private onOpening(start: CocItem | undefined) {
+    this.opening = { chapterId: this.currentChapter?.id, start }
   }
 
-  protected override showReplies(replies: readonly CocItem[]) {
+  protected override showReplies(replies: readonly CocItem[], isLive: boolean) {
     if (this.chapters.hasFailed) void this.startAgain()
-    this.chapters.takeTurns(replies.flatMap(({ turn }) => turn ?? []))
-    super.showReplies(replies)
+    // What was played elsewhere meanwhile completes nothing here.
+    const own = replies.filter((reply) => (isLive && this.isSeen) || moveBefore(this.items, reply)?.saidAfter !== undefined)
+    this.chapters.takeTurns(own.flatMap((reply) => (isLateTurn(this.items, reply) ? [] : (reply.turn ?? []))))
+    super.showReplies(replies, isLive)
     if (this.isForNewbieGuide) void this.endTutorial()
   }
   protected override onTold() {
-    if (this.chapters.completion) void announceCompletion(this)
+    if (this.chapters.stage === 'completed') void this.announceCompletion()
+  }
+  private async announceCompletion() {
+    const { chapters } = this
+    if (!(await whileLoading(chapters.complete()))) return
+    const { next } = chapters
+    if (!(await tellCompletion(next)) || this.closed) return
+    // Closes the journal and other pages over the story, because they belong to the completed chapter.
+    nav.closeRoutesUntil(({ args }) => args === this.args)
+    if (next) await chapters.moveOnTo(next)
+    else this.leave()
+  }
+  /** Does what the chapter needs before the player goes on. Returns true if they can make a move. */
+  async prepareMove(): Promise<boolean> {
+    const { chapters } = this
+    if (chapters.stage === 'completed') {
+      await this.announceCompletion()
+      // If the back end could not be told, the next reply tries it again.
+      return chapters.stage === 'completed'
+    }
+    const start = this.history.undelivered.find((item) => item.isHidden && item.isUnsent)
+    if (start && chapters.stage === 'to be opened') {
+      await this.resend(start)
+      return false
+    }
+    if (chapters.stage === 'entering' || this.isToBeOpened) {
+      await chapters.enter()
+      return false
+    }
+    return !this.replyInProgress
   }
   private async endTutorial() {
     if (this.items.filter((item) => item.isFromUser && !item.isHidden).length !== tutorialMoves) return
@@ -145,9 +208,33 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     if (answer === 'cancel') this.leave()
   }
 
-  askToRestartChapter = () => this.runUnlessBlocked(() => askToResetChapter(this))
+  askToRestartChapter = () => this.runUnlessBlocked(() => this.restartChapter())
+  private async restartChapter() {
+    const { chapters, currentChapter: seen, partnerId: worldBookId = '' } = this
+    // The chapter was loaded before its first message existed, and may still have the id of an earlier one.
+    if (this.awaitingReply || !(await whileLoading(chapters.load()))) return
+    const { currentChapter: chapter, conversationId, playerCard } = this
+    if (seen && chapter?.id !== seen.id) return showToast(changedMeanwhile.message)
+    const { startMsgId: id } = chapter ?? {}
+    if (!chapter || !id || !hasBegun(chapter) || !playerCard?.id || !conversationId) return
+    if (!(await confirmReset())) return
+    const start = { id, conversationId, playerCardId: playerCard.id }
+    const reset = () =>
+      takeStep({
+        worldBookId,
+        isPossible: ({ currentChapter }) => currentChapter?.startMsgId === id,
+        isDone: ({ currentChapter }) => currentChapter?.id === chapter.id && !hasBegun(currentChapter),
+        send: () => resetChapter(start),
+        show: chapters.showNewest,
+      })
+    const error = await this.change(this.ifAsSeen(reset, this.items[chapterStartIn(this.items)]))
+    if (error) return showToast(error.message)
+    void this.background.forgetChoice()
+    this.beginAnew({ isEmpty: false })
+    await chapters.load()
+  }
   protected override forget() {
-    this.chapters.completion = undefined
+    this.chapters.stage = 'entering'
     super.forget()
   }
   override beginAnew(left?: { isEmpty: boolean }) {

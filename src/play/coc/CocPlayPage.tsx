@@ -22,7 +22,6 @@ import { ClueBar } from './ClueBar'
 import { CocPlayController } from './CocPlayController'
 import styles from './CocPlayPage.module.css'
 import { CocRow } from './CocRow'
-import { announceCompletion } from './chapterSteps'
 import { chooseMove } from './OptionsPanel'
 import { PlayMenu } from './PlayMenu'
 import { StateCard } from './StateCard'
@@ -35,13 +34,11 @@ const continuesFrom = 0.6
 const ownTaps = 'button, a, textarea, [role="button"], [data-no-continue]'
 
 /** Shows all of the text that is being typed, or lets the player make a move. */
-function goOn(play: CocPlayController) {
+async function goOn(play: CocPlayController) {
   if (!play.lastShown || play.awaitingReply) return
   void hapticTap('light')
   if (play.isTelling) return play.hurry()
-  if (play.chapters.completion) return void announceCompletion(play)
-  if (play.chapters.isNew) return void play.chapters.enter()
-  if (!play.replyInProgress) void chooseMove(play)
+  if (await play.prepareMove()) await chooseMove(play)
 }
 
 /**
@@ -55,7 +52,7 @@ function ContinueButton({ play, byKey }: { play: CocPlayController; byKey: RefOb
   }, [byKey])
   const press = () => {
     byKey.current = !!button.current?.matches(':focus-visible')
-    goOn(play)
+    void goOn(play)
   }
   return (
     <PressFade ref={button} label={translate('continue')} onPressed={press}>
@@ -132,7 +129,7 @@ const Story = observer(function Story({ play }: { play: CocPlayController }) {
   const tap = ({ target, currentTarget, clientX }: MouseEvent<HTMLElement>) => {
     const { left, width } = currentTarget.getBoundingClientRect()
     if ((target as Element).closest(ownTaps) || clientX - left < width * continuesFrom) return
-    goOn(play)
+    void goOn(play)
   }
   const isRaised = play.isStoryRaised
   const touchedAt = useRef(0)

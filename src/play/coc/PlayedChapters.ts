@@ -4,19 +4,34 @@ import { translate } from '../../i18n/translate'
 import type { Turn } from '../../kit/controller'
 import type { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
 import type { CocTurnReply } from '../../records/cocTurn'
+import { changedMeanwhile, mayHaveArrived } from '../../service/api/result'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
-import { fetchCurrentAndNextChapter, updateChapterProgress } from '../../worldbooks/chapters/api'
-import { isToBeOpened, moveOnTo } from '../../worldbooks/chapters/movingOn'
+import { fetchCurrentAndNextChapter } from '../../worldbooks/chapters/api'
 import { chapterProgressOf } from '../../worldbooks/chapters/progress'
+import { completeChapter, hasBegun, moveOnTo } from '../../worldbooks/chapters/steps'
 
 const mostTries = 4
+const markingTime = 2000
+
+/** How far the player is with their chapter. */
+type Stage =
+  /** It is not known yet which chapter comes now. */
+  | 'entering'
+  /** The back end does not have its first message. */
+  | 'to be opened'
+  | 'playing'
+  /** The last core clue was found. The back end may not know it yet, and the player was not told. */
+  | 'completed'
+  | 'announced'
 
 interface Story {
   readonly partnerId: string | undefined
   readonly closed: boolean
   latest(question: string): Turn
-  onChapterLoaded(): void
+  update(): Promise<unknown>
+  /** `isEntered` is false if the player was in a chapter already. It may be another one now. */
+  onChapterLoaded(isEntered: boolean): void
 }
 
 const isCompletedBy = ({ playerAwareness }: CocTurnReply) => {
@@ -26,29 +41,33 @@ const isCompletedBy = ({ playerAwareness }: CocTurnReply) => {
 
 /** The player's progress through the chapters of an investigation. */
 export class PlayedChapters {
+  @observable accessor stage: Stage = 'entering'
   @observableRef private accessor loaded: CurrentAndNextChapter | undefined
   @observable accessor hasFailed = false
-  /** Set while the chapter is being marked as completed, and until the player was told. */
-  completion: Promise<unknown> | undefined
   private tries = 0
+  private marking?: Promise<unknown>
+  private reading = Promise.resolve(false)
 
-  constructor(
-    private readonly story: Story,
-    /** The player has entered the chapter, and its story has to be opened, even if something was played before. */
-    public isNew: boolean,
-  ) {}
+  constructor(private readonly story: Story) {}
   /** The chapter that is being played. Pages over the story change the same record. */
   get current(): CocChapter | undefined {
     return this.loaded?.currentChapter
   }
   get next(): CocChapter | undefined {
-    return this.loaded?.nextChapter
+    const next = this.loaded?.nextChapter
+    return next?.id ? next : undefined
   }
   private get worldBookId() {
     return this.story.partnerId ?? ''
   }
 
-  load = async (): Promise<boolean> => {
+  /** Resolves once the newest reply is there, also for those who have asked earlier. */
+  load = (): Promise<boolean> => {
+    const own: Promise<boolean> = this.read().then((isRead) => (this.reading === own ? isRead : this.reading))
+    this.reading = own
+    return own
+  }
+  private async read() {
     const turn = this.story.latest('chapter')
     const { error, data } = await readConversation(this.worldBookId, () => fetchCurrentAndNextChapter(this.worldBookId))
     if (!turn.current) return false
@@ -57,17 +76,31 @@ export class PlayedChapters {
       showToast(error.message)
       return false
     }
-    const { currentChapter } = data
-    if (currentChapter) this.tries = 0
+    if (data.currentChapter) this.tries = 0
     else showToast(translate('world_book_coc_no_chapter_error'))
-    this.loaded = data
-    if (currentChapter && isToBeOpened(this.worldBookId, currentChapter)) this.isNew = true
-    this.story.onChapterLoaded()
+    const { stage } = this
+    this.take(data)
+    this.story.onChapterLoaded(stage === 'entering')
     return true
+  }
+  private take(now: CurrentAndNextChapter) {
+    const { stage, current: before } = this
+    const { currentChapter: chapter } = now
+    this.loaded = now
+    if (!chapter) this.stage = 'entering'
+    else if (!hasBegun(chapter)) this.stage = 'to be opened'
+    else if (stage !== 'completed' || chapter.id !== before?.id)
+      this.stage = chapterProgressOf(chapter) === 'COMPLETED' ? 'announced' : 'playing'
+  }
+  /** The player has gone on elsewhere. */
+  readonly showNewest = (now: CurrentAndNextChapter) => {
+    if (this.story.closed) return
+    this.take(now)
+    void this.story.update()
   }
   /** Asks for the chapter unless it is there. */
   async loadMissing() {
-    if (this.current && !this.hasFailed) return
+    if (this.stage !== 'entering' && !this.hasFailed) return
     this.hasFailed = false
     this.tries = 0
     await this.load()
@@ -81,30 +114,42 @@ export class PlayedChapters {
     return this.current
   }
 
-  /** Call it when the player has entered a chapter, here or on a page over the story. */
+  /** Call it when the player has entered a chapter, here or on a page over the story. It is then opened, if that was not done yet. */
   enter = async () => {
-    this.isNew = true
+    this.stage = 'entering'
     await whileLoading(this.load())
   }
-  async moveOnTo({ id }: CocChapter): Promise<boolean> {
-    if (!id) showToast(translate('unknown_error'))
-    if (!id || !this.worldBookId) return false
-    const { error } = await whileLoading(moveOnTo(this.worldBookId, id))
+  /** Returns false if the player stays in the chapter on screen. */
+  async moveOnTo(chapter: CocChapter): Promise<boolean> {
+    if (!chapter.id) showToast(translate('unknown_error'))
+    if (!chapter.id || !this.worldBookId) return false
+    if (chapter.id === this.current?.id) return true
+    const { stage } = this
+    this.stage = 'entering'
+    const { error } = await whileLoading(moveOnTo(this.worldBookId, chapter, this.showNewest))
     if (error) showToast(error.message)
-    else void this.enter()
-    return !error
+    if (!error || mayHaveArrived(error)) void this.enter()
+    else if (this.stage === 'entering') this.stage = stage
+    return !error || error === changedMeanwhile
   }
 
   /** A chapter is completed when the player finds its last core clue. */
   takeTurns(turns: readonly CocTurnReply[]) {
-    const { current } = this
-    const progress = current && chapterProgressOf(current)
-    if (progress && progress !== 'COMPLETED' && turns.some(isCompletedBy)) this.completion = this.markCompleted(current)
+    if (this.stage !== 'playing' || !turns.some(isCompletedBy)) return
+    this.stage = 'completed'
+    this.marking = this.markCompleted()
   }
-  private async markCompleted(chapter: CocChapter) {
-    const mark = () => updateChapterProgress(this.worldBookId, chapter.id, 'COMPLETED')
-    let reply = await mark()
-    if (reply.error) reply = await mark()
-    if (!reply.error) chapter.progress = 'COMPLETED'
+  private async markCompleted() {
+    return this.current && completeChapter(this.worldBookId, this.current, this.showNewest)
+  }
+  /** Returns true if the player has to be told now. */
+  async complete(): Promise<boolean> {
+    // If that takes long, its reply may be lost. The chapter then is as it should be, or is marked again.
+    await Promise.race([this.marking, new Promise((resolve) => setTimeout(resolve, markingTime))])
+    const reply = await this.markCompleted()
+    if (reply?.error) showToast(reply.error.message)
+    if (!reply || reply.error || !(await this.load()) || this.stage !== 'completed') return false
+    this.stage = 'announced'
+    return true
   }
 }

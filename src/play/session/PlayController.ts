@@ -84,9 +84,18 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   protected get hasBegun() {
     return this.items.some(({ isSaved, isHidden }) => isSaved || isHidden)
   }
-  /** Opens the story by itself if it has no messages yet. */
+  protected get isToBeOpened() {
+    return !this.hasBegun
+  }
+  /** Opens the story by itself if it has no messages yet. Several pages may show it, and only the one in sight does this. */
   protected openStory() {
-    if (!this.history.isPending && !this.hasBegun) this.sendStart()
+    this.whenSeen(this.openInSight)
+  }
+  private readonly openInSight = () => {
+    if (this.isStarting || !this.isToBeOpened) return
+    // Another page, which has closed since, may have sent the first message.
+    this.outbox.showSaid()
+    if (this.isToBeOpened) this.sendStart()
   }
 
   /** Moves are made one at a time. */
@@ -135,7 +144,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     else void this.resend(start)
   }
 
-  protected showReplies(replies: readonly I[]) {
+  protected showReplies(replies: readonly I[], _isLive: boolean) {
     const lastMove = this.items.findLastIndex((item) => item.isFromUser)
     // After a long absence, only the newest reply is revealed step by step, and the earlier ones are shown at once.
     const untold = replies.filter((reply) => this.items.indexOf(reply) > lastMove)

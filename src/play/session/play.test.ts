@@ -55,7 +55,7 @@ const sent: Sent[] = []
 let isOnline = true
 /** What the back end has. */
 let kept: ReturnType<typeof said>[]
-let chapters: object
+let chapters: { currentChapter?: object; nextChapter?: object }
 const open: (CocPlayController | DndPlayController)[] = []
 
 function openDnd() {
@@ -112,7 +112,12 @@ beforeEach(() => {
   vi.mocked(chatApi.rewindChat).mockResolvedValue({ data: undefined })
   vi.mocked(cocApi.fetchPlayerCardPage).mockResolvedValue({ data: { list: [] } })
   vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockImplementation(async () => ({ data: CurrentAndNextChapter.fromJson(chapters) }))
-  vi.mocked(chapterApi.updateChapterProgress).mockResolvedValue({ data: undefined })
+  vi.mocked(chapterApi.updateChapterProgress).mockImplementation(async (_world, id, progress) => {
+    const { currentChapter, nextChapter } = chapters
+    if (progress === 'COMPLETED') chapters = { currentChapter: { ...currentChapter, progress }, nextChapter: { id: 'c2', name: 'Two' } }
+    else chapters = { currentChapter: { ...nextChapter, id, progress, startMsgId: '0' } }
+    return { data: undefined }
+  })
   vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('confirm')
   vi.spyOn(nav, 'openRoutes', 'get').mockReturnValue([])
   signInAs('mira')
@@ -352,7 +357,6 @@ describe('chapters', () => {
     await settle()
     play.sendText('Look')
     await settle()
-    chapters = { currentChapter: { id: 'c1', progress: 'COMPLETED' }, nextChapter: { id: 'c2', name: 'Two' } }
     replyCoc(said('m3', 'assistant', turn('There!', clues(true, true))))
     await settle()
     expect(vi.mocked(chapterApi.updateChapterProgress).mock.calls).toEqual([['w', 'c1', 'COMPLETED']])
@@ -379,6 +383,7 @@ describe('chapters', () => {
 
   test('a chapter is left for another one only when the player agrees', async () => {
     kept = [said('m1', 'assistant', turn('Night.'))]
+    chapters.nextChapter = { id: 'c2' }
     const play = openCoc()
     await settle()
     const openRoute = vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined)
@@ -425,7 +430,8 @@ describe('chapters', () => {
     kept = []
     const play = openCoc()
     await settle()
-    replyCoc(said('m2', 'assistant', turn('Night.')))
+    const start = said('m1', 'user', { type: 'start' }, { identical: sent[0]?.identical, msgType: 'PROMPT' })
+    replyCoc(start, said('m2', 'assistant', turn('Night.')))
     await settle(3000)
     play.sendText('Look')
     await settle()
@@ -437,11 +443,15 @@ describe('chapters', () => {
     kept = [said('m1', 'assistant', turn('Night.'))]
     const play = openCoc()
     await settle()
-    vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockResolvedValueOnce({ error: new ApiError('No', 1) })
+    chapters.nextChapter = { id: 'c2' }
+    vi.mocked(chapterApi.updateChapterProgress).mockImplementationOnce(async () => {
+      chapters = { currentChapter: { id: 'c2' } }
+      vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockResolvedValueOnce({ error: connectError })
+      return { data: undefined }
+    })
     await play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c2' }))
     await settle()
     expect(moves()).toEqual([])
-    chapters = { currentChapter: { id: 'c2' } }
     postAppEvent('socketIOConnected')
     await settle()
     expect([play.currentChapter?.id, moves()]).toEqual(['c2', [{ type: 'start', text: '' }]])
@@ -452,7 +462,7 @@ describe('chapters', () => {
     const play = openCoc()
     await settle()
     for (const id of ['c2', 'c3']) {
-      chapters = { currentChapter: { id, startMsgId: '0' } }
+      chapters.nextChapter = { id }
       await play.chapters.moveOnTo(CocChapter.fromJson({ id }))
       await settle()
     }
@@ -472,9 +482,29 @@ describe('chapters', () => {
     })
     play.askToRestartChapter()
     await settle()
-    expect(api.resetChapter).toHaveBeenCalledWith({ id: 'm4', conversationId: 'k', playerCardId: 'card' }, 'w')
+    expect(api.resetChapter).toHaveBeenCalledWith({ id: 'm4', conversationId: 'k', playerCardId: 'card' })
     expect([moves(), shown(play)]).toEqual([[{ type: 'start', text: '' }], ['Night.']])
     expect(play.currentChapter).toMatchObject({ progress: 'IN_PROGRESS', startMsgId: '0' })
+  })
+  test('a story that is also open on a page below begins once when it is reset', async () => {
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.'))]
+    const below = openCoc()
+    const cover = below.appear()
+    const play = openCoc()
+    await settle()
+    cover()
+    vi.mocked(api.deleteWorldConversation).mockImplementationOnce(async () => {
+      kept = []
+      chapters = { currentChapter: { id: 'c1', startMsgId: '0' } }
+      return { data: undefined }
+    })
+    play.askToRestart()
+    await settle(1000)
+    expect([moves(), shown(below)]).toEqual([[{ type: 'start', text: '' }], []])
+    play.close()
+    below.appear()
+    await settle(1000)
+    expect(moves()).toHaveLength(1)
   })
   test('a chapter without a start has nothing to reset', async () => {
     kept = [said('m2', 'assistant', turn('Night.'))]
@@ -493,6 +523,7 @@ describe('chapters', () => {
     const play = openCoc()
     await settle()
     const after = kind === 'reset' ? 'c1' : 'c2'
+    chapters.nextChapter = { id: 'c2' }
     const end = async () => {
       chapters = { currentChapter: { id: after, progress, startMsgId: '0' } }
       return new Promise<never>(() => {})

@@ -27,9 +27,9 @@ function Chapter({ chapter, onPlay }: { chapter: CocChapter; onPlay: (chapter: C
   const status = chapterStatusLabel(progress)
   return (
     <div className={`${styles.chapter} ${progress ? looks[progress] : ''}`}>
-      <h4 className={styles.place}>
+      <h3 className={styles.place}>
         {translateWithArgs('world_book_chapter_sort_by', sort + 1)} {isCurrent && name}
-      </h4>
+      </h3>
       <p className={styles.name}>{isCurrent ? `${translate('world_book_chapter_objective_prefix')} ${objective}` : name}</p>
       {progress === 'UNLOCKED' ? (
         <PressFade className={styles.status} fingerSized onPressed={() => onPlay(chapter)}>

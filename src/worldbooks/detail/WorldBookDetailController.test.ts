@@ -80,19 +80,19 @@ test('what its author has written meanwhile is among the chapters', async () => 
 test.each([
   ['the first one', 0, 'c1', undefined, [card], false],
   ['the current one', 1, 'c2', undefined, [where, card], false],
-  ['another one, after a question', 2, 'c3', 'confirm', [where, card, begin], true],
+  ['another one, after a question', 2, 'c3', 'confirm', [where, card, where, begin], true],
   ['another one, against better judgement', 2, 'c3', 'cancel', [where], undefined],
-] as const)('a chapter is played: %s', async (_case, sort, id, answer, requests, isNeedStartNewChapter) => {
+] as const)('a chapter is played: %s', async (_case, sort, id, answer, requests, isBegun) => {
   const ask = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue(answer)
   const play = vi.spyOn(nav, 'replaceRoute').mockResolvedValue(undefined)
-  backEnd.answers[where] = { currentChapter: { id: 'c2' } }
+  backEnd.answers[where] = { currentChapter: { id: 'c2' }, nextChapter: { id: 'c3' } }
   backEnd.answers[begin] = null
   const detail = await openDetail()
   const chapter = CocChapter.of({ id, sort })
   await Promise.all([detail.playChapter(chapter), detail.playChapter(chapter)])
   expect([backEnd.asked, ask.mock.calls.length]).toEqual([requests, answer ? 1 : 0])
-  const args = { worldBook: detail.worldBook, isForNewbieGuide: false, isNeedStartNewChapter }
-  expect(play.mock.calls).toEqual(isNeedStartNewChapter === undefined ? [] : [['/world-book-coc-chat', args]])
+  const args = { worldBook: detail.worldBook, isForNewbieGuide: false }
+  expect(play.mock.calls).toEqual(isBegun === undefined ? [] : [['/world-book-coc-chat', args]])
   detail.close()
 })
 

@@ -11,6 +11,7 @@ import { worldBookChatRoute } from '../../play/openers'
 import type { CocChapter } from '../../records/cocChapter'
 import { blockedNotice } from '../../records/labels'
 import type { WorldBookRecord } from '../../records/worldBook'
+import { changedMeanwhile } from '../../service/api/result'
 import { holdRecords, tellNewest } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
@@ -20,7 +21,7 @@ import type { PageStatus } from '../../ui/lists/PagedListController'
 import { fetchCurrentAndNextChapter } from '../chapters/api'
 import { ChapterListState } from '../chapters/ChapterListState'
 import { confirmMovingOn } from '../chapters/confirmMovingOn'
-import { moveOnTo } from '../chapters/movingOn'
+import { isNextChapter, moveOnTo } from '../chapters/steps'
 import { openWorldBookEditor } from '../openers'
 
 const chaptersAtOnce = 5
@@ -139,15 +140,19 @@ export class WorldBookDetailController extends AppController {
     })
 
   /** Returns true if the player moves on to this chapter, false if it is their current one, and nothing if they stay where they are. */
-  private async asksToMoveOn({ id }: CocChapter): Promise<boolean | undefined> {
+  private async asksToMoveOn(chapter: CocChapter): Promise<boolean | undefined> {
     const { error, data } = await whileLoading(fetchCurrentAndNextChapter(this.worldBook.id))
     if (error) return void showToast(error.message)
     const { currentChapter } = data
-    if (currentChapter?.id === id) return false
+    if (currentChapter?.id === chapter.id) return false
+    if (!isNextChapter(chapter, data)) {
+      void this.chapters.load()
+      return void showToast(changedMeanwhile.message)
+    }
     return !currentChapter || (await confirmMovingOn()) || undefined
   }
-  private async begin({ id }: CocChapter) {
-    const { error } = await whileLoading(moveOnTo(this.worldBook.id ?? '', id))
+  private async begin(chapter: CocChapter) {
+    const { error } = await whileLoading(moveOnTo(this.worldBook.id ?? '', chapter, this.chapters.load))
     if (error) showToast(error.message)
     return !error
   }
@@ -164,6 +169,6 @@ export class WorldBookDetailController extends AppController {
   private enter(isNew: boolean) {
     const { worldBook } = this
     if (!this.isShowChatButton) return nav.closeRoute({ isChapterSwitched: isNew })
-    void nav.replaceRoute(worldBookChatRoute(worldBook), { worldBook, isForNewbieGuide: false, isNeedStartNewChapter: isNew })
+    void nav.replaceRoute(worldBookChatRoute(worldBook), { worldBook, isForNewbieGuide: false })
   }
 }
