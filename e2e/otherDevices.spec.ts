@@ -140,3 +140,42 @@ test('a character that another device has deleted leaves the list when it is del
   await answer(page, 'Delete')
   await expect(juno).toHaveCount(0)
 })
+
+for (const isEnded of [false, true])
+  test(`a text that another device has changed too is only replaced when the user says so${isEnded ? ', also after the app has ended' : ''}`, async ({
+    page,
+    backend,
+  }) => {
+    const world = `w-u${backend.account}-1`
+    const goThere = async () => {
+      await button(page, 'Edit').tap()
+      await expect(top(page)).toHaveAttribute('data-route', '/world-book-edit')
+      await button(page, /^Written/)
+        .first()
+        .tap()
+      await expect(top(page)).toHaveAttribute('data-route', '/world-book-chapter')
+    }
+    await open(page, backend, `world-book-detail?id=${world}`)
+    await goThere()
+    const text = top(page).getByRole('textbox').last()
+    await text.fill('Written on the phone')
+    await text.blur()
+    const { storyChapters } = await backend.read(`/v1/world/${world}`)
+    const { id, title, chapterSerial } = storyChapters[0]
+    const saved = async () => (await backend.read(`/v1/chapter/${id}`)).content
+    const onTablet = 'An evening on the tablet. '.repeat(70).trim()
+    await backend.write('PUT', '/v1/chapter', { id, storyId: world, title, chapterSerial: String(chapterSerial), content: onTablet })
+    expect(await saved()).toBe(onTablet)
+    if (isEnded) {
+      await page.reload()
+      await goThere()
+    }
+    await button(page, 'Complete').tap()
+    await expect(page.getByRole('dialog')).toContainText(onTablet)
+    await answer(page, 'Back')
+    await expect(text).toHaveValue('Written on the phone')
+    expect(await saved()).toBe(onTablet)
+    await button(page, 'Complete').tap()
+    await expect(page.getByText(en.save_success)).toBeVisible()
+    expect(await saved()).toBe('Written on the phone')
+  })

@@ -1,12 +1,14 @@
-import { expect, test } from 'vitest'
+import { expect, test, vi } from 'vitest'
 import { CategoryLabel, CharacterRecord } from '../records/character'
 import { listOf } from '../records/record'
 import { WorldBookRecord } from '../records/worldBook'
 import { tellRead } from '../service/heldRecords'
+import * as dialogs from '../ui/overlays/confirmDialog'
 import type { Work } from './FormChanges'
 import { FormController } from './FormController'
 import { entered, enteredAs, partOf } from './formFields'
 import { signInAs } from './signInAs'
+import { UnsentTexts } from './UnsentTexts'
 
 interface Letter {
   text: string
@@ -30,7 +32,17 @@ class Form extends FormController {
       () => this.letter,
       this.show,
       async () => ({ data: undefined }),
+      { text: 'edit' },
     )
+  }
+  /** Returns what it asks about. */
+  async save() {
+    const ask = vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('cancel')
+    const { error } = await this.saveNewest(async () => ({ data: 'saved' }))
+    const asked = ask.mock.calls.map(([{ content }]) => content).join()
+    ask.mockRestore()
+    expect(!!error).toBe(!!asked)
+    return asked
   }
   private show = () => {
     this.text = this.letter.name ?? ''
@@ -85,6 +97,57 @@ test('a newer record fills what the user has not touched, while the form is open
   expect(again.shown).toEqual(['Hello ', 'sad', undefined, false])
   form.close()
   again.close()
+})
+
+test('it asks once before it replaces a text that another device has written, also after the app has ended', async () => {
+  signInAs('mira')
+  const form = open()
+  form.text = 'Dear Od'
+  const again = open('letter 1', { ...letter, text: 'Dearest' })
+  for (const one of [form, again]) {
+    one.take({ ...letter, text: 'Dearest' })
+    expect([await one.save(), one.text, await one.save()]).toEqual(['edit\nDearest', 'Dear Od', ''])
+  }
+  form.close()
+  again.close()
+})
+
+test.each<[string, (form: Form) => unknown]>([
+  ['the same text', (form) => form.take({ ...letter, text: 'Dear Od ' })],
+  ['nothing', (form) => form.take({ ...letter, text: '' })],
+  [
+    'other tags',
+    (form) => {
+      form.tags = []
+      form.take({ ...letter, tags: ['long'] })
+    },
+  ],
+  [
+    'what was sent before, though its reply was lost',
+    async (form) => {
+      await form.save()
+      form.text = 'Dear Od and Noor'
+      form.take({ ...letter, text: 'Dear Od' })
+    },
+  ],
+])('it does not ask when the back end has %s', async (_what, change) => {
+  signInAs('mira')
+  const form = open()
+  form.text = 'Dear Od'
+  await change(form)
+  expect(await form.save()).toBe('')
+  form.close()
+})
+
+test('of changes that an earlier version has kept, it asks about what is written after they are shown', async () => {
+  signInAs('mira')
+  new UnsentTexts('letter 1').keepTyped('{"text":"Dear Od"}')
+  const form = open('letter 1', { ...letter, text: '' })
+  form.take(letter)
+  expect([form.text, await form.save()]).toEqual(['Dear Od', ''])
+  form.take({ ...letter, text: 'Dearest' })
+  expect(await form.save()).toBe('edit\nDearest')
+  form.close()
 })
 
 test('what stands in one of two forms for the same work stays when the other is left', () => {

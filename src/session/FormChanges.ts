@@ -1,9 +1,9 @@
-import { computed, runInAction } from 'mobx'
+import { action, computed, runInAction } from 'mobx'
 import type { Controller } from '../kit/controller'
 import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
 import { nav, OpenRoute } from '../kit/navigator'
 import { ownerOf } from '../kit/registry'
-import { type FormField, fieldsIn, isSame } from './formFields'
+import { type FormField, fieldsIn, isSame, wordsIn } from './formFields'
 import { UnsentTexts, unsentPlaces } from './UnsentTexts'
 
 /**
@@ -21,6 +21,8 @@ export const begunWorks = (beginning: string) => [
 /** For the page that has sent to the back end what a form handed over to it. */
 export const forgetEntered = (work: Work) => new UnsentTexts(nameOf(work)).forgetWithParts()
 
+/** Where a field's `known` is kept, beside its value. */
+const knownIn = (name: string) => `${name}/known`
 /** The changes that a form has kept. */
 export function fieldsAt(name: string): JsonMap | undefined {
   const { typed } = new UnsentTexts(name).read()
@@ -44,6 +46,7 @@ export function partOfWorkBelow(part: string): Work {
  */
 export class FormChanges {
   readonly name: string
+  private readonly isNew: boolean
   private readonly fields: readonly FormField[]
   private readonly kept: UnsentTexts
   /** The changes that stay stored when the user leaves the form. */
@@ -54,6 +57,7 @@ export class FormChanges {
     this.fields = Object.entries(parts).flatMap(([name, part]) => fieldsIn(part, name && `${name}.`))
     const name = nameOf(work)
     this.name = name
+    this.isNew = name !== work
     this.kept = new UnsentTexts(name)
     const page = ownerOf(form)
     if (page) works.set(page, name)
@@ -65,20 +69,27 @@ export class FormChanges {
       endKeeping()
       endListening()
       this.kept.keepTyped(this.left)
-      if (!this.left && name !== work) this.kept.forgetWithParts()
+      if (!this.left && this.isNew) this.kept.forgetWithParts()
     })
     // Not only when the page has closed: another one for the same thing may open during its transition.
     if (page instanceof OpenRoute) form.react(() => page.phase === 'closing', leave)
   }
   private get written() {
-    return this.isEmpty ? '' : writeJson(Object.fromEntries(this.changed.map(({ name, data }) => [name, data ?? null])))
+    if (this.isEmpty) return ''
+    const values = this.changed.map(({ name, data }) => [name, data ?? null])
+    const known = this.isNew ? [] : this.changed.map((field) => [knownIn(field.name), field.known])
+    return writeJson(Object.fromEntries([...values, ...known]))
   }
   private keep = () => this.kept.keepTyped(this.written)
   private restore() {
     const changes = fieldsAt(this.name)
     if (!changes) return
     runInAction(() => {
-      for (const field of this.fields) if (field.name in changes) field.restore(changes[field.name])
+      for (const field of this.fields) {
+        if (!(field.name in changes)) continue
+        field.restore(changes[field.name])
+        field.known = changes[knownIn(field.name)] as FormField['known']
+      }
     })
   }
   /** Keeps what is entered so far when the user leaves the form, until `forgetEntered` is called; or keeps nothing. */
@@ -110,7 +121,17 @@ export class FormChanges {
         field.given = field.data
         // Where the record has nothing new, even a blank that was just typed stays.
         if (isChanged || isSame(field.given, given)) field.value = value
+        if (!field.isChanged || !field.known) field.known = [wordsIn(field.given)]
       }
+    })
+  }
+  /** What stands in the changed fields though the user has not seen it. From then on it counts as seen. */
+  @action takeUnseen() {
+    return this.changed.map((field) => {
+      const { name, unseen } = field
+      // What is sent now also stands there if only the reply is lost.
+      field.known = [wordsIn(field.given), wordsIn(field.data)]
+      return { name, unseen }
     })
   }
 }

@@ -1,5 +1,5 @@
 import { computed, observableRef } from 'mobx'
-import { writeJson } from '../kit/json'
+import { parseJson, writeJson } from '../kit/json'
 import { type Kind, kindsOf } from '../records/record'
 
 /** How a value becomes JSON data, and comes back. */
@@ -48,10 +48,32 @@ export const partOf = <R extends object, K extends keyof R & string>(type: new (
 export const isSame = (one: unknown, other: unknown) =>
   typeof one === 'string' && typeof other === 'string' ? one.trim() === other.trim() : writeJson(one) === writeJson(other)
 
+/** Ids and choices, which are texts too. */
+const wordless = ['id', 'linkIds', 'source', 'type']
+/** What somebody has written in a field, for people to read. */
+export function wordsIn(data: unknown): string {
+  if (typeof data === 'string') {
+    const list = listIn(data)
+    return list ? wordsIn(list) : data.trim()
+  }
+  const parts = Object.entries(Object(data)).map(([key, part]) => (wordless.includes(key) ? '' : wordsIn(part)))
+  return parts.filter(Boolean).join('\n')
+}
+/** Records keep some of their lists as JSON in a text. */
+function listIn(text: string): unknown {
+  try {
+    return /^\[[{\]]/.test(text) ? parseJson(text) : undefined
+  } catch {
+    return undefined
+  }
+}
+
 /** One field of a form, whatever object holds it. */
 export class FormField {
   /** The value that the field began with, as JSON data. */
   @observableRef accessor given: unknown
+  /** What the user knows to stand there, in words. An earlier version of the app has not stored it. */
+  @observableRef accessor known: readonly string[] | undefined
 
   constructor(
     readonly name: string,
@@ -60,6 +82,7 @@ export class FormField {
     private readonly kind: DataKind<unknown>,
   ) {
     this.given = this.data
+    this.known = [wordsIn(this.given)]
   }
   get value() {
     return this.holder[this.key]
@@ -83,6 +106,11 @@ export class FormField {
   }
   @computed get isChanged() {
     return !isSame(this.data, this.given)
+  }
+  /** Words of another device that the user has not seen, and which their own would replace. */
+  get unseen() {
+    const words = wordsIn(this.given)
+    return this.known?.includes(words) || words === wordsIn(this.data) ? '' : words
   }
 }
 

@@ -5,6 +5,7 @@ import { CategoryLabel, type CharacterRecord, VoiceRecord } from '../../records/
 import type { CharacterUpdateRequest } from '../../records/characterRequests'
 import { type CharacterMode, type CharacterSex, CopyrightKind, type DreamAccessScope } from '../../records/enums'
 import { enteredFormat, type ResponseFormatField } from '../../records/responseFormat'
+import type { FieldTitles } from '../../session/FormController'
 import { entered, enteredAs, partOf } from '../../session/formFields'
 import { showToast } from '../../ui/feedback/toast'
 import type { DraftCard, DraftText } from './DraftText'
@@ -57,6 +58,11 @@ export class CharacterDraft {
   /** All that its author enters. */
   get parts() {
     return { '': this, ...this.texts }
+  }
+  /** The titles of all that is written, by the names that the fields have in `parts`. */
+  get titles(): FieldTitles {
+    const texts = Object.entries(this.texts).map(([name, { look }]) => [`${name}.value`, look.title])
+    return { ...Object.fromEntries(texts), examples: 'custom_character_dialogue_style_title', responseFormat: 'response_format_edit_title' }
   }
   private get allTexts(): DraftText[] {
     return Object.values(this.texts)

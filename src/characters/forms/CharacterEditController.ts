@@ -34,6 +34,7 @@ export class CharacterEditController extends EditFormController {
       () => character,
       this.show,
       () => fetchCharacter(character.id),
+      draft.titles,
     )
     void characterCategories.load()
   }

@@ -62,6 +62,11 @@ export class ChapterEditController extends ImageCreationFormController {
       () => stored,
       this.show,
       () => fetchChapter(stored.id),
+      {
+        ...chapterTextTitles,
+        'draft.scenes': 'world_book_chapter_scene_core_setting_title',
+        'draft.clues': 'world_book_chapter_clue_layout',
+      },
     )
     void this.load(reading)
   }
@@ -99,7 +104,7 @@ export class ChapterEditController extends ImageCreationFormController {
     const draft = this.wholeDraft()
     // The back end only saves whole chapters, so changes by other devices are added first.
     const beforeSaving = async () => {
-      const { error } = (await this.readNewest()) ?? {}
+      const { error } = await this.readToSave()
       if (error) showToast(error.message)
       this.wholeDraft()
       return !error

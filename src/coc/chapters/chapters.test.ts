@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { writeJson } from '../../kit/json'
-import { nav } from '../../kit/navigator'
+import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { CocChapter } from '../../records/cocChapter'
 import { CocChapterDraft } from '../../records/cocChapterDraft'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
@@ -126,6 +126,20 @@ test('a half-written chapter is there again after the app has ended, with its pl
   expect(points).toEqual(['C1_P4 Under the st', 'C1_P5 '])
   form.close()
   again.close()
+})
+
+test('places that another device has changed too are shown in plain words, and stay until the author replaces them', async () => {
+  const form = await edit()
+  form.draft.scenes = form.draft.scenes.slice(0, 1)
+  backEnd.answers['GET /coc/chapter/c1'] = { ...stored, chapterLocations: [place('Hall'), { ...place('Inn', 'C1_P3'), setting: 'Burnt' }] }
+  const open = vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined)
+  void form.publish()
+  const clues = open.mock.lastCall?.[1] as ArgumentsOf<'/coc-world-book-chapter-clues'>
+  const ask = vi.mocked(dialogs.showConfirmDialog).mockResolvedValue('cancel')
+  expect(await clues.beforeSaving?.()).toBe(false)
+  expect(ask.mock.lastCall?.[0].content).toBe('world_book_chapter_scene_core_setting_title\nHall\nDark\nInn\nBurnt\nAt C1_P3')
+  expect(form.draft.scenes.map(({ name }) => name)).toEqual(['Hall'])
+  form.close()
 })
 
 test('a chapter that could not be loaded is never overwritten with an empty one', async () => {

@@ -62,7 +62,11 @@ export class CocCreationController extends FormController {
     this.steps = this.makeSteps(card)
     if (!this.isNew) {
       const show = () => card.takeSetFieldsOf(workingCard(args.card).copy({ step: card.step }))
-      void this.followRecord(() => args.card, show, this.readCard)
+      void this.followRecord(() => args.card, show, this.readCard, {
+        name: 'player_card_coc_creation_step_profile_name',
+        backgroundStory: 'player_card_coc_creation_step_profile_back_story',
+        items: 'player_card_coc_items_inventory',
+      })
     }
   }
 

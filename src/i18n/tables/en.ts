@@ -14,6 +14,7 @@ export const en = {
   bad_gateway_notice: 'The server is under maintenance, will be back soon...',
   cancel: 'Cancel',
   changed_meanwhile: 'This has changed meanwhile. You now see the newest.',
+  changed_meanwhile_title: 'Changed elsewhere meanwhile. Replace it with yours?',
   character_gender_female: 'Female',
   character_gender_male: 'Male',
   clear: 'Clear',

@@ -16,6 +16,7 @@ export const ja: Record<TextKey, string> = {
   bad_gateway_notice: 'サーバーはメンテナンス中です。すぐに復旧します。',
   cancel: 'キャンセル',
   changed_meanwhile: '内容が変わっていたため、最新の状態を表示しました',
+  changed_meanwhile_title: '別の場所で変更されています。入力した内容で置き換えますか？',
   character_gender_female: '女性',
   character_gender_male: '男性',
   clear: '消去',

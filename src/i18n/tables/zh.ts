@@ -16,6 +16,7 @@ export const zh: Record<TextKey, string> = {
   bad_gateway_notice: '服务器维护中，马上回来...',
   cancel: '取消',
   changed_meanwhile: '内容已有变化，现在显示的是最新状态',
+  changed_meanwhile_title: '内容已在别处修改，要替换成你写的吗？',
   character_gender_female: '女性',
   character_gender_male: '男性',
   clear: '清空',

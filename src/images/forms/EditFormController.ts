@@ -110,7 +110,8 @@ export abstract class EditFormController extends FormController {
     const isPublic = await this.chooseVisibility()
     if (isPublic === undefined) return
     await this.saveOnce(async () => {
-      await this.readNewest()
+      const { error } = await this.readToSave()
+      if (error) return showToast(error.message)
       await send(isPublic || (isUnasked && !this.isHeldPrivate && this.privacy === 'PUBLIC'))
     })
   }

@@ -4,6 +4,8 @@ import { FormController } from '../../session/FormController'
 import { entered } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { readUser, saveProfile } from '../../session/saveProfile'
+import { whileLoading } from '../../ui/feedback/loadingOverlay'
+import { showToast } from '../../ui/feedback/toast'
 
 interface TextField {
   title: TextKey
@@ -30,7 +32,7 @@ export class EditTextController extends FormController {
   }
   override onInit() {
     this.keepEntered(`own ${this.name}`)
-    void this.followRecord(() => sessionService.currentUser, this.show, readUser)
+    void this.followRecord(() => sessionService.currentUser, this.show, readUser, { text: this.field.title })
   }
   private show = () => {
     this.text = sessionService.currentUser?.[this.name] ?? ''
@@ -40,6 +42,8 @@ export class EditTextController extends FormController {
   }
   /** Closes the page only when the text was saved. */
   save = async () => {
+    const { error } = await whileLoading(this.readToSave())
+    if (error) return showToast(error.message)
     if (await saveProfile({ [this.name]: this.text })) nav.closePageOf(this)
   }
 }

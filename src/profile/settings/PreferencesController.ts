@@ -45,7 +45,7 @@ export class PreferencesController extends FormController {
     return this.topics.length > 0 && this.styles.length > 0
   }
   save = async () => {
-    const { error } = (await whileLoading(this.readNewest())) ?? {}
+    const { error } = await whileLoading(this.readToSave())
     if (error) return showToast(error.message)
     const saved = await saveProfile({
       preferredGender: PreferredSex[this.gender],

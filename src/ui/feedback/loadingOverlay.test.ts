@@ -43,6 +43,14 @@ test('nothing runs after a wait whose session has ended', async () => {
   expect(isLoadingShown()).toBe(false)
 })
 
+test('a question that the work asks can be answered', () => {
+  void whileLoading(new Promise(() => {}))
+  void nav.openDialog(() => null)
+  expect(isLoadingShown()).toBe(false)
+  nav.back()
+  expect([isLoadingShown(), nav.top?.name]).toEqual([true, 'form'])
+})
+
 test('a wait covers its page and what lies over it, but no other page', () => {
   void nav.openDialog(() => null, { name: 'question' })
   void whileLoading(new Promise(() => {}))

@@ -8,14 +8,17 @@ import styles from './loadingOverlay.module.css'
 
 interface Wait {
   page: OpenRoute | undefined
+  /** What was open when it began. A question that opens later belongs to the work, which waits for the answer. */
+  covered: readonly OpenRoute[]
 }
 class LoadingState {
   @observableRef accessor waits: readonly Wait[] = []
   @observable accessor styled = false
   /** The wait on the page on top. A wait on another page blocks nothing here. */
   get current() {
+    const { top } = nav
     const shown = pageOnTop()
-    return this.waits.findLast(({ page }) => page === shown)
+    return this.waits.findLast(({ page, covered }) => page === shown && (!top || covered.includes(top)))
   }
 }
 /** Dialogs and sheets do not count, because they may close as soon as their button is pressed. */
@@ -29,7 +32,7 @@ nav.isBlocked = isLoadingShown
  * ends meanwhile, the promise never settles, so that nothing that depends on the result runs.
  */
 export function whileLoading<T>(work: Promise<T>): Promise<T> {
-  const wait: Wait = { page: pageOnTop() }
+  const wait: Wait = { page: pageOnTop(), covered: nav.openRoutes }
   const isOver = ApiService.followSession()
   loading.waits = [...loading.waits, wait]
   return work.finally(() => {

@@ -52,6 +52,12 @@ export class WorldBookEditController extends ImageCreationFormController {
       () => this.worldBook,
       this.show,
       () => fetchWorldBook(this.worldBook.id),
+      {
+        name: 'world_book_create_name_title',
+        introduction: 'world_book_edit_abstract_title',
+        states: 'world_book_edit_state_edit_title',
+        openingSetting: 'world_book_edit_opening_setting_title',
+      },
     )
   }
 
@@ -119,10 +125,9 @@ export class WorldBookEditController extends ImageCreationFormController {
     return this.publishNewest((isPublic) => this.save({ draft: false, isPublic }))
   }
   override saveDraft() {
-    const read = async () => (await this.readNewest()) ?? { data: undefined }
     return this.saveOnce(async () => {
       // What another device has published meanwhile does not become a draft again.
-      const { error } = await sendAsSeen({ read, isAsSeen: () => this.isDraft }, async () => ({
+      const { error } = await sendAsSeen({ read: this.readToSave, isAsSeen: () => this.isDraft }, async () => ({
         data: await this.save({ draft: true, isPublic: this.privacy && this.privacy === 'PUBLIC' }),
       }))
       if (error) showToast(error.message)

@@ -37,6 +37,7 @@ export class WorldBookChapterController extends FormController {
       () => chapter,
       this.show,
       () => fetchStoryChapter(chapter.id),
+      { title: 'world_book_chapter_name_input_title', content: 'world_book_chapter_title' },
     )
     void this.load(reading)
   }
