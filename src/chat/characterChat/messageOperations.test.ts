@@ -161,6 +161,15 @@ test.each<[string, () => void, (chat: CharacterChatController) => unknown]>([
   for (const request of requests) expect(request).not.toHaveBeenCalled()
 })
 
+test('another reply does not delete a line that stood above the last one, and arrived after it', async () => {
+  const chat = await chatOf('auauausa')
+  const line = kept[6]?.copy({ id: 'm9', chatTime: '2026-01-01 10:01:00' }) as ChatMessage
+  kept = [...kept.filter(({ id }) => id), line]
+  run(chat, -1, 'retry')
+  await vi.waitFor(() => expect([toasts, chat.lastItem?.id]).toEqual([['changed_meanwhile'], 'm9']))
+  expect(api.deleteLastReply).not.toHaveBeenCalled()
+})
+
 test.each([
   ['a character that may not be rewritten', { chatEditable: false, userId: 'somebody' }, 'character_chat_editable_limit_notice'],
   ['a creator whom the user has blocked', { creator: UserRecord.of({ blockState: 'BLOCK' }) }, 'action_blocked_user'],

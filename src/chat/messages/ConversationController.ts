@@ -271,8 +271,10 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   }
   /** For `change`: sends the request only if everything, or everything from this item on, is still what the user sees now. */
   ifAsSeen(request: () => Promise<ApiResult<undefined>>, from?: I): () => Promise<ApiResult<undefined>> {
-    const seen = new Map(this.items.map((item) => [item, item.isSaved ? item.message.content?.trim() : undefined]))
-    const lines = new Set(this.items.map(({ message }) => message.identical || undefined))
+    const concerned = () => this.items.slice(from && Math.max(0, this.items.indexOf(from)))
+    const asked = concerned()
+    const seen = new Map(asked.map((item) => [item, item.isSaved ? item.message.content?.trim() : undefined]))
+    const lines = new Set(asked.map(({ message }) => message.identical || undefined))
     const isAsSeen = (item: I) => {
       const { identical, content } = item.message
       const text = content?.trim()
@@ -283,8 +285,8 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     return () =>
       sendAsSeen(
         {
-          read: async () => ((await this.updateInChange()) ? { data: this.items } : { error: connectError }),
-          isAsSeen: (items) => items.slice(from && Math.max(0, items.indexOf(from))).every(isAsSeen),
+          read: async () => ((await this.updateInChange()) ? { data: concerned() } : { error: connectError }),
+          isAsSeen: (items) => items.every(isAsSeen),
         },
         request,
       )
