@@ -22,6 +22,14 @@ test('a repeated message neither restarts nor outstays its time', () => {
   expect(shown()).toBe('saved')
 })
 
+test('a message that is repeated while it fades comes back', () => {
+  toasts.show('failed')
+  vi.advanceTimersByTime(2100)
+  toasts.show('failed')
+  vi.advanceTimersByTime(1900)
+  expect(toasts.current).toEqual({ text: 'failed', leaving: false })
+})
+
 test('another message takes the place of the one on screen, for its own two seconds', () => {
   toasts.show('saved')
   vi.advanceTimersByTime(1900)

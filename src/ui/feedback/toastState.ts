@@ -15,7 +15,8 @@ class ToastState {
   private timer?: ReturnType<typeof setTimeout>
 
   show(text: string | undefined) {
-    if (!text || text === this.current?.text) return
+    const { current } = this
+    if (!text || (text === current?.text && !current.leaving)) return
     this.remove()
     this.current = { text, leaving: false }
     this.count++
