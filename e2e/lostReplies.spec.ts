@@ -121,7 +121,10 @@ test('a second device leaves a picture to the one that has requested it', async 
   await tablet.close()
 })
 
-test('what is written after a reply was lost becomes a change of what is there, once the connection is back', async ({ page, backend }) => {
+test('what is written after a reply was lost stays in its form, and becomes a change of what is there when it is sent', async ({
+  page,
+  backend,
+}) => {
   const world = { mode: 'DND', draft: 'YES', name: 'Ferry', language: 'ENGLISH', copyright: 'UNKNOWN', labels: [], labelNames: [] }
   const { data } = await (await backend.write('POST', '/v1/world/save', world)).json()
   const chapters = async () => (await backend.read(`/v1/chapter/page?storyId=${data.id}&pageNum=1&pageSize=10`)).list
@@ -148,8 +151,12 @@ test('what is written after a reply was lost becomes a change of what is there, 
   const [{ id }] = await chapters()
   await page.unrouteAll()
   await backend.dropSockets()
-  await expect(page.getByText('Created successfully')).toBeVisible({ timeout: 20_000 })
-  await expect(content).toHaveValue('The ferry leaves at dusk')
+  await page.waitForResponse(/v1.chapter.page/, { timeout: 20_000 })
+  await content.press('End')
+  await content.pressSequentially(', with me', { delay: 50 })
   await button(page, 'Complete').tap()
-  await expect.poll(chapters).toEqual([expect.objectContaining({ id, title: 'Dusk', content: 'The ferry leaves at dusk' })])
+  await expect(page.getByText('Created successfully')).toBeVisible()
+  await expect(content).toHaveValue('The ferry leaves at dusk, with me')
+  await button(page, 'Complete').tap()
+  await expect.poll(chapters).toEqual([expect.objectContaining({ id, title: 'Dusk', content: 'The ferry leaves at dusk, with me' })])
 })

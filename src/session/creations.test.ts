@@ -11,6 +11,9 @@ import { entered } from './formFields'
 import { signInAs } from './signInAs'
 import { UnsentTexts } from './UnsentTexts'
 
+const showToast = vi.hoisted(() => vi.fn())
+vi.mock('../ui/feedback/toast', () => ({ showToast }))
+
 interface Letter {
   id: string
   to: string
@@ -29,8 +32,8 @@ const makeLetter = creation<Letter, Omit<Letter, 'id'>>({
   kind: 'letter',
   look: () => apiGet('/letters', (data) => data as Letter[]),
   isResult: sameTexts('to', 'text'),
-  // Who it is for cannot be changed.
-  editor: ({ id }, changes) => ('to' in changes ? undefined : [`letter ${id}`, () => openEditor(id)]),
+  editor: ({ id }) => [`letter ${id}`, () => openEditor(id)],
+  fixed: ['to'],
 })
 class Form extends FormController {
   @entered accessor to = ''
@@ -62,6 +65,8 @@ beforeEach(() => {
   signInAs('mira')
   letters = [{ id: 'old', to: 'Od', text: 'Dear' }]
   openEditor.mockClear()
+  showToast.mockClear()
+  isCut = false
   void nav.openPage(() => null)
 })
 afterEach(() => {
@@ -69,49 +74,71 @@ afterEach(() => {
   forgetTexts('mira')
 })
 
-const nothing = () => {}
-test.each<[string, boolean, (form: Form) => void, [shown: string, next: string, edited: string, texts: string]]>([
-  ['is there', true, nothing, ['closed', ': ', '', 'Dear,Dear']],
-  [
-    'is there, and was written on',
-    true,
-    (form) => Object.assign(form, { text: 'Dearest' }),
-    ['closed', ': ', '{"text":"Dearest"}', 'Dear,Dear'],
-  ],
-  ['is there, and became another', true, (form) => Object.assign(form, { to: 'Noor' }), ['Noor: Dear', 'Noor: Dear', '', 'Dear,Dear,Dear']],
-  ['is there, and was left', true, (form) => nav.closePageOf(form), ['closed', ': ', '', 'Dear,Dear']],
-  ['never arrived', false, nothing, ['Od: Dear', 'Od: Dear', '', 'Dear,Dear']],
-])('once there is a connection, a creation whose reply was lost %s', async (_case, arrives, change, expected) => {
-  const form = Object.assign(open(), { to: 'Od', text: 'Dear' })
+async function loseReply(form: Form, arrives = true) {
   backEnd.answers.POST = ({ body }) => {
     isCut = true
     if (arrives) post(body)
     return noConnection()
   }
   expect((await form.send()).error).toBeDefined()
-  change(form)
-  await connect()
-  const next = open()
-  const edited = new UnsentTexts('letter l1').read().typed
-  const { shown } = form
   backEnd.answers.POST = ({ body }) => letters[post(body) - 1]
-  if (shown !== 'closed') await form.send()
-  expect([shown, next.shown, edited, letters.map(({ text }) => text).join()]).toEqual(expected)
+}
+const dear = { to: 'Od', text: 'Dear' }
+const toasts = () => showToast.mock.calls.flat()
+
+test.each<[string, boolean, Partial<Form>, [shown: string, edited: string, texts: string]]>([
+  ['is there', true, {}, ['Od: Dear', '', 'Dear,Dear']],
+  ['is there, and was written on', true, { text: 'Dearest' }, ['closed', '{"text":"Dearest"}', 'Dear,Dear']],
+  ['is there, and was emptied', true, { text: '' }, ['closed', '{"text":""}', 'Dear,Dear']],
+  ['is there, and became another', true, { to: 'Noor' }, ['Noor: Dear', '', 'Dear,Dear,Dear']],
+  ['never arrived', false, {}, ['Od: Dear', '', 'Dear,Dear']],
+])('a form stays open when the connection is back; sent again, what %s is not made twice', async (_case, arrives, changes, expected) => {
+  const form = Object.assign(open(), dear)
+  await loseReply(form, arrives)
+  Object.assign(form, changes)
+  await connect()
+  expect(form.shown).toBe(`${form.to}: ${form.text}`)
+  await form.send()
+  const edited = new UnsentTexts('letter l1').read().typed
+  expect([form.shown, edited, letters.map(({ text }) => text).join()]).toEqual(expected)
   expect(openEditor).toHaveBeenCalledTimes(edited ? 1 : 0)
 })
 
-test('sent again with another text, it makes nothing new, and the text waits in the editor', async () => {
-  const form = Object.assign(open(), { to: 'Od', text: 'Dear' })
-  backEnd.answers.POST = ({ body }) => {
-    isCut = true
-    post(body)
-    return noConnection()
-  }
-  await form.send()
+test('whoever leaves the form is told what was made, and the next one begins empty', async () => {
+  const form = Object.assign(open(), dear)
+  await loseReply(form)
+  await connect()
+  expect(toasts()).toEqual([])
+  nav.closePageOf(form)
+  await new Promise((done) => setTimeout(done))
+  expect(toasts()).toEqual(['create_success'])
+  expect(open().shown).toBe(': ')
+})
+
+test.each([
+  ['what was written since the reply was lost is still there', 'Dearest', 'Od: Dearest'],
+  ['a form without changes begins empty', 'Dear', ': '],
+])('when the app has ended, %s', async (_case, text, expected) => {
+  const form = Object.assign(open(), dear)
+  await loseReply(form)
+  form.text = text
+  const kept = new UnsentTexts('new letter').read().typed
+  const sent = new UnsentTexts('new letter/sent').read().typed
+  nav.closePageOf(form)
+  new UnsentTexts('new letter').keepTyped(kept)
+  new UnsentTexts('new letter/sent').keepTyped(sent)
+  await connect()
+  expect(open().shown).toBe(expected)
+})
+
+test('without a connection nothing is sent again', async () => {
+  const form = Object.assign(open(), dear)
+  await loseReply(form)
   form.text = 'Dearest'
   expect((await form.send()).error).toBeDefined()
   expect([form.closed, letters.length]).toEqual([false, 2])
   isCut = false
+  // The form has closed, and the user knows why.
   expect((await form.send()).error?.message).toBe('')
   expect([form.closed, letters.length, openEditor.mock.calls]).toEqual([true, 2, [['l1']]])
 })

@@ -1,5 +1,7 @@
+import { when } from 'mobx'
 import { translate } from '../i18n/translate'
 import { type JsonMap, writeJson } from '../kit/json'
+import { nav } from '../kit/navigator'
 import { ApiService } from '../service/api/ApiService'
 import { ApiError, type ApiResult, connectError, failedHere } from '../service/api/result'
 import { findResult, isRunning, sendOnce, type Thing, type Traces } from '../service/api/sendOnce'
@@ -12,15 +14,20 @@ import { isSame } from './formFields'
 import { UnsentTexts } from './UnsentTexts'
 
 // What is made in forms. If the reply was lost, it is looked for as soon as there is a connection, and before the form opens
-// again. If it is there, it is saved, and what is new in the form becomes a change of it.
+// again. If it is there, it is saved. What was written since stays in its form until the user sends it or leaves the form, and
+// then becomes a change of what is there.
 
 interface Creation<T extends Thing, S> extends Traces<T, S> {
   /** Stored on the phone, so never change it. */
   kind: string
   /** Tells the lists in which it appears, when the form could not. */
   tell?: (made: T) => void
-  /** What its editor edits (see `Work`), and how it opens. Without an editor for these changes, they belong to something else. */
-  editor?: (made: T, changes: JsonMap) => [work: string, open: () => unknown] | undefined
+  /** What its editor edits (see `Work`), and how it opens. */
+  editor?: (made: T, changes: JsonMap) => [work: string, open: () => unknown]
+  /** The form's fields that tell one work from another. Once they have changed, it is about another, as it is without an editor. */
+  fixed?: readonly string[]
+  /** Once it is there, the user is led to its editor and no longer to the form. */
+  replacesForm?: boolean
 }
 // biome-ignore lint/suspicious/noExplicitAny: creations of every kind
 const creations = new Map<string, Creation<any, any>>()
@@ -30,10 +37,11 @@ export function creation<T extends Thing, S>(made: Creation<T, S>) {
   creations.set(made.kind, made)
   return async <R>(says: S, send: (others: readonly T[]) => Promise<ApiResult<R>>, draftId = ''): Promise<ApiResult<R | T>> => {
     const form = new UnsentTexts(draftId)
-    const wasSentOtherwise = () => unsettled().some(({ draft, said }) => draftId && draft === draftId && said !== writeJson(says))
-    if (wasSentOtherwise()) {
-      await settleCreations()
-      if (wasSentOtherwise()) return { error: connectError }
+    const sentOtherwise = () => unsettled().filter(({ draft, said }) => draftId && draft === draftId && said !== writeJson(says))
+    const earlier = sentOtherwise()
+    if (earlier.length) {
+      for (const sent of earlier) await settle(sent, { isSentAgain: true })
+      if (sentOtherwise().length) return { error: connectError }
       // The form has closed, and the user knows why.
       if (!form.read().typed) return { error: new ApiError('', failedHere) }
     }
@@ -59,35 +67,45 @@ function unsettled() {
 }
 let settled: Promise<unknown> = Promise.resolve()
 export function settleCreations() {
-  settled = settled.then(() => Promise.allSettled(unsettled().map(settle)))
+  settled = settled.then(() => Promise.allSettled(unsettled().map((sent) => settle(sent))))
   return settled
 }
 subscribeAppEvent('socketIOConnected', () => void settleCreations())
 
-async function settle(sent: SentRequest) {
+async function settle(sent: SentRequest, { isSentAgain = false } = {}) {
   const { userId = '' } = ApiService
   const { draft = '', kind } = sent
   const creation = creations.get(kind) as Creation<Thing, unknown>
   const { error, data: made } = await findResult(creation, sent)
   if (error) return
+  const before = fieldsAt(sentFrom(draft))
+  const page = pageOfForm(draft)
+  const changes = before ? changesSince(before, fieldsAt(draft)) : {}
+  const isChanged = Object.keys(changes).length > 0
+  if (made && before && !isSentAgain) {
+    if (page) return void when(() => !nav.openRoutes.includes(page), settleCreations)
+    if (isChanged && !creation.replacesForm) return
+  }
   forgetSent(userId, sent)
   if (!made) return
   showToast(translate('create_success'))
   creation.tell?.(made)
-  const before = fieldsAt(sentFrom(draft))
-  if (!before) return
-  const changes = Object.entries(fieldsAt(draft) ?? {}).filter(([name, value]) => !isSame(value, before[name]))
-  const news = Object.fromEntries(changes)
-  const editor = changes.length ? creation.editor?.(made, news) : undefined
-  if (changes.length && !editor) return
-  const page = pageOfForm(draft)
+  const { fixed = [], editor } = creation
+  if (!before || (isChanged && (!editor || fixed.some((name) => name in changes)))) return
   page?.close(made)
   new UnsentTexts(draft).forgetWithParts()
-  if (!editor) return
-  const [work, open] = editor
-  new UnsentTexts(work).keepTyped(writeJson(news))
+  if (!isChanged || !editor) return
+  const [work, open] = editor(made, changes)
+  new UnsentTexts(work).keepTyped(writeJson(changes))
   if (page) open()
 }
+function changesSince(before: JsonMap, now: JsonMap = {}): JsonMap {
+  const emptied = Object.entries(before).flatMap(([name, value]) => (name in now ? [] : [[name, emptyLike(value)]]))
+  const all = Object.entries({ ...now, ...Object.fromEntries(emptied) })
+  return Object.fromEntries(all.filter(([name, value]) => !isSame(value, before[name])))
+}
+/** Only what differs from an empty form is kept, so what is missing was emptied. */
+const emptyLike = (value: unknown) => (typeof value === 'string' ? '' : Array.isArray(value) ? [] : null)
 
 /** Pages with a form for something new wait for this before they open, but not for long. */
 export async function untilSettled() {

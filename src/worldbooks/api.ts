@@ -28,9 +28,11 @@ const makeWorldBook = creation<WorldBookRecord, JsonMap>({
   isResult: sameTexts('name', 'introduction', 'mode'),
   editor: (made, changes) => {
     changes.tags = changes['tags.chosen']
-    // The story is not written in the world's editor.
-    return 'content' in changes ? undefined : [`world ${made.id}`, () => openWorldBookEditor(made)]
+    return [`world ${made.id}`, () => openWorldBookEditor(made)]
   },
+  // The story is not written in the world's editor.
+  fixed: ['name', 'content'],
+  replacesForm: true,
 })
 /** A new world, which stays a draft until its author publishes it. */
 export const saveWorldBook = (request: WorldBookSaveRequest, draftId: string | undefined) =>

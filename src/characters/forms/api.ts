@@ -18,17 +18,14 @@ import type { TextName } from './draftTexts'
 
 const character = wholeRecordOf(CharacterRecord)
 
-/** What the editor cannot change. */
-const fixed = ['gender', 'form.image', 'avatar.ownCut']
 const makeCharacter = creation<CharacterRecord, JsonMap>({
   kind: 'character',
   look: ({ aiRoleType: mode }) => pageList(fetchCharacterPage(1, { userId: sessionService.currentUser?.id, mode: mode as CharacterMode })),
   isResult: sameTexts('aiName', 'openingSpeech', 'backStory', 'aiDescription', 'chatPrompt', 'lore', 'personality', 'scenario'),
   tell: () => postAppEvent('addEntity'),
-  editor: (made, changes) => {
-    const isOther = fixed.some((name) => name in changes) || (made.aiRoleType !== 'SANDBOX' && 'aiName.value' in changes)
-    return isOther ? undefined : [`character ${made.id}`, () => openCharacterEdit(made)]
-  },
+  editor: (made) => [`character ${made.id}`, () => openCharacterEdit(made)],
+  // The editor cannot change the others.
+  fixed: ['aiName.value', 'gender', 'form.image', 'avatar.ownCut'],
 })
 export const createCharacter = (request: CharacterCreateRequest, draftId?: string) =>
   makeCharacter(request.toJson(), () => apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName())), draftId)

@@ -31,6 +31,7 @@ const makeChapter = creation<CocChapter, JsonMap>({
     const args = { chapterIndex: sort, world_book_id: roleId, chapterId: id }
     return [`chapter ${id}`, () => nav.openRoute('/coc-world-book-chapter-edit', args)]
   },
+  fixed: ['name'],
 })
 export function saveChapter(draft: CocChapterDraft, image?: ChosenImage): Promise<ApiResult<CocChapter | undefined>> {
   const request = draft.copy(imageRequest(image))

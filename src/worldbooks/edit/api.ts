@@ -73,6 +73,7 @@ const makeStoryChapter = creation<StoryChapter, WrittenChapter>({
     const worldBook = WorldBookRecord.of({ id: chapter.storyId })
     return [`story chapter ${chapter.id}`, () => nav.openRoute('/world-book-chapter', { worldBook, chapter })]
   },
+  replacesForm: true,
 })
 export const createStoryChapter = (written: WrittenChapter, draftId: string | undefined) =>
   makeStoryChapter(
