@@ -1,5 +1,5 @@
 import { when } from 'mobx'
-import { translate } from '../i18n/translate'
+import { type TextKey, translate } from '../i18n/translate'
 import { type JsonMap, writeJson } from '../kit/json'
 import { nav } from '../kit/navigator'
 import { ApiService } from '../service/api/ApiService'
@@ -20,6 +20,8 @@ import { UnsentTexts } from './UnsentTexts'
 interface Creation<T extends Thing, S> extends Traces<T, S> {
   /** Stored on the phone, so never change it. */
   kind: string
+  /** What the user is told when it turns up. */
+  news?: TextKey
   /** Tells the lists in which it appears, when the form could not. */
   tell?: (made: T) => void
   /** What its editor edits (see `Work`), and how it opens. */
@@ -88,7 +90,7 @@ async function settle(sent: SentRequest, { isSentAgain = false } = {}) {
   }
   forgetSent(userId, sent)
   if (!made) return
-  showToast(translate('create_success'))
+  showToast(translate(creation.news ?? 'create_success'))
   creation.tell?.(made)
   const { fixed = [], editor } = creation
   if (!before || (isChanged && (!editor || fixed.some((name) => name in changes)))) return

@@ -26,6 +26,7 @@ const makeAppeal = creation<Thing, Appeal>({
     return apiGet(path, (data) => (isMap(data) ? [{ id: String(data.verifyState) }] : []))
   },
   isResult: ({ id: state }) => state === 'APPEAL',
+  news: 'success',
   tell: () => postAppEvent('addEntity'),
 })
 export const sendAppeal = (appeal: Appeal, draftId?: string) =>
