@@ -109,7 +109,9 @@ function changesSince(before: JsonMap, now: JsonMap = {}): JsonMap {
 /** Only what differs from an empty form is kept, so what is missing was emptied. */
 const emptyLike = (value: unknown) => (typeof value === 'string' ? '' : Array.isArray(value) ? [] : null)
 
-/** Pages with a form for something new wait for this before they open, but not for long. */
+/** Pages with a form for something new wait for this before they open, but not for long: a form may still hold what was sent. */
 export async function untilSettled() {
-  if (unsettled().length) await whileLoading(Promise.race([settleCreations(), new Promise((done) => setTimeout(done, 5000))]))
+  const isHeld = unsettled().some(({ draft = '' }) => fieldsAt(draft) && !pageOfForm(draft))
+  const settling = settleCreations()
+  if (isHeld) await whileLoading(Promise.race([settling, new Promise((done) => setTimeout(done, 5000))]))
 }
