@@ -7,6 +7,7 @@ import type { RulesetMode } from '../../records/enums'
 import type { DreamImage } from '../../records/imageJobs'
 import { isDraft, type WorldBookRecord } from '../../records/worldBook'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
+import { untilSettled } from '../../session/creations'
 import { forgetEntered } from '../../session/FormChanges'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -30,6 +31,7 @@ async function beginWorldBook(args: Pick<WorldBookCreateArgs, 'album' | 'dropFor
 
 /** A picture of the album becomes the cover of a new world, or of the one that is being written. */
 export async function startWorldBookFromAlbum(album: DreamImage) {
+  await untilSettled()
   const written = latestWrittenWorldBook()
   if (!written) return beginWorldBook({ album })
   const answer = await showConfirmDialog({
@@ -65,6 +67,7 @@ function dropperOf({ id }: WorldBookRecord) {
 
 /** The entry to a new world book. A world that was published from here is played at once from the creation center, and shown elsewhere. */
 export async function openWorldBookCreate({ fromCenter = false } = {}) {
+  await untilSettled()
   const { error, data } = await whileLoading(fetchWorldBookDrafts())
   if (error) return showToast(error.message)
   const [edited] = data.list
