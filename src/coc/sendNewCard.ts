@@ -18,7 +18,7 @@ const makeCard = creation<PlayerCard, JsonMap>({
   look: () => pageList(fetchPlayerCardPage(1)),
   isResult: (other, said) => birthmarkOf(other) === said.birthmark,
   editor: (card) => [`investigator ${card.id}`, () => nav.openRoute('/player-card-coc-creation', { card })],
-  fixed: ['attributes'],
+  isOther: (changes) => 'attributes' in changes,
 })
 export const sendNewCard = (card: PlayerCard, draftId?: string) =>
   makeCard({ ...card.toJson(), birthmark: birthmarkOf(card) }, () => savePlayerCard(card, { asNew: true }), draftId)

@@ -33,7 +33,7 @@ const makeLetter = creation<Letter, Omit<Letter, 'id'>>({
   look: () => apiGet('/letters', (data) => data as Letter[]),
   isResult: sameTexts('to', 'text'),
   editor: ({ id }) => [`letter ${id}`, () => openEditor(id)],
-  fixed: ['to'],
+  isOther: (changes) => 'to' in changes,
 })
 class Form extends FormController {
   @entered accessor to = ''

@@ -26,8 +26,8 @@ interface Creation<T extends Thing, S> extends Traces<T, S> {
   tell?: (made: T) => void
   /** What its editor edits (see `Work`), and how it opens. */
   editor?: (made: T, changes: JsonMap) => [work: string, open: () => unknown]
-  /** The form's fields that tell one work from another. Once they have changed, it is about another, as it is without an editor. */
-  fixed?: readonly string[]
+  /** Whether the form is about another one since these changes, as it always is without an editor. */
+  isOther?: (changes: JsonMap) => boolean
   /** Once it is there, the user is led to its editor and no longer to the form. */
   replacesForm?: boolean
 }
@@ -92,8 +92,8 @@ async function settle(sent: SentRequest, { isSentAgain = false } = {}) {
   if (!made) return
   showToast(translate(creation.news ?? 'create_success'))
   creation.tell?.(made)
-  const { fixed = [], editor } = creation
-  if (!before || (isChanged && (!editor || fixed.some((name) => name in changes)))) return
+  const { isOther, editor } = creation
+  if (!before || (isChanged && (!editor || isOther?.(changes)))) return
   page?.close(made)
   new UnsentTexts(draft).forgetWithParts()
   if (!isChanged || !editor) return

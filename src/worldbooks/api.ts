@@ -31,7 +31,7 @@ const makeWorldBook = creation<WorldBookRecord, JsonMap>({
     return [`world ${made.id}`, () => openWorldBookEditor(made)]
   },
   // The story is not written in the world's editor.
-  fixed: ['content'],
+  isOther: (changes) => 'content' in changes,
   replacesForm: true,
 })
 /** A new world, which stays a draft until its author publishes it. */

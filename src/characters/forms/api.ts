@@ -25,7 +25,7 @@ const makeCharacter = creation<CharacterRecord, JsonMap>({
   tell: () => postAppEvent('addEntity'),
   editor: (made) => [`character ${made.id}`, () => openCharacterEdit(made)],
   // The editor cannot change the others.
-  fixed: ['aiName.value', 'gender', 'form.image', 'avatar.ownCut'],
+  isOther: (changes) => ['aiName.value', 'gender', 'form.image', 'avatar.ownCut'].some((name) => name in changes),
 })
 export const createCharacter = (request: CharacterCreateRequest, draftId?: string) =>
   makeCharacter(request.toJson(), () => apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName())), draftId)

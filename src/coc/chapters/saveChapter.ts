@@ -22,16 +22,18 @@ function imageRequest(image: ChosenImage | undefined): Partial<CocChapterDraft> 
 /** From here, because a lost chapter can only be looked for once this file has loaded. */
 export { untilSettled }
 
+const texts = ['name', 'plot', 'objective', 'openingSetting']
 const makeChapter = creation<CocChapter, JsonMap>({
   kind: 'chapter',
   look: ({ roleId }) => everyPage((pageNum) => fetchChapterPage(String(roleId), pageNum)),
-  isResult: sameTexts('name', 'plot', 'objective', 'openingSetting'),
+  isResult: sameTexts(...texts),
   tell: (cocChapter) => postAppEvent('addCocChapter', { cocChapter }),
   editor: ({ id, roleId = '', sort }) => {
     const args = { chapterIndex: sort, world_book_id: roleId, chapterId: id }
     return [`chapter ${id}`, () => nav.openRoute('/coc-world-book-chapter-edit', args)]
   },
-  fixed: ['name'],
+  // Its author cannot delete a chapter that is there twice.
+  isOther: (changes) => texts.every((name) => name in changes),
 })
 export function saveChapter(draft: CocChapterDraft, image?: ChosenImage): Promise<ApiResult<CocChapter | undefined>> {
   const request = draft.copy(imageRequest(image))
