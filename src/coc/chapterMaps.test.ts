@@ -1,9 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Controller } from '../kit/controller'
 import { nav } from '../kit/navigator'
 import { CocChapter } from '../records/cocChapter'
 import { UserRecord } from '../records/user'
-import { subscribeAppEvent } from '../service/events'
 import { fakeBackEnd, refusal } from '../service/fakeBackEnd'
+import { holdRecords } from '../service/heldRecords'
 import { sessionService } from '../session/SessionService'
 import { drawChapterMap, isMapInWork, isMapUnlocked, unlockChapterMap } from './chapterMaps'
 
@@ -54,9 +55,11 @@ test.each([
 test('a drawn map reaches all lists; without one the chapter keeps its own', async () => {
   answers = ['new.webp', '', refusal(1001, 'Not now')]
   const told: (string | undefined)[] = []
-  const end = subscribeAppEvent('cocChapterChanged', ({ cocChapter }) => told.push(cocChapter.mapImage))
   const chapter = CocChapter.of({ id: 'c2', mapImage: 'old.webp' })
+  const listed = chapter.copy()
+  const page = new (class extends Controller {})()
+  holdRecords(page, { held: () => listed, changed: () => told.push(listed.mapImage) })
   for (const isDone of [true, true, false]) expect(await drawChapterMap(chapter, open)).toBe(isDone)
-  end()
+  page.close()
   expect([told, chapter.mapImage, toasts]).toEqual([['new.webp'], 'new.webp', ['Not now']])
 })

@@ -7,7 +7,7 @@ import { noData, textData } from '../service/api/envelope'
 import { refusals } from '../service/api/refusals'
 import type { ApiResult } from '../service/api/result'
 import { listOf, sendOnce } from '../service/api/sendOnce'
-import { postAppEvent } from '../service/events'
+import { setShown } from '../service/heldRecords'
 import { sessionService } from '../session/SessionService'
 import { showToast } from '../ui/feedback/toast'
 import { drawingTime, paidDrawing } from '../wallet/paidDrawing'
@@ -76,9 +76,7 @@ export function drawChapterMap(chapter: CocChapter, screen: { readonly closed: b
     return error ? { error } : { data: data instanceof CocChapter ? data.mapImage : data }
   }
   const onDone = (mapImage: string | undefined) => {
-    if (!mapImage) return
-    chapter.mapImage = mapImage
-    postAppEvent('cocChapterChanged', { cocChapter: chapter })
+    if (mapImage) setShown(chapter, { mapImage })
   }
   return payFor({ chapter, source: 'FROM_AUTHOR_CREATE_FOR_MAP', request, onDone }, screen)
 }

@@ -1,15 +1,21 @@
-import { expect, test, vi } from 'vitest'
+import { afterAll, expect, test, vi } from 'vitest'
 import { Controller } from '../kit/controller'
 import { CharacterRecord } from '../records/character'
 import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
-import { subscribeAppEvent } from '../service/events'
+import { apiPut } from '../service/api/ApiService'
+import { wholeRecordOf } from '../service/api/envelope'
 import { fakeBackEnd, refusal } from '../service/fakeBackEnd'
-import { holdRecords } from '../service/heldRecords'
+import { holdRecords, type RecordHolder } from '../service/heldRecords'
 import { toggleFavorite } from './favorites'
 import { setUserFollowed } from './follows'
 
-class Page extends Controller {}
+const page = new (class extends Controller {})()
+afterAll(() => page.close())
+function holding<T>(held: T, holder: RecordHolder = {}) {
+  holdRecords(page, { ...holder, held: () => held })
+  return held
+}
 
 const backEnd = fakeBackEnd({ 'POST /collect': {}, 'DELETE /collect/c1': {} })
 
@@ -35,12 +41,11 @@ test.each([
   ['no record', { source: 'AI_ROLE' }, 'Old', true],
 ])('every screen hears of a reply with %s', async (_case, data, aiName, isCollect) => {
   backEnd.answers['POST /collect'] = data
-  const heard = vi.fn()
-  const stop = subscribeAppEvent('characterInfoChanged', heard)
+  const changed = vi.fn()
+  const shown = holding(character({ aiName: 'Old' }), { changed })
   await toggleFavorite(character({ aiName: 'Old' }))
-  await Promise.resolve()
-  stop()
-  expect(heard.mock.calls).toMatchObject([[{ character: { aiName, isCollect } }]])
+  expect(shown).toMatchObject({ aiName, isCollect })
+  expect(changed.mock.calls).toMatchObject([[{ aiName, isCollect }]])
 })
 test('a tap shows at once, and a refusal takes it back', async () => {
   backEnd.answers['POST /collect'] = refusal(1001, 'No')
@@ -55,14 +60,18 @@ test('the reply to one tap does not undo another', async () => {
   const late = Promise.withResolvers()
   backEnd.answers['POST /collect'] = () => late.promise
   backEnd.answers['POST /follow/ann'] = { id: 'ann', following: 'YES' }
-  const shown = character({ creator: UserRecord.of({ id: 'ann', following: false }) })
-  const page = new Page()
-  holdRecords(page, { held: () => shown })
+  const shown = holding(character({ creator: UserRecord.of({ id: 'ann', following: false }) }))
   const adding = toggleFavorite(shown)
   await setUserFollowed(UserRecord.of({ id: 'ann', following: false }), true)
   late.resolve({ source: 'AI_ROLE', accessoryMap: { id: 'c1', isCollect: 'YES', creator: { id: 'ann', following: 'NO' } } })
   await adding
-  await Promise.resolve()
-  page.close()
   expect([shown.isCollect, shown.creator?.following]).toEqual([true, true])
+})
+test('the reply to a tap does not undo a change that is being saved, nor the other way round', async () => {
+  const late = Promise.withResolvers()
+  backEnd.answers = { PUT: () => late.promise, POST: { source: 'AI_ROLE', accessoryMap: { id: 'c1', aiName: 'Old', isCollect: 'YES' } } }
+  const saving = apiPut('/v1/ai/role/update', wholeRecordOf(CharacterRecord), { aiName: 'New' })
+  await toggleFavorite(character({ aiName: 'Old' }))
+  late.resolve({ id: 'c1', aiName: 'New', isCollect: 'NO' })
+  expect((await saving).data).toMatchObject({ aiName: 'New', isCollect: true })
 })

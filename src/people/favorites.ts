@@ -5,7 +5,7 @@ import { FavoriteItem } from '../records/favorites'
 import type { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { noData, pageOf, recordOf } from '../service/api/envelope'
-import { postChange, sendShown } from '../service/heldRecords'
+import { sendShown, tellNewest } from '../service/heldRecords'
 import { showToast } from '../ui/feedback/toast'
 
 // A favourite is identified by the id of its character or world, not by its own. Replies contain that record as it is after the change.
@@ -35,5 +35,5 @@ export async function toggleFavorite(record: Collectable) {
   if (reply.error) return showToast(reply.error.message)
   showToast(translate(wasFavorite ? 'removed_from_favorites' : 'added_to_favorites'))
   const { character, worldBook = character } = reply.data
-  postChange(worldBook?.id ? worldBook : record)
+  tellNewest(worldBook?.id ? worldBook : record)
 }

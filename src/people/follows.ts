@@ -4,7 +4,7 @@ import { FollowStatus, UserRecord } from '../records/user'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { recordOf } from '../service/api/envelope'
 import { postAppEvent } from '../service/events'
-import { sendShown, whoIsSeen } from '../service/heldRecords'
+import { sendShown, tellRead, whoIsSeen } from '../service/heldRecords'
 import { showToast } from '../ui/feedback/toast'
 
 /** Both yield the user as they are after the change. */
@@ -27,8 +27,7 @@ export async function setUserFollowed(user: UserRecord, following: boolean): Pro
   const { error, data } = reply
   showToast(error ? error.message : translate(following ? 'followed_success' : 'cancel_followed_success'))
   if (error) return false
-  // An empty reply only means that it worked.
-  postAppEvent('userInfoChanged', { userInfo: data.id ? data : user.copy({ following }) })
+  tellRead(data)
   postAppEvent('followOperations', { seen })
   return true
 }

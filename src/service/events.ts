@@ -37,7 +37,6 @@ export interface BusEvents {
   userInfoChanged: { userInfo: UserRecord }
   voiceDownloadCompleted: { voiceIdentifier: string }
   worldBookConversationListNeedRefresh: undefined
-  worldBookCreated: { worldBook: WorldBookRecord }
   worldBookUpdated: { worldBook: WorldBookRecord }
 }
 export type BusEventType = keyof BusEvents

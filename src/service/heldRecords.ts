@@ -96,14 +96,14 @@ export const tellNewest = (record: HeldRecord) =>
     tellRead(record)
     tellLists(record)
   })
-/** For a record that was changed: updates all copies, and lists to which it may now belong or no longer. */
-export const tellChanged = (record: HeldRecord, change?: Change) =>
+/** For a record as it was saved: updates all copies, and lists to which it may now belong or no longer. */
+const tellChanged = (record: HeldRecord, change?: Change) =>
   runInAction(() => {
     changeHeld(toCopiesOf(record, change))
     tellLists(record)
   })
 /** Sets some fields of a record, wherever it is on show. The returned function sets them in other copies. */
-export function setShown<R extends HeldRecord>(record: R, values: Partial<R>): Visit {
+function setFields<R extends HeldRecord>(record: R, values: Partial<R>): Visit {
   Object.assign(record, values)
   const set = toCopiesOf(record, (held) => {
     // A list may show less of it.
@@ -112,22 +112,28 @@ export function setShown<R extends HeldRecord>(record: R, values: Partial<R>): V
   changeHeld(set)
   return set
 }
+/** For a record of which only these fields have changed. Whatever else it says may be old, and is told to nobody. */
+export const setShown = <R extends HeldRecord>(record: R, values: Partial<R>) =>
+  runInAction(() => {
+    setFields(record, values)
+    tellLists(record)
+  })
 /**
- * Shows a change everywhere while it is being sent, and takes it back if it is refused. Returns nothing while another change
- * of that record is being sent.
+ * Shows a change everywhere while it is being sent, and takes it back if it is refused. Whatever else the reply tells of the
+ * record was only read. Returns nothing while another change of that record is being sent.
  */
 export async function sendShown<R extends HeldRecord, T>(record: R, changes: Partial<R>, send: () => Promise<ApiResult<T>>) {
   if ([...unconfirmed.keys()].some((other) => other.isCopyOf(record))) return
   const before = Object.fromEntries(Object.keys(changes).map((name) => [name, record[name as keyof R]]))
-  unconfirmed.set(record, setShown(record, changes))
+  unconfirmed.set(record, setFields(record, changes))
   const reply = await send()
   unconfirmed.delete(record)
-  if (reply.error) setShown(record, before as Partial<R>)
+  if (reply.error) setFields(record, before as Partial<R>)
   return reply
 }
 export const tellGone = (record: HeldRecord) => runInAction(() => record.id && news.emit((holder) => holder.gone?.(record)))
 
-/** Call it after changing a character or a world. */
+/** Call it with the character or world that the back end has returned after a change. */
 export const postChange = (creation: CharacterRecord | WorldBookRecord) =>
   creation instanceof CharacterRecord
     ? postAppEvent('characterInfoChanged', { character: creation })
@@ -135,20 +141,13 @@ export const postChange = (creation: CharacterRecord | WorldBookRecord) =>
 
 subscribeAppEvent('characterInfoChanged', ({ character }) => tellChanged(character))
 subscribeAppEvent('worldBookUpdated', ({ worldBook }) => tellChanged(worldBook))
-subscribeAppEvent('worldBookCreated', ({ worldBook }) => tellChanged(worldBook))
 subscribeAppEvent('userInfoChanged', ({ userInfo }) => tellChanged(userInfo))
 subscribeAppEvent('addCocChapter', ({ cocChapter }) => tellChanged(cocChapter))
 subscribeAppEvent('cocChapterChanged', ({ cocChapter }) => tellChanged(cocChapter))
 subscribeAppEvent('albumHasBeAdded', ({ album }) => tellChanged(album))
 subscribeAppEvent('albumHasBeDeleted', ({ albumIds }) => albumIds.forEach((id) => void tellGone(DreamImage.of({ id }))))
 // Set directly, because an empty background picture means that it was removed, and `takeNewer` would not empty the field.
-subscribeAppEvent('chatBGChanged', ({ character }) =>
-  changeHeld(
-    toCopiesOf(character, (held) => {
-      if (held instanceof CharacterRecord) held.backgroundImage = character.backgroundImage
-    }),
-  ),
-)
+subscribeAppEvent('chatBGChanged', ({ character }) => setShown(character, { backgroundImage: character.backgroundImage }))
 for (const [type, blockState] of [
   ['blockOperations', 'BLOCK'],
   ['unblockOperations', 'NORMAL'],

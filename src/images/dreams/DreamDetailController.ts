@@ -42,7 +42,7 @@ export class DreamDetailController extends Controller {
     if (person) void openOtherProfile(person)
   }
   showMenu = async () => {
-    if ((await showDreamMenu(this.dream)) === 'removed') nav.closePageOf(this)
+    if (await showDreamMenu(this.dream)) nav.closePageOf(this)
   }
 
   toggleChatBackground = async () => {

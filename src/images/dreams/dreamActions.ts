@@ -2,7 +2,7 @@ import { askVisibility } from '../../creations/own/ownCreations'
 import { translate } from '../../i18n/translate'
 import type { DreamRecord } from '../../records/imageJobs'
 import { profileCellActionLabel } from '../../records/labels'
-import { sendShown, tellChanged, tellGone } from '../../service/heldRecords'
+import { sendShown, setShown, tellGone } from '../../service/heldRecords'
 import { sessionService } from '../../session/SessionService'
 import { reportedChange } from '../../ui/feedback/reportedChange'
 import { showToast } from '../../ui/feedback/toast'
@@ -23,14 +23,9 @@ export const isOwnDream = ({ userId }: DreamRecord) => !!userId && userId === se
 
 async function changeVisibility(dream: DreamRecord) {
   const level = await askVisibility(dream)
-  if (!level) return false
-  if (level === 'PUBLIC' && dream.nsfw) {
-    showToast(translate('nsfw_dream_unpubliced'))
-    return false
-  }
-  if (!(await reportedChange(updateDreamVisibility(dream.id, level)))) return false
-  dream.visible = level
-  return true
+  if (!level) return
+  if (level === 'PUBLIC' && dream.nsfw) return showToast(translate('nsfw_dream_unpubliced'))
+  if (await reportedChange(updateDreamVisibility(dream.id, level))) setShown(dream, { visible: level })
 }
 async function confirmRemoval(dream: DreamRecord) {
   const answer = await showConfirmDialog({
@@ -38,18 +33,13 @@ async function confirmRemoval(dream: DreamRecord) {
     content: translate('profile_dream_delete_content'),
     confirmLabel: translate('profile_confirm_delete'),
   })
-  return answer === 'confirm' && reportedChange(deleteDream(dream))
+  if (answer !== 'confirm' || !(await reportedChange(deleteDream(dream)))) return false
+  tellGone(dream)
+  return true
 }
-
-type DreamChange = 'changed' | 'removed'
-async function askAndChange(dream: DreamRecord): Promise<DreamChange | undefined> {
+/** The menu of the user's own dreams. Returns whether the dream is deleted. */
+export async function showDreamMenu(dream: DreamRecord): Promise<boolean> {
   const action = await showOptionSheet(['PERMISSION_SETTING', 'DELETE'] as const, profileCellActionLabel)
-  if (action === 'PERMISSION_SETTING' && (await changeVisibility(dream))) return 'changed'
-  if (action === 'DELETE' && (await confirmRemoval(dream))) return 'removed'
-}
-/** The menu of the user's own dreams. Resolves with what was done, if anything. */
-export async function showDreamMenu(dream: DreamRecord) {
-  const change = await askAndChange(dream)
-  if (change) (change === 'removed' ? tellGone : tellChanged)(dream)
-  return change
+  if (action === 'PERMISSION_SETTING') await changeVisibility(dream)
+  return action === 'DELETE' && confirmRemoval(dream)
 }

@@ -5,7 +5,7 @@ import { guardForbiddenContent } from '../../creations/own/forbiddenContent'
 import { isJapaneseLocale, translate } from '../../i18n/translate'
 import { removeFavorites } from '../../people/favorites'
 import { CharacterRecord } from '../../records/character'
-import { postChange } from '../../service/heldRecords'
+import { setShown } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -82,9 +82,6 @@ export class FavoritesController extends AppController {
     if (error) return showToast(error.message)
     this.stopManaging()
     showToast(translate('removed_from_favorites_title'))
-    for (const creation of creations) {
-      creation.isCollect = false
-      postChange(creation)
-    }
+    for (const creation of creations) setShown(creation, { isCollect: false })
   }
 }

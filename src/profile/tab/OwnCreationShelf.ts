@@ -8,7 +8,7 @@ import type { CharacterRecord } from '../../records/character'
 import type { CharacterMode, GroupMenuAction } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
 import type { WorldBookRecord } from '../../records/worldBook'
-import { postChange } from '../../service/heldRecords'
+import { setShown } from '../../service/heldRecords'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -96,8 +96,7 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
     this.moved(creation, 0)
   }
   private moved(creation: C, groupId: number | bigint) {
-    creation.groupId = groupId
-    postChange(creation)
+    setShown<Creation>(creation, { groupId })
     void this.loadFolders()
   }
 

@@ -14,7 +14,7 @@ import { creationErrorText } from '../../service/api/refusals'
 import type { ApiError } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
-import { setShown } from '../../service/heldRecords'
+import { postChange, setShown } from '../../service/heldRecords'
 import { showToast } from '../../ui/feedback/toast'
 import { unfinishedText } from '../../ui/forms/UnfinishedNote'
 import { generateWorldBookText } from '../api'
@@ -140,7 +140,7 @@ export class WorldBookEditController extends ImageCreationFormController {
     if (error) return this.tellRefusal(error)
     const saved = data ?? this.worldBook
     showToast(leavesPublic ? this.privacyNote : translate('save_success'))
-    this.postChange(saved)
+    postChange(saved)
     if (this.mode === 'DND' && chosenImage instanceof DreamImage) postAppEvent('albumHasBeDeleted', { albumIds: [chosenImage.id ?? ''] })
     nav.closePageOf(this, saved)
   }
@@ -172,9 +172,6 @@ export class WorldBookEditController extends ImageCreationFormController {
     if (error.code !== coverUsed || this.mode === 'DND') return showToast(creationErrorText(error))
     showToast(translate('job_id_used_error_message'))
     this.dropImage()
-  }
-  private postChange(worldBook: WorldBookRecord) {
-    postAppEvent(this.isNewCreate ? 'worldBookCreated' : 'worldBookUpdated', { worldBook })
   }
 
   // Leaving
@@ -262,7 +259,6 @@ export class WorldBookEditController extends ImageCreationFormController {
   }
   private setStoryFile(fileName: string | undefined) {
     setShown(this.worldBook, { fileName })
-    this.postChange(this.worldBook)
   }
   private takeStoryResult(isDone: boolean) {
     if (!isDone) this.setStoryFile(undefined)
