@@ -1,5 +1,4 @@
 import { Signal } from '../../kit/signal'
-import { type ApiResult, mayHaveArrived } from '../../service/api/result'
 
 /**
  * The latest change to each conversation by this phone, by the id of the character or world. It may still run after its page
@@ -28,12 +27,6 @@ export async function readConversation<T>(id: string, ask: () => Promise<T>): Pr
     if (latest.get(id) === change) return answer
   }
 }
-/** Sends a request once more if its reply was lost. This is safe, because all changes to a conversation can be repeated. */
-export async function repeatIfLost<T>(request: () => Promise<ApiResult<T>>) {
-  const reply = await request()
-  return reply.error && mayHaveArrived(reply.error) ? request() : reply
-}
-
 /** Several pages may show the same conversation. */
 export const changedConversations = new Signal<{ id: string | undefined; by: object }>()
 

@@ -40,3 +40,10 @@ export type ApiResult<T> = { error: ApiError; data?: undefined } | { error?: und
  * refused; any other failure may only have lost the reply.
  */
 export const mayHaveArrived = ({ code }: ApiError) => code < 1000
+
+/** Sends a request once more if its reply was lost. Only for requests that may arrive twice. */
+export async function repeatIfLost<T>(request: () => Promise<ApiResult<T>>) {
+  const reply = await request()
+  const { error } = reply
+  return error && error !== sessionOver && mayHaveArrived(error) ? request() : reply
+}

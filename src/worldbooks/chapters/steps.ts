@@ -1,6 +1,6 @@
-import { changeConversation, repeatIfLost } from '../../chat/messages/ownChanges'
+import { changeConversation } from '../../chat/messages/ownChanges'
 import type { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
-import type { ApiResult } from '../../service/api/result'
+import { type ApiResult, repeatIfLost } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { fetchCurrentAndNextChapter, updateChapterProgress } from './api'
 
