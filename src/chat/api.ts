@@ -5,6 +5,7 @@ import type { RecordClass } from '../records/record'
 import { yesOrNo } from '../records/record'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { type DataReader, noData, readableRecords } from '../service/api/envelope'
+import { mapData } from '../service/api/result'
 import { isAmong, removeOnce } from '../service/api/sendOnce'
 
 /** How many messages a full page of the history holds. */
@@ -41,13 +42,13 @@ export const fetchChatContextAfter = (roleId: string, lastChatTime: string) =>
   apiGet('/v1/chat/context/list/asc', messages, { roleId, lastChatTime })
 
 /** Reads a message from the back end. Returns nothing if it does not exist any more. */
-export async function findMessage<M extends ChatMessage>(type: RecordClass<M>, { id, roleId = '', chatTime = '' }: M) {
+export function findMessage<M extends ChatMessage>(type: RecordClass<M>, { id, roleId = '', chatTime = '' }: M) {
   // The time is reduced by a second, because the history leaves out messages from that very second.
   const time = timeOf(chatTime)
   const lastChatTime = time ? formatSecondsTime(new Date(time - 1000)) : undefined
   const limitNum = String(historyPageSize)
-  const { error, data } = await apiGet('/v1/chat/context/list/asc', historyOf(type), { roleId, lastChatTime, limitNum })
-  return error ? { error } : { data: data.messages.filter((message) => message.id === id) }
+  const later = apiGet('/v1/chat/context/list/asc', historyOf(type), { roleId, lastChatTime, limitNum })
+  return mapData(later, ({ messages }) => messages.filter((message) => message.id === id))
 }
 
 const isSaved = (message: ChatMessage) => isAmong(findMessage(ChatMessage, message), message.id)

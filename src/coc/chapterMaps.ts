@@ -5,7 +5,7 @@ import type { PhotoPaperUseSource } from '../records/enums'
 import { apiPath, apiPost } from '../service/api/ApiService'
 import { noData, textData } from '../service/api/envelope'
 import { refusals } from '../service/api/refusals'
-import type { ApiResult } from '../service/api/result'
+import { type ApiResult, mapData } from '../service/api/result'
 import { listOf, sendOnce } from '../service/api/sendOnce'
 import { setShown } from '../service/heldRecords'
 import { sessionService } from '../session/SessionService'
@@ -64,8 +64,8 @@ export function unlockChapterMap(chapter: CocChapter, screen: { readonly closed:
 /** All lists that show the chapter are updated with its new map. */
 export function drawChapterMap(chapter: CocChapter, screen: { readonly closed: boolean }) {
   const { mapImage: former = '' } = chapter
-  const request = async () => {
-    const { error, data } = await sendOnce({
+  const draw = () =>
+    sendOnce({
       kind: 'map drawn',
       says: { id: chapter.id, former },
       send: () => apiPost(apiPath`/v1/coc/chapter/map/by-id/${chapter.id}`, textData, undefined, { timeout: drawingTime }),
@@ -73,8 +73,7 @@ export function drawChapterMap(chapter: CocChapter, screen: { readonly closed: b
       isResult: ({ mapImage }) => !!mapImage && mapImage !== former,
       drawing: paidDrawing(),
     })
-    return error ? { error } : { data: data instanceof CocChapter ? data.mapImage : data }
-  }
+  const request = () => mapData(draw(), (drawn) => (drawn instanceof CocChapter ? drawn.mapImage : drawn))
   const onDone = (mapImage: string | undefined) => {
     if (mapImage) setShown(chapter, { mapImage })
   }

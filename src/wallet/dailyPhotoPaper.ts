@@ -1,5 +1,6 @@
 import { apiGet, apiPost } from '../service/api/ApiService'
 import { noData } from '../service/api/envelope'
+import { mapData } from '../service/api/result'
 import { sendOnce } from '../service/api/sendOnce'
 import { sessionService } from '../session/SessionService'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
@@ -14,10 +15,7 @@ const claimDailyPhotoPaper = () =>
     kind: 'daily photo paper',
     says: {},
     send: () => apiPost('/v1/photo/paper/daily', noData),
-    look: async () => {
-      const { error, data: isTaken } = await checkDailyPhotoPaper()
-      return error ? { error } : { data: isTaken ? [{}] : [] }
-    },
+    look: () => mapData(checkDailyPhotoPaper(), (isTaken) => (isTaken ? [{}] : [])),
     isResult: () => true,
   })
 

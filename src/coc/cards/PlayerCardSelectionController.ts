@@ -4,8 +4,7 @@ import { nav } from '../../kit/navigator'
 import { worldBookChatRoute } from '../../play/openers'
 import type { PlayerCard } from '../../records/playerCard'
 import type { WorldBookRecord } from '../../records/worldBook'
-import type { PageData } from '../../service/api/envelope'
-import type { ApiResult } from '../../service/api/result'
+import { type ApiResult, mapData } from '../../service/api/result'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -35,9 +34,8 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
   override onInit() {
     void this.loadOnce()
   }
-  protected async fetchPage(): Promise<ApiResult<PageData<PlayerCard>>> {
-    const { error, data: list } = await fetchSystemPlayerCards()
-    return error ? { error } : { data: { list } }
+  protected fetchPage() {
+    return mapData(fetchSystemPlayerCards(), (list) => ({ list }))
   }
 
   /** Found by its id, because the cards are loaded again when the language changes. */

@@ -2,8 +2,7 @@ import { observable } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
 import type { CocChapter } from '../../records/cocChapter'
-import type { PageData } from '../../service/api/envelope'
-import type { ApiResult } from '../../service/api/result'
+import { mapData } from '../../service/api/result'
 import { subscribeAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -39,11 +38,8 @@ export class ChapterManagementController extends PagedListController<CocChapter>
     return this.items.toSorted((a, b) => a.sort - b.sort)
   }
   protected override fetchPage(pageNumber: number) {
-    return this.showRejected ? this.fetchRefused() : this.fetchAll(pageNumber)
-  }
-  private async fetchRefused(): Promise<ApiResult<PageData<CocChapter>>> {
-    const { error, data: list } = await fetchRefusedChapters(this.worldBookId)
-    return error ? { error } : { data: { list, total: list.length } }
+    const fetchRefused = () => mapData(fetchRefusedChapters(this.worldBookId), (list) => ({ list, total: list.length }))
+    return this.showRejected ? fetchRefused() : this.fetchAll(pageNumber)
   }
   private async fetchAll(pageNumber: number) {
     const result = await fetchChapterPage(this.worldBookId, pageNumber)

@@ -3,6 +3,7 @@ import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { CocCreationStep } from '../../records/enums'
 import type { PlayerCard } from '../../records/playerCard'
+import { mapData } from '../../service/api/result'
 import { everyPage } from '../../service/api/sendOnce'
 import { FormController } from '../../session/FormController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -70,10 +71,7 @@ export class CocCreationController extends FormController {
     }
   }
 
-  private readCard = async () => {
-    const { error, data } = await everyPage(fetchPlayerCardPage)
-    return error ? { error } : { data: data.find(({ id }) => id === this.card.id) }
-  }
+  private readCard = () => mapData(everyPage(fetchPlayerCardPage), (cards) => cards.find(({ id }) => id === this.card.id))
   get isNew() {
     return !this.card.id
   }

@@ -3,9 +3,7 @@ import { fetchEntry, openCreation } from '../../creations/entries'
 import type { ArgumentsOf } from '../../kit/navigator'
 import type { CharacterListItemWithCreator } from '../../records/characterParts'
 import type { Activity } from '../../records/discovery'
-import type { PageData } from '../../service/api/envelope'
-import type { ApiResult } from '../../service/api/result'
-import { unknownError } from '../../service/api/result'
+import { mapData, unknownError } from '../../service/api/result'
 import { holdRecords } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -35,11 +33,10 @@ export class ActivityController extends PagedListController<CharacterListItemWit
     return roleId
   }
   /** The back end does not say whether there is a further page. If this one is full, there may be. */
-  protected override async fetchPage(pageNumber: number): Promise<ApiResult<PageData<CharacterListItemWithCreator>>> {
+  protected override fetchPage(pageNumber: number) {
     // The head of the page may have failed to load. Loading the list again loads it as well.
     if (!this.activity) void this.loadActivity()
-    const { error, data } = await fetchActivityEntries(this.id, pageNumber)
-    return error ? { error } : { data: { list: data, hasNextPage: data.length === entriesOnPage } }
+    return mapData(fetchActivityEntries(this.id, pageNumber), (list) => ({ list, hasNextPage: list.length === entriesOnPage }))
   }
 
   open = async (entry: CharacterListItemWithCreator) => {

@@ -2,7 +2,7 @@ import { DreamImage, type ImageJobOutput } from '../../records/imageJobs'
 import { yesOrNo } from '../../records/record'
 import { apiDelete, apiGet, apiPost } from '../../service/api/ApiService'
 import { noData, pageOf, recordOf } from '../../service/api/envelope'
-import type { ApiResult } from '../../service/api/result'
+import { mapData } from '../../service/api/result'
 import { everyPage, isAmong, pageList, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import { tellRead } from '../../service/heldRecords'
 import { sessionService } from '../../session/SessionService'
@@ -12,13 +12,12 @@ const pageSize = '10'
 export const fetchAlbumPage = (pageNum: number, { ofCharacters = false } = {}) =>
   apiGet('/v1/album/page', pageOf(DreamImage), { pageNum, pageSize, dream: ofCharacters })
 /** Reads a picture again. All views of it are then updated. */
-export async function readAlbumAgain({ id }: DreamImage): Promise<ApiResult<DreamImage | undefined>> {
-  const { error, data } = await everyPage(fetchAlbumPage)
-  if (error) return { error }
-  const now = data.find((picture) => picture.id === id)
-  if (now) tellRead(now)
-  return { data: now }
-}
+export const readAlbumAgain = ({ id }: DreamImage) =>
+  mapData(everyPage(fetchAlbumPage), (pictures) => {
+    const now = pictures.find((picture) => picture.id === id)
+    if (now) tellRead(now)
+    return now
+  })
 /** Pictures that were drawn and never saved. */
 export const fetchTempAlbumPage = (pageNum: number) => apiGet('/v1/tmp/album/page', pageOf(DreamImage), { pageNum, pageSize })
 

@@ -4,7 +4,7 @@ import { type ClassifierKind, type DreamListSearchType, VisibilityLevel } from '
 import { ClassifierOption, DreamRecord } from '../../records/imageJobs'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../../service/api/ApiService'
 import { listOfRecords, noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
-import type { ApiResult } from '../../service/api/result'
+import { mapData } from '../../service/api/result'
 import { everyPage, isAmong, pageList, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import { postAppEvent } from '../../service/events'
 import { creation, sameTexts } from '../../session/creations'
@@ -53,10 +53,10 @@ export function addDream(dream: NewDream, draftId: string | undefined, picture?:
   if (picture) form.append('imageFile', new File([picture], `${randomAlphanumeric(16)}.png`, { type: 'image/png' }))
   return makeDream(dream, () => apiPost('/v1/dream/add', noData, form), draftId)
 }
-async function findDream({ id, roleId }: DreamRecord, searchType: 'ME' | 'LATEST'): Promise<ApiResult<readonly DreamRecord[]>> {
+function findDream({ id, roleId }: DreamRecord, searchType: 'ME' | 'LATEST') {
   const userId = searchType === 'ME' ? sessionService.currentUser?.id : undefined
-  const { error, data } = await everyPage((pageNum) => fetchDreamPage(pageNum, { searchType, roleId, userId }))
-  return error ? { error } : { data: data.filter((dream) => dream.id === id) }
+  const dreams = everyPage((pageNum) => fetchDreamPage(pageNum, { searchType, roleId, userId }))
+  return mapData(dreams, (list) => list.filter((dream) => dream.id === id))
 }
 
 /** Without an id nothing is asked of the back end. */

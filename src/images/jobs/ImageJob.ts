@@ -3,8 +3,8 @@ import type { JsonMap } from '../../kit/json'
 import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import { type DreamImage, DreamJob, type DreamJobResult } from '../../records/imageJobs'
-import type { ApiError, ApiResult } from '../../service/api/result'
-import { findResult, pageList } from '../../service/api/sendOnce'
+import { type ApiError, type ApiResult, mapData } from '../../service/api/result'
+import { findResult } from '../../service/api/sendOnce'
 import { changeSent, forgetSent, keepSent, type SentRequest } from '../../service/api/sentRequests'
 import { socketService } from '../../session/SocketService'
 import { paidDrawing } from '../../wallet/paidDrawing'
@@ -122,10 +122,7 @@ export class ImageJob {
     if (this.isSought) return
     this.isSought = true
     const { jobId, sent } = this
-    const look = async () => {
-      const { error, data } = await pageList(fetchTempAlbumPage(1))
-      return error ? { error } : { data: data.map((image) => ({ id: image.jobId, image })) }
-    }
+    const look = () => mapData(fetchTempAlbumPage(1), ({ list }) => list.map((image) => ({ id: image.jobId, image })))
     const isResult = ({ image }: { image: DreamImage }, request: JsonMap) => (jobId ? image.jobId === jobId : fits(request, image))
     // The job is being drawn: the event will tell what becomes of it.
     const reply = await findResult({ look, isResult, drawing: paidDrawing(longestDrawing) }, jobId ? { ...sent, until: 0 } : sent)

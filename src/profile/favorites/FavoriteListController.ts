@@ -3,7 +3,7 @@ import { fetchFavoritesPage } from '../../people/favorites'
 import type { CharacterMode } from '../../records/enums'
 import type { FavoriteItem } from '../../records/favorites'
 import type { PageData } from '../../service/api/envelope'
-import type { ApiResult } from '../../service/api/result'
+import { mapData } from '../../service/api/result'
 import type { HeldRecord } from '../../service/heldRecords'
 import { type Creation, type CreationKind, characterKind, worldBookKind } from '../grids/creationKinds'
 import { ShelfListController } from '../grids/ShelfListController'
@@ -28,10 +28,10 @@ export class FavoriteListController<C extends Creation> extends ShelfListControl
   override get title() {
     return translate(this.kind.title)
   }
-  protected override async fetchPage(pageNumber: number): Promise<ApiResult<PageData<C>>> {
+  protected override fetchPage(pageNumber: number) {
     const { source, mode, recordOf } = this.kind
-    const { error, data } = await fetchFavoritesPage(source, pageNumber, mode)
-    return error ? { error } : { data: { ...data, list: data.list.flatMap((item) => recordOf(item) ?? []) } }
+    const toRecords = (page: PageData<FavoriteItem>) => ({ ...page, list: page.list.flatMap((item) => recordOf(item) ?? []) })
+    return mapData(fetchFavoritesPage(source, pageNumber, mode), toRecords)
   }
   protected override belongs(record: HeldRecord) {
     return this.kind.includes(record) ? record.isCollect : undefined

@@ -34,6 +34,11 @@ export const changedMeanwhile = new ApiError(() => translate('changed_meanwhile'
 
 /** Callers test the error first. */
 export type ApiResult<T> = { error: ApiError; data?: undefined } | { error?: undefined; data: T }
+/** Makes something else of what a request brings. */
+export async function mapData<T, R>(reply: Promise<ApiResult<T>>, convert: (data: T) => R): Promise<ApiResult<R>> {
+  const { error, data } = await reply
+  return error ? { error } : { data: convert(data) }
+}
 
 /**
  * Whether the request may have been carried out though it failed. The back end's own codes, from 1000 on, mean that it was

@@ -3,7 +3,7 @@ import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import { ApiService } from './ApiService'
 import type { PageData } from './envelope'
-import { type ApiResult, loginExpired, mayHaveArrived, sessionOver } from './result'
+import { type ApiResult, loginExpired, mapData, mayHaveArrived, sessionOver } from './result'
 import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from './sentRequests'
 
 export interface Thing {
@@ -130,21 +130,14 @@ export async function canBeRead(read: Promise<ApiResult<{ deleted?: boolean } | 
   if (error && (mayHaveArrived(error) || error.code === loginExpired)) return { error }
   return { data: !!data && !data.deleted }
 }
-export async function isAmong(list: Promise<ApiResult<readonly Thing[]>>, ...ids: readonly (string | undefined)[]): Promise<There> {
-  const { error, data } = await list
-  return error ? { error } : { data: data.some(({ id }) => ids.includes(id)) }
-}
+export const isAmong = (list: Promise<ApiResult<readonly Thing[]>>, ...ids: readonly (string | undefined)[]): Promise<There> =>
+  mapData(list, (things) => things.some(({ id }) => ids.includes(id)))
 
 /** For lists that begin with the newest: what was just created is on the first page. */
-export async function pageList<T>(page: Promise<ApiResult<PageData<T>>>): Promise<ApiResult<readonly T[]>> {
-  const { error, data } = await page
-  return error ? { error } : { data: data.list }
-}
+export const pageList = <T>(page: Promise<ApiResult<PageData<T>>>): Promise<ApiResult<readonly T[]>> => mapData(page, ({ list }) => list)
 /** Turns a request for one thing into a list of at most one. */
-export async function listOf<T>(read: Promise<ApiResult<T | undefined>>): Promise<ApiResult<readonly T[]>> {
-  const { error, data } = await read
-  return error ? { error } : { data: data === undefined ? [] : [data] }
-}
+export const listOf = <T>(read: Promise<ApiResult<T | undefined>>): Promise<ApiResult<readonly T[]>> =>
+  mapData(read, (thing) => (thing === undefined ? [] : [thing]))
 const mostPages = 100
 /** Reads all pages of a list. It stops at a page with nothing new, even if the back end says that there are more. */
 export async function everyPage<T extends Thing>(

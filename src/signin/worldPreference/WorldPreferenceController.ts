@@ -1,7 +1,6 @@
 import { nav } from '../../kit/navigator'
 import type { WorldBookRecord } from '../../records/worldBook'
-import type { PageData } from '../../service/api/envelope'
-import type { ApiResult } from '../../service/api/result'
+import { mapData } from '../../service/api/result'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { fetchFirstWorlds } from '../api'
 
@@ -10,10 +9,8 @@ export class WorldPreferenceController extends PagedListController<WorldBookReco
   override onInit() {
     void this.loadOnce()
   }
-  protected async fetchPage(): Promise<ApiResult<PageData<WorldBookRecord>>> {
-    const { error, data } = await fetchFirstWorlds()
-    if (error) return { error }
-    return { data: { list: data.list.filter(({ mode }) => mode === 'COC') } }
+  protected fetchPage() {
+    return mapData(fetchFirstWorlds(), ({ list }) => ({ list: list.filter(({ mode }) => mode === 'COC') }))
   }
   openWorldPreferenceDetail = (world: WorldBookRecord) =>
     void nav.openRoute('/world-preference-detail', { worlds: [...this.items], initialIndex: this.items.indexOf(world) })

@@ -4,6 +4,7 @@ import { nav } from '../../kit/navigator'
 import { StoryChapter, WorldBookRecord } from '../../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf, wholeRecordOf } from '../../service/api/envelope'
+import { mapData } from '../../service/api/result'
 import { canBeRead, everyPage, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import type { UploadWatch } from '../../service/api/sendUpload'
 import { creation, sameTexts } from '../../session/creations'
@@ -17,10 +18,7 @@ export async function updateWorldBook({ jobId, ...body }: JsonMap & { id: string
     kind: 'cover from the album',
     says: { id: body.id, jobId },
     send: () => update({ ...body, jobId }),
-    look: async () => {
-      const { error, data } = await fetchWorldBook(body.id)
-      return error ? { error } : { data: [{ id: data?.image }] }
-    },
+    look: () => mapData(fetchWorldBook(body.id), (world) => [{ id: world?.image }]),
     isResult: ({ id: image }) => !!image,
     addsOne: true,
   })
@@ -39,10 +37,7 @@ export function sendStoryFile(worldBookId: string, file: File, upload: UploadWat
     kind: 'story file',
     says: { worldBookId, name, size, lastModified },
     send: () => socketHostApi.apiPost('/v1/world/upload', noData, form, { upload }),
-    look: async () => {
-      const { error, data } = await fetchWorldBook(worldBookId)
-      return error ? { error } : { data: [{ id: data?.fileName }] }
-    },
+    look: () => mapData(fetchWorldBook(worldBookId), (world) => [{ id: world?.fileName }]),
     isResult: ({ id: fileName }) => fileName === name,
     addsOne: true,
   })
