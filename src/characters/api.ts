@@ -1,9 +1,11 @@
 import { fetchCharacter } from '../creations/api'
+import type { JsonMap } from '../kit/json'
 import { CharacterRecord } from '../records/character'
 import { type CharacterMode, CharacterSex, NewestPopularSort, VisibilityLevel } from '../records/enums'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { noData, pageOf, wholeRecordOf } from '../service/api/envelope'
 import { canBeRead, removeOnce } from '../service/api/sendOnce'
+import { tellSaved } from '../service/heldRecords'
 
 const characters = pageOf(CharacterRecord)
 const page = (pageNum: number) => ({ pageNum: String(pageNum), pageSize: '10' })
@@ -50,8 +52,9 @@ export const fetchCharacterPage = (pageNum: number, { userId, mode, visible, gro
     sortType: sort && NewestPopularSort[sort],
   })
 
-export const updateCharacterVisibility = (id: string, level: VisibilityLevel) =>
-  apiPut('/v1/ai/role/update', wholeRecordOf(CharacterRecord), { id, visible: VisibilityLevel[level] })
+/** Changes only the fields that are given. */
+export const updateCharacter = (fields: JsonMap) => tellSaved(apiPut('/v1/ai/role/update', wholeRecordOf(CharacterRecord), fields))
+export const updateCharacterVisibility = (id: string, level: VisibilityLevel) => updateCharacter({ id, visible: VisibilityLevel[level] })
 export const deleteCharacter = (id: string | undefined) =>
   removeOnce(
     () => apiDelete(apiPath`/v1/ai/role/${id}`, noData),

@@ -2,12 +2,11 @@ import { OwnCreationMenu } from '../creations/own/ownCreations'
 import { translate } from '../i18n/translate'
 import type { CharacterRecord } from '../records/character'
 import type { VisibilityLevel } from '../records/enums'
-import { postChange } from '../service/heldRecords'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { reportedChange } from '../ui/feedback/reportedChange'
 import { showToast } from '../ui/feedback/toast'
 import { deleteCharacter, updateCharacterVisibility } from './api'
-import { hideQuestsWith } from './hiddenCharacters'
+import { hideQuestsWith } from './hideQuestsWith'
 import { openCharacterEdit } from './openers'
 
 const mayNotBePublic = 3020
@@ -16,8 +15,7 @@ const mayNotBePublic = 3020
 export async function changeCharacterVisibility(character: CharacterRecord, level: VisibilityLevel): Promise<boolean> {
   const { id } = character
   if (!id || (level === 'PRIVATE' && !(await hideQuestsWith(character)))) return false
-  const { error, data } = await whileLoading(updateCharacterVisibility(id, level))
-  if (data) postChange(data)
+  const { error } = await whileLoading(updateCharacterVisibility(id, level))
   if (!error) showToast(translate('success'))
   else if (error.code === mayNotBePublic) showToast(translate('limited_set_character_to_public_notice'))
   else showToast(error.message)

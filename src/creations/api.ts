@@ -1,3 +1,4 @@
+import type { JsonMap } from '../kit/json'
 import { CharacterRecord } from '../records/character'
 import { NewestPopularSort, VisibilityLevel } from '../records/enums'
 import { WorldBookRecord } from '../records/worldBook'
@@ -5,7 +6,7 @@ import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { noData, pageOf, wholeRecordOf } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
 import { canBeRead, removeOnce } from '../service/api/sendOnce'
-import { tellRead } from '../service/heldRecords'
+import { tellRead, tellSaved } from '../service/heldRecords'
 
 export const fetchCharacter = (id: string | undefined) => apiGet(apiPath`/v1/ai/role/${id}`, wholeRecordOf(CharacterRecord))
 
@@ -29,8 +30,11 @@ export const fetchWorldBookPage = (pageNum: number, { visible, userId, groupId, 
 /** World books that the user has begun and not published. */
 export const fetchWorldBookDrafts = (pageNum = 1) =>
   apiGet('/v1/world/draft', pageOf(WorldBookRecord), { pageNum: String(pageNum), pageSize: '5' })
+/** Changes only the fields that are given. */
+export const changeWorldBook = (fields: JsonMap & { id: string | undefined }) =>
+  tellSaved(apiPut(fields.id ? '/v1/world/update' : undefined, wholeRecordOf(WorldBookRecord), fields))
 export const updateWorldBookVisibility = (id: string | undefined, level: VisibilityLevel) =>
-  apiPut(id ? '/v1/world/update' : undefined, wholeRecordOf(WorldBookRecord), { id, visible: VisibilityLevel[level] })
+  changeWorldBook({ id, visible: VisibilityLevel[level] })
 export const deleteWorldBook = (id: string | undefined) =>
   removeOnce(
     () => apiDelete(apiPath`/v1/world/${id}`, noData),

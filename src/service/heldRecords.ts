@@ -133,11 +133,13 @@ export async function sendShown<R extends HeldRecord, T>(record: R, changes: Par
 }
 export const tellGone = (record: HeldRecord) => runInAction(() => record.id && news.emit((holder) => holder.gone?.(record)))
 
-/** Call it with the character or world that the back end has returned after a change. */
-export const postChange = (creation: CharacterRecord | WorldBookRecord) =>
-  creation instanceof CharacterRecord
-    ? postAppEvent('characterInfoChanged', { character: creation })
-    : postAppEvent('worldBookUpdated', { worldBook: creation })
+/** For a request that changes a character or world, and yields it as it was saved: all views of it are updated. */
+export async function tellSaved<R extends CharacterRecord | WorldBookRecord>(request: Promise<ApiResult<R | undefined>>) {
+  const reply = await request
+  if (reply.data instanceof CharacterRecord) postAppEvent('characterInfoChanged', { character: reply.data })
+  else if (reply.data) postAppEvent('worldBookUpdated', { worldBook: reply.data })
+  return reply
+}
 
 subscribeAppEvent('characterInfoChanged', ({ character }) => tellChanged(character))
 subscribeAppEvent('worldBookUpdated', ({ worldBook }) => tellChanged(worldBook))

@@ -3,7 +3,6 @@ import { OwnCreationMenu } from '../creations/own/ownCreations'
 import { translate } from '../i18n/translate'
 import type { VisibilityLevel } from '../records/enums'
 import { hidesCharacter, isRefused, type WorldBookRecord } from '../records/worldBook'
-import { postChange } from '../service/heldRecords'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { reportedChange } from '../ui/feedback/reportedChange'
 import { showToast } from '../ui/feedback/toast'
@@ -19,11 +18,7 @@ export async function changeWorldBookVisibility({ id }: WorldBookRecord, level: 
     showToast(reason)
     return false
   }
-  const request = updateWorldBookVisibility(id, level)
-  const isChanged = await reportedChange(request)
-  const { data } = await request
-  if (data) postChange(data)
-  return isChanged
+  return reportedChange(updateWorldBookVisibility(id, level))
 }
 /** Why nobody else may see a world, as its editor says too. */
 async function reasonForPrivacy(id: string | undefined): Promise<string | undefined> {

@@ -6,7 +6,7 @@ import { type CharacterRecord, responseFormatTexts } from '../../records/charact
 import { CharacterUpdateRequest } from '../../records/characterRequests'
 import { yesOrNo } from '../../records/record'
 import { visibleFieldsOf } from '../../records/responseFormat'
-import { hideQuestsWith } from '../hiddenCharacters'
+import { hideQuestsWith } from '../hideQuestsWith'
 import { CharacterDraft } from './CharacterDraft'
 import { characterCategories } from './categories'
 import type { DraftKind } from './draftTexts'

@@ -5,7 +5,7 @@ import { CharacterBackStory, CharacterCoreDesign, CharacterScenePart } from '../
 import type { CharacterCreateRequest } from '../../records/characterRequests'
 import { type CharacterMode, CharacterSex } from '../../records/enums'
 import type { RecordClass } from '../../records/record'
-import { apiGet, apiPost, apiPut } from '../../service/api/ApiService'
+import { apiGet, apiPost } from '../../service/api/ApiService'
 import { type DataReader, listOfRecords, optionalRecordOf, wholeRecordOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
 import { pageList } from '../../service/api/sendOnce'
@@ -29,8 +29,6 @@ const makeCharacter = creation<CharacterRecord, JsonMap>({
 })
 export const createCharacter = (request: CharacterCreateRequest, draftId?: string) =>
   makeCharacter(request.toJson(), () => apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName())), draftId)
-/** Changes only what the request contains. */
-export const updateCharacter = (request: JsonMap) => apiPut('/v1/ai/role/update', character, request)
 
 export const fetchCharacterLabels = () => apiGet('/v1/ai/role/label/list', listOfRecords(CategoryLabel))
 

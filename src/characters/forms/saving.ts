@@ -7,9 +7,9 @@ import type { CharacterRecord } from '../../records/character'
 import type { CharacterCreateRequest } from '../../records/characterRequests'
 import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
-import { postChange } from '../../service/heldRecords'
 import { showToast } from '../../ui/feedback/toast'
-import { createCharacter, updateCharacter } from './api'
+import { updateCharacter } from '../api'
+import { createCharacter } from './api'
 
 /** The user is told either way. True when the character exists now, also where its screen has closed meanwhile. */
 export async function saveNewCharacter(
@@ -36,9 +36,8 @@ export async function saveNewCharacter(
 }
 
 export async function saveCharacterChanges(request: JsonMap, screen: { closed: boolean }) {
-  const { error, data: character } = await updateCharacter(request)
+  const { error } = await updateCharacter(request)
   if (error) return showToast(error.message)
   showToast(translate('save_success'))
-  if (character) postChange(character)
   if (!screen.closed) backToMain()
 }

@@ -14,7 +14,7 @@ import { creationErrorText } from '../../service/api/refusals'
 import type { ApiError } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
-import { postChange, setShown } from '../../service/heldRecords'
+import { setShown } from '../../service/heldRecords'
 import { showToast } from '../../ui/feedback/toast'
 import { unfinishedText } from '../../ui/forms/UnfinishedNote'
 import { generateWorldBookText } from '../api'
@@ -138,11 +138,9 @@ export class WorldBookEditController extends ImageCreationFormController {
     const leavesPublic = this.isHeldPrivate && this.worldBook.visible === 'PUBLIC' && !isDraft(this.worldBook)
     const { error, data } = await updateWorldBook(this.request(how))
     if (error) return this.tellRefusal(error)
-    const saved = data ?? this.worldBook
     showToast(leavesPublic ? this.privacyNote : translate('save_success'))
-    postChange(saved)
     if (this.mode === 'DND' && chosenImage instanceof DreamImage) postAppEvent('albumHasBeDeleted', { albumIds: [chosenImage.id ?? ''] })
-    nav.closePageOf(this, saved)
+    nav.closePageOf(this, data ?? this.worldBook)
   }
   /** Contains only what the author has changed. */
   private request({ draft, isPublic }: { draft: boolean; isPublic?: boolean }) {

@@ -1,29 +1,28 @@
-import { fetchWorldBook } from '../../creations/api'
+import { changeWorldBook, fetchWorldBook } from '../../creations/api'
 import type { JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { StoryChapter, WorldBookRecord } from '../../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../service/api/ApiService'
-import { noData, optionalRecordOf, pageOf, wholeRecordOf } from '../../service/api/envelope'
+import { noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
 import { mapData } from '../../service/api/result'
 import { canBeRead, everyPage, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import type { UploadWatch } from '../../service/api/sendUpload'
 import { creation, sameTexts } from '../../session/creations'
 
-const update = (body: JsonMap) => apiPut('/v1/world/update', wholeRecordOf(WorldBookRecord), body)
 /** Changes only what the body contains. */
 export async function updateWorldBook({ jobId, ...body }: JsonMap & { id: string; jobId?: string }) {
-  if (!jobId) return update(body)
+  if (!jobId) return changeWorldBook(body)
   // The back end refuses a picture from the album, which is sent by its job id, if it is sent a second time.
   const reply = await sendOnce({
     kind: 'cover from the album',
     says: { id: body.id, jobId },
-    send: () => update({ ...body, jobId }),
+    send: () => changeWorldBook({ ...body, jobId }),
     look: () => mapData(fetchWorldBook(body.id), (world) => [{ id: world?.image }]),
     isResult: ({ id: image }) => !!image,
     addsOne: true,
   })
   if (reply.error) return reply
-  return reply.data instanceof WorldBookRecord ? { data: reply.data } : update(body)
+  return reply.data instanceof WorldBookRecord ? { data: reply.data } : changeWorldBook(body)
 }
 
 /** Uploads a text for a world. The world gets it once the back end has processed it, which a live event reports. */

@@ -3,7 +3,6 @@ import { translate, translateWithArgs } from '../i18n/translate'
 import type { CharacterRecord } from '../records/character'
 import type { ApiError } from '../service/api/result'
 import { everyPage } from '../service/api/sendOnce'
-import { postChange } from '../service/heldRecords'
 import { sessionService } from '../session/SessionService'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
@@ -28,9 +27,8 @@ export async function hideQuestsWith({ id }: CharacterRecord): Promise<boolean> 
   })
   if (answer !== 'confirm') return false
   for (const quest of quests) {
-    const { error, data } = await whileLoading(updateWorldBookVisibility(quest.id, 'PRIVATE'))
+    const { error } = await whileLoading(updateWorldBookVisibility(quest.id, 'PRIVATE'))
     if (error) return failed(error)
-    if (data) postChange(data)
   }
   return true
 }
