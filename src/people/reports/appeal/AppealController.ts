@@ -15,29 +15,25 @@ export const longestAppeal = 100
 /** The page where an author appeals against the refusal of a character or world book. */
 export class AppealController extends FormController {
   @entered accessor text = ''
-  readonly character: CharacterRecord | undefined
-  readonly worldBook: WorldBookRecord | undefined
 
-  constructor(subject: CharacterRecord | WorldBookRecord) {
+  constructor(readonly subject: CharacterRecord | WorldBookRecord) {
     super()
-    if (subject instanceof CharacterRecord) this.character = subject
-    else this.worldBook = subject
   }
   override onInit() {
-    this.keepEntered(`appeal ${(this.character ?? this.worldBook)?.id}`)
+    this.keepEntered(`appeal ${this.subject.id}`)
   }
   get canSubmit() {
-    return isNotBlank(this.text) && !!(this.character ?? this.worldBook)
+    return isNotBlank(this.text)
   }
   submit = async () => {
-    const { character, worldBook, text } = this
+    const { subject, text } = this
     if (!this.canSubmit) return
-    const appeal = { content: text, roleId: (character ?? worldBook)?.id ?? '', source: character ? 'AI_ROLE' : 'WORLD_BOOK' } as const
+    const source = subject instanceof CharacterRecord ? 'AI_ROLE' : 'WORLD_BOOK'
+    const appeal = { content: text, roleId: subject.id ?? '', source } as const
     const reply = await whileLoading(sendAppeal(appeal, this.draftId))
     if (reply.error) return showToast(reply.error.message)
     showToast(translate('success'))
-    if (worldBook) postAppEvent('worldBookUpdated', { worldBook })
-    else postAppEvent('addEntity')
+    postAppEvent('addEntity')
     if (this.closed) return
     nav.closeRoutesUntil(({ name }) => name === '/profile_appeal')
     nav.closeRoute()

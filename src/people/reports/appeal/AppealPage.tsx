@@ -1,6 +1,7 @@
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../../i18n/translate'
 import { useController, useRoute } from '../../../kit/NavigatorView'
+import { CharacterRecord } from '../../../records/character'
 import { AppButton } from '../../../ui/controls/AppButton'
 import { PageFrame } from '../../../ui/controls/PageFrame'
 import { CountedTextInput } from '../../../ui/forms/CountedTextInput'
@@ -12,23 +13,20 @@ import styles from './AppealPage.module.css'
 export { untilSettled as untilReady } from '../../../session/creations'
 export { AppealController }
 
-const Subject = observer(function Subject({ appeal }: { appeal: AppealController }) {
-  const { character, worldBook } = appeal
+const Subject = observer(function Subject({ subject }: Pick<AppealController, 'subject'>) {
+  const isCharacter = subject instanceof CharacterRecord
   return (
     <div className={styles.subject}>
       <NetworkImageView
         className={styles.picture}
-        url={character?.avatar ?? worldBook?.image}
+        url={isCharacter ? subject.avatar : subject.image}
         width={52}
         height={52}
         placeholder="assets/images/common/default_avatar.png"
       />
       <div className={styles.texts}>
-        <span className={styles.name}>{character?.aiName ?? worldBook?.name}</span>
-        <span className={styles.kind}>
-          {character && translate('profile_tab_entity_name')}
-          {worldBook && translate('profile_tab_story_name')}
-        </span>
+        <span className={styles.name}>{isCharacter ? subject.aiName : subject.name}</span>
+        <span className={styles.kind}>{translate(isCharacter ? 'profile_tab_entity_name' : 'profile_tab_story_name')}</span>
       </div>
     </div>
   )
@@ -52,7 +50,7 @@ export default observer(function AppealPage() {
             }}
           />
           <h2 className={styles.heading}>{translate('information_title')}</h2>
-          <Subject appeal={appeal} />
+          <Subject subject={appeal.subject} />
         </div>
         <AppButton label={translate('submit_appeal_title')} disabled={!appeal.canSubmit} onPressed={() => void appeal.submit()} />
       </div>
