@@ -3,7 +3,6 @@ import type { CharacterRecord } from '../records/character'
 import type { CocChapter } from '../records/cocChapter'
 import type { DreamImage } from '../records/imageJobs'
 import type { UserRecord } from '../records/user'
-import type { WorldBookRecord } from '../records/worldBook'
 
 /**
  * The events that parts of the app post when they have changed something, with what each one carries. Open screens listen
@@ -20,9 +19,7 @@ export interface BusEvents {
   albumJobStateChanged: undefined
   albumReachedMaxLimit: undefined
   blockOperations: { userInfo: UserRecord }
-  characterInfoChanged: { character: CharacterRecord }
   chatBGChanged: { character: CharacterRecord }
-  cocChapterChanged: { cocChapter: CocChapter }
   deleteGroups: { groupIds: string[] }
   /** With those who were in sight when the user asked for it, if they may have gone elsewhere since. */
   followOperations: { seen: ReadonlySet<object> } | undefined
@@ -34,10 +31,8 @@ export interface BusEvents {
   socketIOConnected: undefined
   socketIOConnecting: undefined
   unblockOperations: { userInfo: UserRecord }
-  userInfoChanged: { userInfo: UserRecord }
   voiceDownloadCompleted: { voiceIdentifier: string }
   worldBookConversationListNeedRefresh: undefined
-  worldBookUpdated: { worldBook: WorldBookRecord }
 }
 export type BusEventType = keyof BusEvents
 

@@ -10,7 +10,7 @@ import { apiGet, apiPost } from './api/ApiService'
 import { noData, pageOf } from './api/envelope'
 import { postAppEvent } from './events'
 import { fakeBackEnd, refusal } from './fakeBackEnd'
-import { holdRecords, type RecordHolder, sendShown } from './heldRecords'
+import { holdRecords, type RecordHolder, sendShown, tellChanged } from './heldRecords'
 
 class Page extends Controller {}
 const pages: Page[] = []
@@ -33,7 +33,7 @@ test('a change reaches every copy, wherever it lies, and empties nothing that it
   const [chat] = holding([Conversation.fromJson({ id: 'chat', role: character })])
   const world = holding(WorldBookRecord.fromJson({ id: 'c1', name: 'Of the same id', aiRole: [character, { id: 'c2', aiName: 'Tom' }] }))
   const [item] = holding([CharacterListItem.fromJson({ roleId: 'c1', aiName: 'Mira', introduction: 'Once', type: 'SANDBOX' })])
-  postAppEvent('characterInfoChanged', { character: CharacterRecord.fromJson({ id: 'c1', aiName: 'Mia' }) })
+  tellChanged(CharacterRecord.fromJson({ id: 'c1', aiName: 'Mia' }))
   await Promise.resolve()
   expect([page, chat?.role, world.aiRole?.[0]].map((shown) => [shown?.aiName, shown?.backStory])).toEqual(Array(3).fill(['Mia', 'Once']))
   expect([world.name, world.aiRole?.[1]?.aiName]).toEqual(['Of the same id', 'Tom'])
@@ -63,7 +63,7 @@ test('a page shows what becomes of the record that it was given, whoever else st
   const given = CharacterRecord.fromJson(character)
   void nav.openRoute('/character', given)
   await vi.waitFor(() => expect(nav.top?.args).toBe(given))
-  postAppEvent('userInfoChanged', { userInfo: UserRecord.of({ id: 'u1', nickname: 'Ada L.' }) })
+  tellChanged(UserRecord.of({ id: 'u1', nickname: 'Ada L.' }))
   await Promise.resolve()
   expect(given.creator?.nickname).toBe('Ada L.')
 })
@@ -127,7 +127,7 @@ test('a reply has what the user has changed since it was asked for, and while th
   const meanwhile = read()
   expect(shown.isCollect).toBe(true)
   expect(await sendShown(shown, { isCollect: false }, send)).toBeUndefined()
-  postAppEvent('userInfoChanged', { userInfo: UserRecord.of({ id: 'u1', nickname: 'Ada L.' }) })
+  tellChanged(UserRecord.of({ id: 'u1', nickname: 'Ada L.' }))
   sending.resolve()
   await change
   const after = read()

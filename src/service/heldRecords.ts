@@ -9,7 +9,7 @@ import { eachRecord, type Written } from '../records/record'
 import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
 import type { ApiResult } from './api/result'
-import { postAppEvent, subscribeAppEvent } from './events'
+import { subscribeAppEvent } from './events'
 
 // The same character, world or user is often shown in several places, each with its own copy of the record. A change made in
 // one place is passed on to all copies here, also to those that a request brings later which was sent before it.
@@ -97,7 +97,7 @@ export const tellNewest = (record: HeldRecord) =>
     tellLists(record)
   })
 /** For a record as it was saved: updates all copies, and lists to which it may now belong or no longer. */
-const tellChanged = (record: HeldRecord, change?: Change) =>
+export const tellChanged = (record: HeldRecord, change?: Change) =>
   runInAction(() => {
     changeHeld(toCopiesOf(record, change))
     tellLists(record)
@@ -133,19 +133,14 @@ export async function sendShown<R extends HeldRecord, T>(record: R, changes: Par
 }
 export const tellGone = (record: HeldRecord) => runInAction(() => record.id && news.emit((holder) => holder.gone?.(record)))
 
-/** For a request that changes a character or world, and yields it as it was saved: all views of it are updated. */
-export async function tellSaved<R extends CharacterRecord | WorldBookRecord>(request: Promise<ApiResult<R | undefined>>) {
+/** For a request that changes a record, and yields it as it was saved. */
+export async function tellSaved<R extends HeldRecord>(request: Promise<ApiResult<R | undefined>>) {
   const reply = await request
-  if (reply.data instanceof CharacterRecord) postAppEvent('characterInfoChanged', { character: reply.data })
-  else if (reply.data) postAppEvent('worldBookUpdated', { worldBook: reply.data })
+  if (reply.data) tellChanged(reply.data)
   return reply
 }
 
-subscribeAppEvent('characterInfoChanged', ({ character }) => tellChanged(character))
-subscribeAppEvent('worldBookUpdated', ({ worldBook }) => tellChanged(worldBook))
-subscribeAppEvent('userInfoChanged', ({ userInfo }) => tellChanged(userInfo))
 subscribeAppEvent('addCocChapter', ({ cocChapter }) => tellChanged(cocChapter))
-subscribeAppEvent('cocChapterChanged', ({ cocChapter }) => tellChanged(cocChapter))
 subscribeAppEvent('albumHasBeAdded', ({ album }) => tellChanged(album))
 subscribeAppEvent('albumHasBeDeleted', ({ albumIds }) => albumIds.forEach((id) => void tellGone(DreamImage.of({ id }))))
 // Set directly, because an empty background picture means that it was removed, and `takeNewer` would not empty the field.

@@ -1,8 +1,8 @@
 import { afterEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
-import { postAppEvent } from '../../service/events'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
+import { tellChanged } from '../../service/heldRecords'
 import { CharacterIndexController } from './CharacterIndexController'
 
 /** Requests that wait for their answer, by what they ask for. */
@@ -56,7 +56,7 @@ test('all characters are there before the categories; a category loads when it i
 
 test('a character that was changed elsewhere is exchanged in its place', async () => {
   const index = await openIndex()
-  postAppEvent('characterInfoChanged', { character: CharacterRecord.of({ id: 'ann', aiName: 'Anna' }) })
+  tellChanged(CharacterRecord.of({ id: 'ann', aiName: 'Anna' }))
   await Promise.resolve()
   expect(shown(index)).toBe('Anna ben')
   index.close()

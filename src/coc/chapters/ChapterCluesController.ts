@@ -7,6 +7,7 @@ import { ChapterClue, type CocChapterDraft, clueSourcesOf } from '../../records/
 import { chapterClueSortTitle } from '../../records/labels'
 import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
+import { tellChanged } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
@@ -97,6 +98,7 @@ export class ChapterCluesController extends Controller {
   }
   private announce(cocChapter: CocChapter) {
     cocChapter.verifyState ||= 'UNCHECKED'
-    postAppEvent(this.args.isEdit ? 'cocChapterChanged' : 'addCocChapter', { cocChapter })
+    if (this.args.isEdit) tellChanged(cocChapter)
+    else postAppEvent('addCocChapter', { cocChapter })
   }
 }

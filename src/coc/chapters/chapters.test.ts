@@ -6,6 +6,7 @@ import { CocChapterDraft } from '../../records/cocChapterDraft'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
+import { tellChanged } from '../../service/heldRecords'
 import { signInAs } from '../../session/signInAs'
 import * as toasts from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
@@ -226,7 +227,7 @@ test('the world counts all its chapters, whatever the list shows', async () => {
   expect([list.chapters.map(({ id }) => id), list.chapterCount]).toEqual([['c4'], 12])
   const opened = vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined)
   postAppEvent('addCocChapter', { cocChapter: CocChapter.fromJson(chapterOf(12, 'UNCHECKED')) })
-  postAppEvent('cocChapterChanged', { cocChapter: CocChapter.fromJson(chapterOf(4, 'UNCHECKED')) })
+  tellChanged(CocChapter.fromJson(chapterOf(4, 'UNCHECKED')))
   await settle()
   expect([list.chapters.map(({ verifyState }) => verifyState), list.chapterCount]).toEqual([['UNCHECKED'], 13])
   await list.add()

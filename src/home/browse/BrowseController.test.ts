@@ -5,6 +5,7 @@ import { UserRecord } from '../../records/user'
 import { connectError, unknownError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection } from '../../service/fakeBackEnd'
+import { tellChanged } from '../../service/heldRecords'
 import { saveLastChatCharacterMap } from '../../service/storedValues'
 import { BrowseController } from './BrowseController'
 
@@ -103,7 +104,7 @@ test('a favourite mark lands on the creation that was tapped, wherever the user 
 test('a change made on another screen reaches every entry of that character, and no world book of the same id', async () => {
   backEnd.answers.GET = [entry('a'), entry('a', 'COC'), entry('b'), entry('a', 'SANDBOX')]
   await openFeed()
-  postAppEvent('characterInfoChanged', { character: CharacterRecord.of({ id: 'a', aiName: 'New' }) })
+  tellChanged(CharacterRecord.of({ id: 'a', aiName: 'New' }))
   await vi.advanceTimersByTimeAsync(0)
   expect(feed.items.map(({ aiName }) => aiName)).toEqual(['New', 'a', 'b', 'New'])
 })

@@ -4,6 +4,7 @@ import { CharacterRecord } from '../../records/character'
 import { UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
+import { tellChanged } from '../../service/heldRecords'
 import * as toasts from '../../ui/feedback/toast'
 import { FollowingFeedController } from './FollowingFeedController'
 
@@ -72,7 +73,7 @@ test('who is blocked is gone at once, even while the back end is out of reach', 
 
 test('a character that was edited elsewhere changes in its place', async () => {
   const { names } = await openFeed()
-  postAppEvent('characterInfoChanged', { character: CharacterRecord.of({ id: 'ann1', aiName: 'Annabel' }) })
+  tellChanged(CharacterRecord.of({ id: 'ann1', aiName: 'Annabel' }))
   await settled()
   expect(names()).toBe('Annabel ben1')
 })

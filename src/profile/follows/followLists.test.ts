@@ -4,6 +4,7 @@ import type { FollowListType } from '../../records/enums'
 import { FollowEntry, UserRecord } from '../../records/user'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
+import { tellChanged } from '../../service/heldRecords'
 import { signInAs } from '../../session/signInAs'
 import * as toasts from '../../ui/feedback/toast'
 import { type FollowListController, followRowStateOf } from './FollowListController'
@@ -75,7 +76,7 @@ test('an accepted follow stays, with the counts of the reply', async () => {
 test('the last follower lost on their own page is gone here too', async () => {
   people.FOLLOWERS = [person('ida', { ifollowHim: 'YES', socialCount: 1 })]
   const { page, shown } = await openLists()
-  postAppEvent('userInfoChanged', { userInfo: UserRecord.fromJson({ id: 'ida', following: 'NO', summary: { followeeCount: 0 } }) })
+  tellChanged(UserRecord.fromJson({ id: 'ida', following: 'NO', summary: { followeeCount: 0 } }))
   await settled()
   expect(shown()[1]).toBe('ida:FOLLOW')
   expect(followersIn(page.lists[1], 'ida')).toBe(0)

@@ -3,6 +3,7 @@ import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
+import { tellChanged } from '../../service/heldRecords'
 import { signInAs } from '../../session/signInAs'
 import * as toasts from '../../ui/feedback/toast'
 import { OtherProfileController } from '../other/OtherProfileController'
@@ -65,7 +66,7 @@ async function openShelf() {
   return shelf
 }
 const changed = async (change: Partial<CharacterRecord>) => {
-  postAppEvent('characterInfoChanged', { character: CharacterRecord.of({ userId: 'me', visible: 'PUBLIC', groupId: 0, ...change }) })
+  tellChanged(CharacterRecord.of({ userId: 'me', visible: 'PUBLIC', groupId: 0, ...change }))
   await settled()
 }
 

@@ -9,6 +9,7 @@ import type { ApiResult } from '../../service/api/result'
 import { ApiError, connectError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
+import { tellChanged } from '../../service/heldRecords'
 import { socketService } from '../../session/SocketService'
 import * as toasts from '../../ui/feedback/toast'
 import * as statement from '../../ui/overlays/PublicCreationStatement'
@@ -81,7 +82,7 @@ test('what the author has changed stays when the world arrives late, and the res
 test('a name that was changed on another page is not overwritten', async () => {
   const form = open()
   form.content.introduction = 'It never left'
-  postAppEvent('worldBookUpdated', { worldBook: worldOf({ name: 'The Last Ferry' }) })
+  tellChanged(worldOf({ name: 'The Last Ferry' }))
   await settle()
   expect([form.content.name, form.content.introduction]).toEqual(['The Last Ferry', 'It never left'])
   await form.publish()
