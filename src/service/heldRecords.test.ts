@@ -9,7 +9,7 @@ import { WorldBookRecord } from '../records/worldBook'
 import { apiGet, apiPost } from './api/ApiService'
 import { noData, pageOf } from './api/envelope'
 import { postAppEvent } from './events'
-import { fakeBackEnd, refusal } from './fakeBackEnd'
+import { fakeBackEnd, noConnection, refusal } from './fakeBackEnd'
 import { holdRecords, type RecordHolder, sendShown, tellChanged } from './heldRecords'
 
 class Page extends Controller {}
@@ -147,4 +147,11 @@ test('a change that was refused is taken back, also in replies that come later',
   await sendShown(shown, { following: true }, () => apiPost('/v1/follow', noData))
   late.resolve({ id: 'u1', following: 'NO' })
   expect([shown.following, (await reading).data?.following]).toEqual([false, false])
+})
+test('a change whose reply was lost is not taken back', async () => {
+  const answers = [noConnection, () => null]
+  backEnd.answers.POST = () => answers.shift()?.()
+  const shown = holding(UserRecord.of({ id: 'u1', following: false }))
+  const reply = await sendShown(shown, { following: true }, () => apiPost('/v1/follow', noData))
+  expect([reply?.error, shown.following, answers.length]).toEqual([undefined, true, 0])
 })

@@ -8,7 +8,7 @@ import { DreamImage } from '../records/imageJobs'
 import { eachRecord, type Written } from '../records/record'
 import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
-import type { ApiResult } from './api/result'
+import { type ApiResult, repeatIfLost } from './api/result'
 import { subscribeAppEvent } from './events'
 
 // The same character, world or user is often shown in several places, each with its own copy of the record. A change made in
@@ -120,13 +120,13 @@ export const setShown = <R extends HeldRecord>(record: R, values: Partial<R>) =>
   })
 /**
  * Shows a change everywhere while it is being sent, and takes it back if it is refused. Whatever else the reply tells of the
- * record was only read. Returns nothing while another change of that record is being sent.
+ * record was only read. Returns nothing while another change of that record is being sent. The request may arrive twice.
  */
 export async function sendShown<R extends HeldRecord, T>(record: R, changes: Partial<R>, send: () => Promise<ApiResult<T>>) {
   if ([...unconfirmed.keys()].some((other) => other.isCopyOf(record))) return
   const before = Object.fromEntries(Object.keys(changes).map((name) => [name, record[name as keyof R]]))
   unconfirmed.set(record, setFields(record, changes))
-  const reply = await send()
+  const reply = await repeatIfLost(send)
   unconfirmed.delete(record)
   if (reply.error) setFields(record, before as Partial<R>)
   return reply

@@ -72,7 +72,7 @@ function listIn(text: string): unknown {
 export class FormField {
   /** The value that the field began with, as JSON data. */
   @observableRef accessor given: unknown
-  /** What the user knows to stand there, in words. An earlier version of the app has not stored it. */
+  /** What the user knows to stand there, in words. Not set for a change that was written in the form of something new. */
   @observableRef accessor known: readonly string[] | undefined
 
   constructor(

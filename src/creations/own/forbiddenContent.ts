@@ -42,7 +42,9 @@ export const guardForbiddenContent = <R extends CharacterRecord | WorldBookRecor
 
 /** The same for anything that `read` reads again and shows. */
 export async function guardForbidden({ verifyState }: Reviewed, remove: () => unknown, read: Read): Promise<boolean> {
-  const isForbidden = verifyState === 'FORBIDDEN' && (await isForbiddenNow(read))
+  if (verifyState !== 'FORBIDDEN') return false
+  const isForbidden = await isForbiddenNow(read)
+  // Neither opened nor deleted while that is unknown.
   if (!isForbidden) return isForbidden === undefined
   // It may have been allowed while the notice was open.
   if ((await showForbiddenContentDialog()) === 'confirm' && (await isForbiddenNow(read))) await remove()

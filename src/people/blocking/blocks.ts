@@ -2,6 +2,7 @@ import { translate } from '../../i18n/translate'
 import type { UserRecord } from '../../records/user'
 import { apiDelete, apiPath, apiPost } from '../../service/api/ApiService'
 import { noData } from '../../service/api/envelope'
+import { repeatIfLost } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -15,8 +16,9 @@ const unblockUser = (id: string) => apiDelete(apiPath`/v1/block/${id}`, noData)
 
 /** Blocks or unblocks somebody and tells the user. Open lists are updated by the event, which has the person as they were before. */
 export async function setUserBlocked(user: UserRecord, blocked: boolean): Promise<boolean> {
-  if (!user.id) return false
-  const { error } = await whileLoading(blocked ? blockUser(user.id) : unblockUser(user.id))
+  const { id } = user
+  if (!id) return false
+  const { error } = await whileLoading(repeatIfLost(() => (blocked ? blockUser(id) : unblockUser(id))))
   if (error) showToast(error.message)
   else {
     showToast(translate(blocked ? 'block_user_success_title' : 'unblock_user_success_title'))
