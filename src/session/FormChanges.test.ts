@@ -50,7 +50,7 @@ class Form extends FormController {
   }
   take = (letter: Letter) => tellRead(recordOf(letter))
   get shown() {
-    return [this.text, this.tags.map(({ name }) => name).join(), this.place, this.hasEntered]
+    return [this.text, this.tags.map(({ name }) => name).join(), this.place, this.hasChanges]
   }
 }
 const recordOf = ({ text, tags }: Letter) =>

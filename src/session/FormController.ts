@@ -26,7 +26,8 @@ export abstract class FormController extends AppController {
   get draftId() {
     return this.changes?.name
   }
-  protected get hasEntered() {
+  /** Whether the user has changed anything since the page opened. */
+  get hasChanges() {
     return !!this.changes && !this.changes.isEmpty
   }
   protected isEntered(field: string) {

@@ -54,9 +54,6 @@ export class CharacterEditController extends EditFormController {
     return this.draft.unfinished
   }
   /** Leaving a character as it was loses nothing. */
-  override get hasContent() {
-    return this.hasEntered
-  }
   protected override get hasNewImage() {
     return false
   }

@@ -44,7 +44,7 @@ export class ResponseFormatController extends FormController {
   get count() {
     return responseFormatFieldCount(this.tree)
   }
-  @computed get hasChanges() {
+  @computed override get hasChanges() {
     return contentOf(this.tree) !== this.contentAtStart
   }
   @computed get problems(): ReadonlyMap<ResponseFormatField, FieldProblem> {

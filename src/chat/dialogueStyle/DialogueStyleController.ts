@@ -51,7 +51,7 @@ export class DialogueStyleController extends FormController {
   private get hasText() {
     return this.rounds.some((round) => round.hasText)
   }
-  get hasChanges() {
+  override get hasChanges() {
     return textOf(this.rounds) !== this.opened
   }
   /** Saving without any text is possible: it removes the character's examples. */

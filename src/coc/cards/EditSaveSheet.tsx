@@ -87,7 +87,7 @@ const SaveButton = observer(function SaveButton({ draft, saveLabel, onSave, clos
 const EditSaveSheet = observer(function EditSaveSheet(props: EditSaveSheetProps) {
   const { card, close } = props
   const draft = useController(UserCharacterCardDraft, () => new UserCharacterCardDraft(card))
-  useDiscardQuestion(() => draft.isChanged, close)
+  useDiscardQuestion(() => draft.hasChanges, close)
   return (
     <div className={styles.surround}>
       <div className={styles.card}>

@@ -76,9 +76,6 @@ export class UserCharacterCardDraft extends FormController {
   override onInit() {
     this.keepEntered('adventurer')
   }
-  get isChanged() {
-    return this.hasEntered
-  }
   get isComplete() {
     return abilities.every((ability) => this.scores[ability] !== undefined) && this.chosenSkills.length > 0
   }

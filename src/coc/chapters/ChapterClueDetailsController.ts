@@ -44,16 +44,6 @@ export class ChapterClueDetailsController extends FormController {
   get title() {
     return chapterClueSortTitle(this.opened.index)
   }
-  get hasChanges() {
-    const { source, type, acquisitionMethod = '', content = '', isCoreClue } = this.opened
-    return (
-      this.source?.id !== source?.id ||
-      this.type !== type ||
-      this.acquisitionMethod !== acquisitionMethod ||
-      this.content !== content ||
-      this.isCoreClue !== isCoreClue
-    )
-  }
   @computedStruct get unfinished(): string[] {
     return [
       ...(this.source ? [] : [translate('world_book_chapter_clue_source')]),

@@ -1,6 +1,5 @@
 import { computedStruct, observable } from 'mobx'
 import { translate, translateWithArgs } from '../../i18n/translate'
-import { writeJson } from '../../kit/json'
 import { type ArgumentsOf, nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import { ExplorePoint } from '../../records/cocChapter'
@@ -56,9 +55,6 @@ export class ChapterScenesController extends FormController {
     const { name, setting, points, opened } = this
     const explorePoints = points.map(({ linkIds, name, description }) => ExplorePoint.of({ linkIds, name, description }))
     return CocScene.of({ index: opened.index, name, setting, explorePoints })
-  }
-  get hasChanges() {
-    return writeJson(this.written) !== writeJson(this.opened)
   }
   @computedStruct get unfinished(): string[] {
     const { name, setting, points } = this

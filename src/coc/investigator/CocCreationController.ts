@@ -139,7 +139,7 @@ export class CocCreationController extends FormController {
   closeCocCreation = async () => {
     dismissKeyboard()
     const { isNew, card } = this
-    if (!(isNew ? isRolled(card) : this.hasEntered)) return this.closeRoute()
+    if (!(isNew ? isRolled(card) : this.hasChanges)) return this.closeRoute()
     if (!isNew) return askToDiscard(() => this.closeRoute())
     if (this.args.offerDraftOnExit ?? true) return this.offerDraft()
     const answer = await showConfirmDialog({

@@ -31,7 +31,6 @@ export class PictureDescriptionController extends FormController {
   @observable accessor status: PageStatus = 'STATUS_LOADING'
   @entered accessor styleId: string | undefined
   readonly rewriter = new TextRewriter<'description'>(this)
-  private readonly opened: string
   private readonly gender: CharacterSex
   private readonly worldBookId?: string
 
@@ -43,7 +42,6 @@ export class PictureDescriptionController extends FormController {
     this.gender = gender
     this.worldBookId = worldBook?.id
     this.description = description
-    this.opened = description
     this.styleId = paintStyleId
   }
   override onInit() {
@@ -68,8 +66,9 @@ export class PictureDescriptionController extends FormController {
       this.worldBookId ? fetchWorldBookDescription(this.worldBookId) : describeCharacterAppearance(this.gender),
     )
 
-  get hasChanges() {
-    return this.description !== this.opened
+  /** A style is chosen again in no time. */
+  override get hasChanges() {
+    return this.isEntered('description')
   }
   get result() {
     const description = this.description.trim()

@@ -91,7 +91,7 @@ export class DrawingInputController extends FormController {
     this.builtInNegativePrompt = normalizeCommaList(style.negativePrompt)
   }
 
-  get hasChanges() {
+  override get hasChanges() {
     const { description, userPrompt, userNegativePrompt, args, purpose } = this
     // Texts that a form has passed in are stored by that form. A picture for the album has no form.
     const kept = purpose === 'album' ? [] : [args.imageDescription, args.userPrompt, args.userNegativePrompt]

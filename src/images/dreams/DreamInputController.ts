@@ -78,7 +78,7 @@ export class DreamInputController extends DreamCharacterController {
     const fits = positivePrompt.length <= longestDescription && builtInPrompt.length <= longestBuiltInPrompt
     return positivePrompt.trim() !== '' && fits
   }
-  get hasChanges() {
+  override get hasChanges() {
     const { sceneDescription, positivePrompt, negativePrompt, sections } = this
     return !!(sceneDescription || positivePrompt || negativePrompt || sections.some(({ tags, text }) => tags.length || text.trim()))
   }

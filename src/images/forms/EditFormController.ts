@@ -52,7 +52,9 @@ export abstract class EditFormController extends FormController {
     return undefined
   }
   /** Whether leaving loses something that the user has entered, besides the picture. */
-  abstract get hasContent(): boolean
+  get hasContent() {
+    return this.hasChanges
+  }
 
   override onInit() {
     this.react(formStops, (stops) => this.panel.setStops(stops))

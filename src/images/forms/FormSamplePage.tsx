@@ -28,7 +28,7 @@ export class FormSampleController extends ImageCreationFormController {
   get unfinished() {
     return this.chosenImageUrl && this.introduction.trim() ? [] : ['Picture or introduction']
   }
-  get hasContent() {
+  override get hasContent() {
     return this.introduction.trim() !== ''
   }
   override get offersDraft() {

@@ -10,9 +10,11 @@ import type { DrawingResult } from '../openers'
 import { ImageCreationFormController } from './ImageCreationFormController'
 
 class CoverForm extends ImageCreationFormController {
-  hasContent = false
   constructor(readonly worldBookId: string) {
     super('world_book_coc_make')
+  }
+  override get hasContent() {
+    return false
   }
   get drawnFor() {
     return { worldBookId: this.worldBookId }

@@ -174,9 +174,6 @@ export class WorldBookEditController extends ImageCreationFormController {
 
   // Leaving
 
-  override get hasContent() {
-    return this.hasEntered
-  }
   override questionBeforeLeaving(close: () => void) {
     const isCoverNew = this.hasNewImage
     if (!isCoverNew && !this.hasContent) return

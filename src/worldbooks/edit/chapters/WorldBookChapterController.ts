@@ -53,10 +53,6 @@ export class WorldBookChapterController extends FormController {
     Object.assign(this, { title, content })
   }
 
-  @computed get hasChanges() {
-    const { title = '', content = '' } = this.chapter ?? {}
-    return this.title.trim() !== title.trim() || this.content.trim() !== content.trim()
-  }
   @computed get canSave() {
     return this.content.trim() !== '' && this.hasChanges
   }

@@ -44,6 +44,7 @@ test('chapters are added, changed and taken away, and whoever asked hears of the
 test('a new chapter is sent once, and stays on the page when that fails', async () => {
   backEnd.answers.GET = { list: [chapterOf(1), chapterOf(3)] }
   const chapter = new WorldBookChapterController({ worldBook })
+  chapter.start()
   chapter.content = ' Once '
   await Promise.all([chapter.save(), chapter.save()])
   const title = 'world_book_chapter_title_placeholder'

@@ -35,7 +35,7 @@ export class WorldBookStateEditController extends FormController {
   override onInit() {
     this.keepEntered(partOfWorkBelow('states'))
   }
-  get hasChanges() {
+  override get hasChanges() {
     return textOf(this.entries) !== this.opened
   }
   @computed get isValid() {
