@@ -34,7 +34,7 @@ const Subject = observer(function Subject({ subject }: Pick<AppealController, 's
 
 export default observer(function AppealPage() {
   const appeal = useController(AppealController)
-  useDiscardQuestion(() => appeal.text.trim() !== '', useRoute().close)
+  useDiscardQuestion(() => appeal.hasChanges, useRoute().close)
   return (
     <PageFrame title={translate('profile_cell_appeal')}>
       <div className={styles.page}>
