@@ -1,4 +1,4 @@
-// What was sent before the app ended, and never answered: these listen for the connection, and then look for it.
+// These look for what became of requests that were never answered, also in earlier runs of the app, once there is a connection.
 
 import '../characters/forms/api'
 import '../coc/chapters/saveChapter'

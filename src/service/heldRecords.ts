@@ -12,7 +12,7 @@ import { type ApiResult, repeatIfLost } from './api/result'
 import { subscribeAppEvent } from './events'
 
 // The same character, world or user is often shown in several places, each with its own copy of the record. A change made in
-// one place is passed on to all copies here, also to those that a request brings later which was sent before it.
+// one place is passed on to all copies here, and to those in replies that are still on their way.
 
 /** After these events, lists must be read again: only the back end knows what is in them now, and where. */
 const rereadEvents = [

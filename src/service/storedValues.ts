@@ -36,10 +36,7 @@ export const [readNoticedVersion, saveNoticedVersion] = stored('noticed_version_
 export const [readServerLine, saveServerLine] = stored('socket_IO_channel', isText)
 export const [readLastChatCharacterMap, saveLastChatCharacterMap] = stored('last_chat_character', isMap)
 
-/**
- * Drafts of the forms for new worlds and investigators, deleted at the end of the session. Only earlier versions of the app
- * stored a new world here.
- */
+/** Only earlier versions of the app kept the drafts of new worlds and investigators here. Their forms take them over. */
 export const worldBookDraftKey = 'world_book_create_info_key'
 export const playerCardDraftKey = 'coc_player_card_record_key'
 

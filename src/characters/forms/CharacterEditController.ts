@@ -53,7 +53,7 @@ export class CharacterEditController extends EditFormController {
   @computedStruct get unfinished() {
     return this.draft.unfinished
   }
-  /** Leaving a character as it was loses nothing. */
+  /** The picture of a character stays as it is. */
   protected override get hasNewImage() {
     return false
   }

@@ -29,7 +29,7 @@ async function everyConversation(): Promise<ApiResult<readonly (Conversation | W
   if (characters.error) return characters
   return worlds.error ? worlds : { data: [...characters.data, ...worlds.data] }
 }
-/** What a list that ends with this message does not know of. The answer to it does not count. */
+/** What was said after the last message that a list shows, apart from the answer to that message. */
 export async function fetchSaidAfter(last: ChatMessage | undefined): Promise<ApiResult<readonly ChatMessage[]>> {
   const { id, roleId, chatTime, identical } = last ?? {}
   if (!roleId || !chatTime) return { data: [] }

@@ -8,7 +8,10 @@ interface Waited {
   until: number
   isRead?: boolean
 }
-/** Until when replies may come that no new line asks for, by the id of the message before them. Their page may have closed. */
+/**
+ * Until when a reply may come that was asked for without a new line, by the id of the message before it. Its page may have
+ * closed.
+ */
 const askedFor = new Map<string | undefined, number>()
 
 /** The wait for a reply to a message. It ends when something follows the message, or when the message is removed. */

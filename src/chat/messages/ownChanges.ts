@@ -27,6 +27,7 @@ export async function readConversation<T>(id: string, ask: () => Promise<T>): Pr
     if (latest.get(id) === change) return answer
   }
 }
+
 /** Several pages may show the same conversation. */
 export const changedConversations = new Signal<{ id: string | undefined; by: object }>()
 

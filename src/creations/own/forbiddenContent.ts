@@ -22,7 +22,10 @@ const showForbiddenContentDialog = () =>
     dismissible: false,
   })
 
-/** Its list may be old. The back end may refuse to send what is disabled. Nothing is returned if it could not be asked. */
+/**
+ * Reads it again, because its list may be old. A refusal also means that it is disabled. Returns nothing if the back end
+ * could not be asked.
+ */
 async function isForbiddenNow(read: Read) {
   const { error, data } = await whileLoading(read())
   if (!error || !mayHaveArrived(error)) return !data || data.verifyState === 'FORBIDDEN'

@@ -37,7 +37,7 @@ const longestPause = 300_000
 export class ImageJobManager {
   /** Oldest first. */
   @observableRef accessor jobs: readonly ImageJob[] = []
-  /** For each picture that could not be drawn, while it is open which one that is. */
+  /** The errors of pictures that could not be drawn, as long as it is unknown which ones these are. */
   private failures: ApiError[] = []
 
   /** Jobs that are drawn for the album. */
@@ -182,13 +182,13 @@ export class ImageJobManager {
     postAppEvent('albumReachedMaxLimit')
     setTimeout(showAlbumFullNotice, fullNoticeDelay)
   }
-  /** The code is that of pictures for the album. Others may have it too. */
+  /** The code for a failed drawing is that of pictures for the album, but others may have it too. */
   private get jobsThatMayFail() {
     const open = this.jobs.filter(({ state }) => state === 'asked' || state === 'drawing')
     const forAlbum = open.filter(({ event }) => event === 'album_make')
     return forAlbum.length ? forAlbum : open
   }
-  /** While more pictures are being drawn than have failed, it is open which ones have. The others will arrive. */
+  /** While more pictures are being drawn than have failed, it is unknown which ones have. The others will arrive. */
   private tellFailures() {
     const drawn = this.jobsThatMayFail.filter(({ answer }) => answer)
     const [error] = this.failures

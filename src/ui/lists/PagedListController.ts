@@ -147,7 +147,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
     for (const item of items) this.removeItem(item)
     if (!items.length) this.loadAnew()
   }
-  /** For a running load, whose reply may be older than a change: its result is ignored, and the list is read again. */
+  /** The reply to a running load may be older than a change, so it is ignored, and the list is read again. */
   private loadAnew() {
     if (this.running?.isAnew) void this.refreshFirstPage()
     else if (this.running || this.isRenewing) void this.reread()
