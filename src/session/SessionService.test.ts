@@ -2,6 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../kit/navigator'
 import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
 import { LoginResult, UserRecord } from '../records/user'
+import { WorldBookRecord } from '../records/worldBook'
+import { apiGet } from '../service/api/ApiService'
+import { recordOf } from '../service/api/envelope'
 import { appConfig } from '../service/config'
 import { fakeBackEnd } from '../service/fakeBackEnd'
 import { readStoredUser } from '../service/storedValues'
@@ -116,4 +119,12 @@ test('a user that arrives after the logout does not come back', async () => {
   reply.resolve(mira().toJson())
   expect(await refreshed).toBeUndefined()
   expect(sessionService.currentUser).toBeUndefined()
+})
+test('a new name stands in works that were asked for before it was saved', async () => {
+  const late = Promise.withResolvers()
+  backEnd.answers = { 'GET /world/w1': () => late.promise, 'PUT /user': { id: 'u1', nickname: 'Mia' } }
+  const reading = apiGet('/v1/world/w1', recordOf(WorldBookRecord))
+  await sessionService.takeSavedUser(updateUserProfile({ nickname: 'Mia' }))
+  late.resolve({ id: 'w1', creator: { id: 'u1', nickname: 'Mira' } })
+  expect((await reading).data?.creator?.nickname).toBe('Mia')
 })

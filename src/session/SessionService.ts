@@ -15,7 +15,7 @@ import { optionalRecordOf } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig } from '../service/config'
-import { tellRead } from '../service/heldRecords'
+import { tellRead, tellSaved } from '../service/heldRecords'
 import { forgetLog, setLogUserId } from '../service/log'
 import { readToken, saveToken, secretOf } from '../service/storedToken'
 import * as stored from '../service/storedValues'
@@ -156,7 +156,7 @@ class SessionService {
   async takeSavedUser(request: Promise<ApiResult<UserRecord | undefined>>) {
     const question = ++this.questions
     this.saving = request
-    const reply = await request
+    const reply = await tellSaved(request)
     this.takeUser(reply.data, question)
     return reply
   }
