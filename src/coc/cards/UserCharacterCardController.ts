@@ -40,6 +40,8 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
     else this.showAdventurer(data)
   }
   private showAdventurer(card: UserCharacterCard | undefined) {
+    // An older reply may still be on its way.
+    this.cancel('adventurer')
     this.adventurer = card
     this.isAdventurerKnown = true
   }
