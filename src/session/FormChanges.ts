@@ -3,6 +3,7 @@ import type { Controller } from '../kit/controller'
 import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
 import { nav, OpenRoute } from '../kit/navigator'
 import { ownerOf } from '../kit/registry'
+import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
 import { type FormField, fieldsIn, isSame, wordsIn } from './formFields'
 import { UnsentTexts, unsentPlaces } from './UnsentTexts'
 
@@ -20,6 +21,15 @@ export const begunWorks = (beginning: string) => [
 
 /** For the page that has sent to the back end what a form handed over to it. */
 export const forgetEntered = (work: Work) => new UnsentTexts(nameOf(work)).forgetWithParts()
+
+/** Earlier versions of the app kept drafts in values of their own. `read` says which form takes one over, and its fields. */
+export function takeFormerDraft(key: string, read: (draft: JsonMap) => [Work, fields: JsonMap]) {
+  const draft = readStoredValue(key)
+  if (!isMap(draft)) return
+  writeStoredValue(key, undefined)
+  const [work, fields] = read(draft)
+  new UnsentTexts(nameOf(work)).keepTyped(writeJson(fields))
+}
 
 /** Where a field's `known` is kept, beside its value. */
 const knownIn = (name: string) => `${name}/known`

@@ -1,10 +1,7 @@
 import { translate } from '../../i18n/translate'
-import { isMap, writeJson } from '../../kit/json'
 import { nav } from '../../kit/navigator'
-import { readStoredValue, writeStoredValue } from '../../phone/keyValueStore'
 import { playerCardDraftKey } from '../../service/storedValues'
-import { begunWorks, forgetEntered } from '../../session/FormChanges'
-import { UnsentTexts } from '../../session/UnsentTexts'
+import { begunWorks, forgetEntered, takeFormerDraft } from '../../session/FormChanges'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import type { CocCreationArgs } from '../openers'
 import { newInvestigator, untilSettled } from '../sendNewCard'
@@ -22,7 +19,10 @@ export async function openCocPlayerCardCreation(args: Omit<CocCreationArgs, 'car
 }
 async function offerDraftFirst(args: CocCreationArgs) {
   await untilSettled()
-  takeFormerDraft()
+  takeFormerDraft(playerCardDraftKey, (card) => {
+    const entered = Object.entries(card).filter(([, value]) => value !== null)
+    return [newInvestigator, Object.fromEntries(entered)]
+  })
   if (begunWorks(newInvestigator.new).length) {
     const answer = await showConfirmDialog({
       content: translate('player_card_coc_creation_editing_draft_notice_title'),
@@ -33,13 +33,4 @@ async function offerDraftFirst(args: CocCreationArgs) {
     if (answer === 'cancel') forgetEntered(newInvestigator)
   }
   return nav.openRoute('/player-card-coc-creation', args)
-}
-
-/** Earlier versions kept the draft in a value of its own. */
-function takeFormerDraft() {
-  const former = readStoredValue(playerCardDraftKey)
-  if (!isMap(former)) return
-  writeStoredValue(playerCardDraftKey, undefined)
-  const entered = Object.entries(former).filter(([, value]) => value !== null)
-  new UnsentTexts(`new ${newInvestigator.new}`).keepTyped(writeJson(Object.fromEntries(entered)))
 }

@@ -1,9 +1,7 @@
-import { isMap, writeJson } from '../../kit/json'
-import { readStoredValue, writeStoredValue } from '../../phone/keyValueStore'
+import type { JsonMap } from '../../kit/json'
 import type { RulesetMode } from '../../records/enums'
 import { worldBookDraftKey } from '../../service/storedValues'
-import { begunWorks } from '../../session/FormChanges'
-import { UnsentTexts } from '../../session/UnsentTexts'
+import { begunWorks, takeFormerDraft } from '../../session/FormChanges'
 
 /** A new world in its first steps. Its form stores it on this phone until the back end has it as a draft. */
 export interface WrittenWorldBook {
@@ -19,7 +17,7 @@ export const newWorldBook = (mode: RulesetMode) => written(mode, Date.now())
 
 /** The one that was begun last, of all or of one rule set. */
 export function latestWrittenWorldBook(wanted?: RulesetMode): WrittenWorldBook | undefined {
-  takeFormerDraft()
+  takeFormerDraft(worldBookDraftKey, readFormerDraft)
   return begunWorks('world ')
     .map((work) => work.split(' '))
     .map(([, mode, begunAt]) => written(readMode(mode), Number(begunAt)))
@@ -28,13 +26,8 @@ export function latestWrittenWorldBook(wanted?: RulesetMode): WrittenWorldBook |
 }
 
 const textOf = (value: unknown) => (typeof value === 'string' ? value : '')
-/** Earlier versions kept one draft in a value of its own. */
-function takeFormerDraft() {
-  const former = readStoredValue(worldBookDraftKey)
-  if (!isMap(former)) return
-  writeStoredValue(worldBookDraftKey, undefined)
-  const { chooseTags = [], content, name, abstract, pageIndex = 0, world_book_mode: mode } = former
+function readFormerDraft(draft: JsonMap): [WrittenWorldBook['work'], JsonMap] {
+  const { chooseTags = [], content, name, abstract, pageIndex = 0, world_book_mode: mode } = draft
   const texts = { content: textOf(content), name: textOf(name), introduction: textOf(abstract) }
-  const entered = { ...texts, 'tags.chosen': chooseTags, 'form.place': pageIndex }
-  new UnsentTexts(`new ${written(readMode(mode), 0).work.new}`).keepTyped(writeJson(entered))
+  return [written(readMode(mode), 0).work, { ...texts, 'tags.chosen': chooseTags, 'form.place': pageIndex }]
 }
