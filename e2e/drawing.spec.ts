@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
+import { closeKeyboard } from './softKeyboard.ts'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 const top = (page: Page) => page.locator('[data-route]').last()
@@ -25,6 +26,7 @@ test('a form has its picture drawn, and saves it to the album', async ({ page, b
   await expect(page.getByRole('progressbar')).toBeVisible()
   await expect(picture(page)).toBeVisible()
   await page.getByRole('textbox', { name: 'Introduction' }).fill('She flies by night.')
+  await closeKeyboard(page)
   await expect(button(page, 'Publish')).toBeEnabled()
   await button(page, 'Save to My Keepsakes').tap()
   await expect(page.getByText('Saved successfully')).toBeVisible()
