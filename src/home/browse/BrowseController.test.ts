@@ -113,7 +113,13 @@ test('what a blocked author has made leaves the feed, and what is on screen stay
   backEnd.answers.GET = [{ ...entry('a'), creator: { id: 'u1' } }, entry('b'), { ...entry('c'), creator: { id: 'u1' } }, entry('d')]
   await openFeed()
   feed.turnedTo(1)
+  const late = Promise.withResolvers()
+  backEnd.answers.GET = () => late.promise
+  void feed.loadMore()
   postAppEvent('blockOperations', { userInfo: UserRecord.of({ id: 'u1' }) })
   await vi.advanceTimersByTimeAsync(0)
   expect([ids(), feed.currentItem?.roleId]).toEqual(['bd', 'b'])
+  late.resolve([{ ...entry('e'), creator: { id: 'u1' } }, entry('f')])
+  await vi.advanceTimersByTimeAsync(0)
+  expect(ids()).toBe('bdf')
 })

@@ -105,10 +105,11 @@ export class BrowseController extends AppController {
       else this.failure = reply.error
       return
     }
-    // `serveOneMore` may have added one of these items meanwhile.
+    // Meanwhile, `serveOneMore` may have added one of these items, or the user may have blocked an author.
     const served = this.loadedIds.filter((id) => !excluded.includes(id))
+    const isNew = ({ roleId, creator }: CharacterListItem) => !served.includes(roleId ?? '') && creator?.blockState !== 'BLOCK'
     const isFirst = !this.items.length
-    this.items = [...this.items, ...reply.data.filter(({ roleId }) => !served.includes(roleId ?? ''))]
+    this.items = [...this.items, ...reply.data.filter(isNew)]
     if (isFirst) this.showAt(this.index)
     if (!this.items.length) this.failure = unknownError
     this.prepareAfter(isFirst ? firstPictureTime : 0)
