@@ -168,7 +168,8 @@ rest('PUT', '/v1/coc/chapter/progress', { body: step }, (viewer) => {
   const place = chaptersOf(viewer, roleId).findIndex(({ id }) => id === chapterId)
   const isCurrent = place === story.current
   const isNext = story.completed && place === story.current + 1
-  const isPossible = progress === 'COMPLETED' ? isCurrent && startOf(user, roleId, story) !== '0' : isCurrent || isNext
+  const isPlayed = conversationWith(user, roleId)?.messages.some(({ role, chapter }) => role === 'assistant' && chapter === place)
+  const isPossible = progress === 'COMPLETED' ? isCurrent && isPlayed : isCurrent || isNext
   if (!isPossible) {
     refuse(`${chapterId} cannot become ${progress} in ${roleId}, whose player is in chapter ${story.current + 1}`, user.token)
     throw new Refusal(1004, place >= 0 && place <= story.current ? left : locked)

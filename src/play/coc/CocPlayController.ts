@@ -3,6 +3,7 @@ import { fetchPlayerCardPage } from '../../coc/api'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { RichChatMessage } from '../../records/chat'
+import type { CocChapter } from '../../records/cocChapter'
 import type { CocTurnReply } from '../../records/cocTurn'
 import type { DiceType } from '../../records/enums'
 import type { PlayerCard } from '../../records/playerCard'
@@ -11,14 +12,14 @@ import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { scaled } from '../../ui/theme/scale'
-import { hasBegun, takeStep } from '../../worldbooks/chapters/steps'
+import { hasStart, takeStep } from '../../worldbooks/chapters/steps'
 import { resetChapter } from '../api'
 import { cocDiceMove } from '../session/inputs'
 import { PlayController } from '../session/PlayController'
 import { cocOptionsOf } from '../session/replies'
 import { CocItem, followPictures } from './CocItem'
 import { confirmReset, tellCompletion } from './chapterDialogs'
-import { chapterStartIn, isLateTurn, moveBefore } from './chapterTurns'
+import { chapterStartIn, isLateTurn, isReachedBy, moveBefore } from './chapterTurns'
 import { PlayedChapters } from './PlayedChapters'
 import { StoryBackground } from './StoryBackground'
 
@@ -34,8 +35,6 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   readonly chapters = new PlayedChapters(this)
   readonly background = new StoryBackground(this)
   @observableRef accessor playerCard: PlayerCard | undefined
-  /** The message with which this page has opened a chapter. */
-  private opening?: { chapterId: string | undefined; start: CocItem | undefined }
 
   constructor(args: ConstructorParameters<typeof PlayController>[0]) {
     super(args)
@@ -104,7 +103,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   canRewind(item: CocItem) {
     const { currentChapter, items } = this
     const start = chapterStartIn(items)
-    const isKnown = start >= 0 || (!!currentChapter && hasBegun(currentChapter))
+    const isKnown = start >= 0 || (!!currentChapter && hasStart(currentChapter))
     if (!isKnown || this.isToBeOpened || item === this.lastShown) return false
     return items.indexOf(item) > start && !isLateTurn(items, item)
   }
@@ -124,13 +123,12 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   override async startAgain() {
     await Promise.all([this.history.loadFirst(), this.chapters.loadMissing(), !this.playerCard && this.loadPlayerCard()])
   }
-  onChapterLoaded(isEntered: boolean) {
-    // Its first message may have been sent before it was known which chapter that is.
-    if (this.opening) this.opening.chapterId ??= this.currentChapter?.id
-    // If another device has entered it, that one opens it, or else the player here does when they go on.
-    if (!isEntered) return
-    if (this.chapters.stage === 'to be opened' && this.currentChapter?.image) void this.background.forgetChoice()
-    this.openStory()
+  hasReached(chapter: CocChapter) {
+    return isReachedBy(this.items, chapter)
+  }
+  onChapterLeft() {
+    this.history.drop(this.undeliveredStarts)
+    this.outbox.keep()
   }
   /** Another device may have gone on to another chapter, even if it has not begun there. */
   protected override onUpdated() {
@@ -138,25 +136,12 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     if (this.chapters.stage !== 'entering') void this.chapters.load()
   }
   protected override get isToBeOpened() {
-    return super.isToBeOpened || (this.chapters.stage === 'to be opened' && !this.isOpening)
-  }
-  /** The first message of the chapter was said. If it did not arrive, it is sent again. */
-  private get isOpening() {
-    const { opening, currentChapter, items } = this
-    if (!opening) return this.history.undelivered.some(({ isHidden }) => isHidden)
-    return opening.chapterId === currentChapter?.id && items.some((item) => item === opening.start)
+    return super.isToBeOpened || (this.chapters.stage === 'to be opened' && !this.undeliveredStarts.length)
   }
   override sendStart() {
+    if (this.currentChapter?.image) void this.background.forgetChoice()
     super.sendStart()
-    this.onOpening(this.items.findLast((item) => item.isHidden && !item.isSaved))
   }
-  override onSent(item: CocItem) {
-    if (item.isHidden) this.onOpening(item)
-  }
-  private onOpening(start: CocItem | undefined) {
-    this.opening = { chapterId: this.currentChapter?.id, start }
-  }
-
   protected override showReplies(replies: readonly CocItem[], isLive: boolean) {
     if (this.chapters.hasFailed) void this.startAgain()
     // What was played elsewhere meanwhile completes nothing here.
@@ -216,14 +201,14 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     const { currentChapter: chapter, conversationId, playerCard } = this
     if (seen && chapter?.id !== seen.id) return showToast(changedMeanwhile.message)
     const { startMsgId: id } = chapter ?? {}
-    if (!chapter || !id || !hasBegun(chapter) || !playerCard?.id || !conversationId) return
+    if (!chapter || !id || !hasStart(chapter) || !playerCard?.id || !conversationId) return
     if (!(await confirmReset())) return
     const start = { id, conversationId, playerCardId: playerCard.id }
     const reset = () =>
       takeStep({
         worldBookId,
         isPossible: ({ currentChapter }) => currentChapter?.startMsgId === id,
-        isDone: ({ currentChapter }) => currentChapter?.id === chapter.id && !hasBegun(currentChapter),
+        isDone: ({ currentChapter }) => currentChapter?.id === chapter.id && !hasStart(currentChapter),
         send: () => resetChapter(start),
         show: chapters.showNewest,
       })
@@ -234,7 +219,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     await chapters.load()
   }
   protected override forget() {
-    this.chapters.stage = 'entering'
+    this.chapters.leave()
     super.forget()
   }
   override beginAnew(left?: { isEmpty: boolean }) {

@@ -1,15 +1,15 @@
-import { observable, observableRef } from 'mobx'
+import { computed, observable, observableRef } from 'mobx'
 import { readConversation } from '../../chat/messages/ownChanges'
 import { translate } from '../../i18n/translate'
 import type { Turn } from '../../kit/controller'
 import type { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
 import type { CocTurnReply } from '../../records/cocTurn'
-import { changedMeanwhile, mayHaveArrived } from '../../service/api/result'
+import { changedMeanwhile, connectError, mayHaveArrived } from '../../service/api/result'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchCurrentAndNextChapter } from '../../worldbooks/chapters/api'
 import { chapterProgressOf } from '../../worldbooks/chapters/progress'
-import { completeChapter, hasBegun, moveOnTo } from '../../worldbooks/chapters/steps'
+import { completeChapter, hasStart, isStill, moveOnTo } from '../../worldbooks/chapters/steps'
 
 const mostTries = 4
 const markingTime = 2000
@@ -18,7 +18,7 @@ const markingTime = 2000
 type Stage =
   /** It is not known yet which chapter comes now. */
   | 'entering'
-  /** The back end does not have its first message. */
+  /** It has no first message yet. */
   | 'to be opened'
   | 'playing'
   /** The last core clue was found. The back end may not know it yet, and the player was not told. */
@@ -29,9 +29,12 @@ interface Story {
   readonly partnerId: string | undefined
   readonly closed: boolean
   latest(question: string): Turn
-  update(): Promise<unknown>
-  /** `isEntered` is false if the player was in a chapter already. It may be another one now. */
-  onChapterLoaded(isEntered: boolean): void
+  update(): Promise<boolean>
+  /** The messages on screen have reached this chapter. */
+  hasReached(chapter: CocChapter): boolean
+  openStory(): void
+  /** Another chapter is played now, or the same one anew. */
+  onChapterLeft(): void
 }
 
 const isCompletedBy = ({ playerAwareness }: CocTurnReply) => {
@@ -41,8 +44,10 @@ const isCompletedBy = ({ playerAwareness }: CocTurnReply) => {
 
 /** The player's progress through the chapters of an investigation. */
 export class PlayedChapters {
-  @observable accessor stage: Stage = 'entering'
   @observableRef private accessor loaded: CurrentAndNextChapter | undefined
+  @observable private accessor isEntering = true
+  /** The last core clue was found, and the player was not told yet. */
+  @observable private accessor isSolved = false
   @observable accessor hasFailed = false
   private tries = 0
   private marking?: Promise<unknown>
@@ -56,6 +61,13 @@ export class PlayedChapters {
   get next(): CocChapter | undefined {
     const next = this.loaded?.nextChapter
     return next?.id ? next : undefined
+  }
+  @computed get stage(): Stage {
+    const { current } = this
+    if (!current || this.isEntering) return 'entering'
+    if (!hasStart(current) && !this.story.hasReached(current)) return 'to be opened'
+    if (this.isSolved) return 'completed'
+    return chapterProgressOf(current) === 'COMPLETED' ? 'announced' : 'playing'
   }
   private get worldBookId() {
     return this.story.partnerId ?? ''
@@ -78,19 +90,19 @@ export class PlayedChapters {
     }
     if (data.currentChapter) this.tries = 0
     else showToast(translate('world_book_coc_no_chapter_error'))
-    const { stage } = this
+    const { isEntering } = this
     this.take(data)
-    this.story.onChapterLoaded(stage === 'entering')
+    // If another device has entered it, that one opens it, or else the player here does when they go on.
+    if (isEntering) this.story.openStory()
     return true
   }
   private take(now: CurrentAndNextChapter) {
-    const { stage, current: before } = this
-    const { currentChapter: chapter } = now
+    const before = this.current
     this.loaded = now
-    if (!chapter) this.stage = 'entering'
-    else if (!hasBegun(chapter)) this.stage = 'to be opened'
-    else if (stage !== 'completed' || chapter.id !== before?.id)
-      this.stage = chapterProgressOf(chapter) === 'COMPLETED' ? 'announced' : 'playing'
+    this.isEntering = false
+    if (!before || isStill(before, this.current)) return
+    this.isSolved = false
+    this.story.onChapterLeft()
   }
   /** The player has gone on elsewhere. */
   readonly showNewest = (now: CurrentAndNextChapter) => {
@@ -116,31 +128,38 @@ export class PlayedChapters {
 
   /** Call it when the player has entered a chapter, here or on a page over the story. It is then opened, if that was not done yet. */
   enter = async () => {
-    this.stage = 'entering'
+    this.leave()
     await whileLoading(this.load())
+  }
+  /** Another chapter may come now, or the same one anew. */
+  leave() {
+    this.isEntering = true
+    this.isSolved = false
   }
   /** Returns false if the player stays in the chapter on screen. */
   async moveOnTo(chapter: CocChapter): Promise<boolean> {
     if (!chapter.id) showToast(translate('unknown_error'))
     if (!chapter.id || !this.worldBookId) return false
     if (chapter.id === this.current?.id) return true
-    const { stage } = this
-    this.stage = 'entering'
+    this.isEntering = true
     const { error } = await whileLoading(moveOnTo(this.worldBookId, chapter, this.showNewest))
     if (error) showToast(error.message)
     if (!error || mayHaveArrived(error)) void this.enter()
-    else if (this.stage === 'entering') this.stage = stage
+    else this.isEntering = false
     return !error || error === changedMeanwhile
   }
 
   /** A chapter is completed when the player finds its last core clue. */
   takeTurns(turns: readonly CocTurnReply[]) {
     if (this.stage !== 'playing' || !turns.some(isCompletedBy)) return
-    this.stage = 'completed'
+    this.isSolved = true
     this.marking = this.markCompleted()
   }
   private async markCompleted() {
-    return this.current && completeChapter(this.worldBookId, this.current, this.showNewest)
+    // Without its first message, only the story tells whether the chapter was reset meanwhile.
+    if (this.current && !hasStart(this.current) && !(await this.story.update())) return { error: connectError }
+    const { stage, current } = this
+    return stage === 'completed' && current ? completeChapter(this.worldBookId, current, this.showNewest) : undefined
   }
   /** Returns true if the player has to be told now. */
   async complete(): Promise<boolean> {
@@ -149,7 +168,7 @@ export class PlayedChapters {
     const reply = await this.markCompleted()
     if (reply?.error) showToast(reply.error.message)
     if (!reply || reply.error || !(await this.load()) || this.stage !== 'completed') return false
-    this.stage = 'announced'
+    this.isSolved = false
     return true
   }
 }

@@ -87,8 +87,12 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   protected get isToBeOpened() {
     return !this.hasBegun
   }
+  /** The back end is not known to have them. */
+  protected get undeliveredStarts() {
+    return this.history.undelivered.filter(({ isHidden, isSaved }) => isHidden && !isSaved)
+  }
   /** Opens the story by itself if it has no messages yet. Several pages may show it, and only the one in sight does this. */
-  protected openStory() {
+  openStory() {
     this.whenSeen(this.openInSight)
   }
   private readonly openInSight = () => {
@@ -113,7 +117,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     this.tellAll()
     this.wait.end()
     // An earlier start that never arrived is not needed any more.
-    this.history.drop(this.history.undelivered.filter(({ isHidden, isSaved }) => isHidden && !isSaved))
+    this.history.drop(this.undeliveredStarts)
     this.move(startMove)
   }
   transmit({ message }: I) {

@@ -458,7 +458,7 @@ describe('chapters', () => {
   })
 
   test('a chapter begins though nobody has heard what became of the start before it', async () => {
-    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.'))]
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
     const play = openCoc()
     await settle()
     for (const id of ['c2', 'c3']) {
@@ -506,6 +506,24 @@ describe('chapters', () => {
     await settle(1000)
     expect(moves()).toHaveLength(1)
   })
+  test.each([
+    ['whose clues were told of goes on', ['clue 0', 'clue 1', 'a clue that the AI has renamed'], 0, 'COMPLETED'],
+    ['of whose clues nothing was told begins', ['clue 0', 'another clue', 'and one more'], 1, undefined],
+  ])('without word of its first message, a chapter %s', async (_case, names, starts, progress) => {
+    const clue = JSON.stringify(names.map((name) => ({ name })))
+    chapters = { currentChapter: { id: 'c1', progress: 'IN_PROGRESS', chapterLocations: [{ clue, discoveryPoint: '[]' }] } }
+    kept = [said('m1', 'assistant', turn('Night.', clues(true, true, false)))]
+    const play = openCoc()
+    await settle()
+    expect(moves()).toHaveLength(starts)
+    if (!progress) return
+    play.sendText('Look')
+    await settle()
+    vi.mocked(chapterApi.updateChapterProgress).mockClear()
+    replyCoc(said('m3', 'assistant', turn('There!', clues(true, true, true))))
+    await settle()
+    expect(chapterApi.updateChapterProgress).toHaveBeenCalledWith('w', 'c1', progress)
+  })
   test('a chapter without a start has nothing to reset', async () => {
     kept = [said('m2', 'assistant', turn('Night.'))]
     chapters = { currentChapter: { id: 'c1', startMsgId: '0' } }
@@ -519,12 +537,13 @@ describe('chapters', () => {
     ['moved on to', 'UNLOCKED'],
     ['reset', 'IN_PROGRESS'],
   ])('a chapter that was %s opens at the next start when the app ended before its first message', async (kind, progress) => {
-    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.'))]
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
     const play = openCoc()
     await settle()
     const after = kind === 'reset' ? 'c1' : 'c2'
     chapters.nextChapter = { id: 'c2' }
     const end = async () => {
+      if (kind === 'reset') kept = []
       chapters = { currentChapter: { id: after, progress, startMsgId: '0' } }
       return new Promise<never>(() => {})
     }

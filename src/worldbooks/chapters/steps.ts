@@ -6,8 +6,11 @@ import { fetchCurrentAndNextChapter, updateChapterProgress } from './api'
 
 // The player completes a chapter, and then goes on to the next one. A chapter that was left cannot be entered again.
 
-/** The back end has the first message of the chapter. */
-export const hasBegun = ({ startMsgId }: CocChapter) => !!startMsgId && startMsgId !== '0'
+/** The back end tells the first message of the chapter. It may leave that out although the chapter has begun. */
+export const hasStart = ({ startMsgId }: CocChapter) => !!startMsgId && startMsgId !== '0'
+/** It is still that chapter, and was not reset since. */
+export const isStill = (seen: CocChapter, now: CocChapter | undefined) =>
+  now?.id === seen.id && (!hasStart(seen) || now.startMsgId === seen.startMsgId)
 
 export const isNextChapter = ({ id }: CocChapter, { currentChapter, nextChapter }: CurrentAndNextChapter) =>
   !currentChapter || nextChapter?.id === id
@@ -28,13 +31,13 @@ export function takeStep({ worldBookId, isPossible, isDone, send, show }: Step):
   return sendAsSeen({ read, isAsSeen, show }, async (now) => (isDone(now) ? { data: undefined } : send()))
 }
 
-export const completeChapter = (worldBookId: string, { id }: CocChapter, show: Step['show']) =>
+export const completeChapter = (worldBookId: string, chapter: CocChapter, show: Step['show']) =>
   repeatIfLost(() =>
     takeStep({
       worldBookId,
-      isPossible: ({ currentChapter }) => currentChapter?.id === id && hasBegun(currentChapter),
-      isDone: ({ currentChapter }) => currentChapter?.id === id && currentChapter.progress === 'COMPLETED',
-      send: () => updateChapterProgress(worldBookId, id, 'COMPLETED'),
+      isPossible: ({ currentChapter }) => isStill(chapter, currentChapter),
+      isDone: ({ currentChapter }) => currentChapter?.id === chapter.id && currentChapter.progress === 'COMPLETED',
+      send: () => updateChapterProgress(worldBookId, chapter.id, 'COMPLETED'),
       show,
     }),
   )
