@@ -14,11 +14,11 @@ const ClueIcon = ({ isCore, size }: { isCore: boolean; size: number }) => (
 
 const Clue = ({ clue: { name, content, isCoreClue } }: { clue: PlayClue }) => (
   <article className={styles.clue}>
-    <h3 className={styles.name}>
+    <h2 className={styles.name}>
       <ClueIcon isCore={isCoreClue} size={20} />
       <InkText isRed={isCoreClue}>{name}</InkText>
-    </h3>
-    <h4 className={styles.about}>{translate('world_book_play_clue_background_title')}</h4>
+    </h2>
+    <h3 className={styles.about}>{translate('world_book_play_clue_background_title')}</h3>
     <p>{content}</p>
   </article>
 )

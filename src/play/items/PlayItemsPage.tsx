@@ -21,9 +21,9 @@ export default function PlayItemsPage({ arguments: { items } }: { arguments: { i
       <PanelScroll>
         {items.map(({ name = '', effect, cost }, index) => (
           <article key={index} className={styles.item}>
-            <h3>
+            <h2>
               <InkText>{name}</InkText>
-            </h3>
+            </h2>
             <dl>
               <Detail label={translate('player_card_coc_review_effect')}>{effect}</Detail>
               <Detail label={translate('player_card_coc_review_cost')}>{cost}</Detail>

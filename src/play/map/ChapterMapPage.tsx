@@ -24,10 +24,10 @@ const Point = ({ children }: { children: string }) => <li className={styles.poin
 
 const Whereabouts = ({ location, points }: { location: string; points: readonly string[] }) => (
   <section>
-    <h3 className={styles.whereabouts}>
+    <h2 className={styles.whereabouts}>
       <AssetImage name="assets/images/play/world_book_coc_play_map_view_location.png" size={16} />
       <InkText isRed>{translateWithArgs('world_book_play_cur_location_title', location)}</InkText>
-    </h3>
+    </h2>
     <ul>
       {points.map((name, index) => (
         <Point key={index}>{name}</Point>
@@ -39,9 +39,9 @@ const Whereabouts = ({ location, points }: { location: string; points: readonly 
 /** Until the map is unlocked, the player only sees how many places there are. */
 const Place = ({ place, isLocked }: { place: ChapterLocation; isLocked: boolean }) => (
   <section>
-    <h3>
+    <h2>
       <InkText>{place.name}</InkText>
-    </h3>
+    </h2>
     <ul className={styles.points}>
       {place.explorePoints.map(({ name }, index) =>
         isLocked ? (
