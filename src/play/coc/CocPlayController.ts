@@ -171,8 +171,8 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
       // If the back end could not be told, the next reply tries it again.
       return chapters.stage === 'completed'
     }
-    const start = this.history.undelivered.find((item) => item.isHidden && item.isUnsent)
-    if (start && chapters.stage === 'to be opened') {
+    const [start] = this.undeliveredStarts
+    if (start?.isUnsent && chapters.stage === 'to be opened') {
       await this.resend(start)
       return false
     }
@@ -213,10 +213,8 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
         show: chapters.showNewest,
       })
     const error = await this.change(this.ifAsSeen(reset, this.items[chapterStartIn(this.items)]))
-    if (error) return showToast(error.message)
-    void this.background.forgetChoice()
-    this.beginAnew({ isEmpty: false })
-    await chapters.load()
+    if (error) showToast(error.message)
+    else this.beginAnew({ isEmpty: false })
   }
   protected override forget() {
     this.chapters.leave()
@@ -224,7 +222,6 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
   override beginAnew(left?: { isEmpty: boolean }) {
     super.beginAnew(left)
-    if (left?.isEmpty === false) return
     void this.background.forgetChoice()
     void this.chapters.load()
   }

@@ -80,12 +80,9 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     super.onFirstPage(messages)
     this.openStory()
   }
-  /** The story has been opened, or its opening is under way. */
-  protected get hasBegun() {
-    return this.items.some(({ isSaved, isHidden }) => isSaved || isHidden)
-  }
+  /** The story was not opened yet, and nothing is under way that opens it. */
   protected get isToBeOpened() {
-    return !this.hasBegun
+    return !this.items.some(({ isSaved, isHidden }) => isSaved || isHidden)
   }
   /** The back end is not known to have them. */
   protected get undeliveredStarts() {
