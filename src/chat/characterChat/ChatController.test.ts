@@ -183,6 +183,22 @@ describe('sending', () => {
     },
   )
 
+  test('another reply is only waited for briefly once its connection has broken: the request may be lost', async () => {
+    kept = [message('m90', 'assistant'), message('m91', 'user', { chatTime: '2026-01-01 11:59:59' })]
+    const chat = openChat()
+    await settle()
+    chat.askToGoOn()
+    await settle(1000)
+    reconnect()
+    await settle(9000)
+    expect(chat.replyInProgress).toBe(true)
+    await settle(1000)
+    expect(chat.replyInProgress).toBe(false)
+    reconnect()
+    await settle()
+    expect(chat.replyInProgress).toBe(false)
+  })
+
   test('without a connection the text stays, and goes out once there is one again', async () => {
     kept = history(0, 2)
     const chat = openChat()

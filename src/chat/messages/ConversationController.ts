@@ -181,7 +181,8 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     if (!lastSaid || lastSaid.delivery === 'checking' || this.wait.isFor(lastSaid)) return
     // The phone's clock may be a little behind.
     const age = lastSaid.isFromUser ? Math.abs(Date.now() - timeOf(lastSaid.message.chatTime)) : Number.POSITIVE_INFINITY
-    const patience = Math.max(this.replyPatience - age, ReplyWait.timeLeft(lastSaid))
+    // Where another reply was asked for, the first one had come.
+    const patience = ReplyWait.timeLeft(lastSaid) ?? this.replyPatience - age
     if (patience > 0) this.awaitReply(patience)
   }
 
@@ -251,6 +252,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     // Without a connection the last line could not leave. The user still waits for its answer, so it is sent now.
     const waiting = this.lastItem?.isUnsent && this.wait.isFor(this.lastItem) ? this.lastItem : undefined
     if (!(await this.update())) return
+    this.wait.doubt()
     if (waiting?.isUnsent) void this.resend(waiting)
     else this.awaitLateReply()
   }

@@ -10,9 +10,12 @@ interface Waited {
 }
 /**
  * Until when a reply may come that was asked for without a new line, by the id of the message before it. Its page may have
- * closed.
+ * closed. The time is 0 once nobody waits for it any more.
  */
 const askedFor = new Map<string | undefined, number>()
+
+/** For how long a reply is still waited for if its request may not have arrived, in milliseconds. */
+const doubtfulPatience = 10_000
 
 /** The wait for a reply to a message. It ends when something follows the message, or when the message is removed. */
 export class ReplyWait {
@@ -40,17 +43,27 @@ export class ReplyWait {
     })
   }
   end() {
-    askedFor.delete(this.waited?.after?.id)
+    const id = this.waited?.after?.id
+    if (askedFor.has(id)) askedFor.set(id, 0)
     this.leave()
+  }
+  /**
+   * The connection has broken. What was said stands in the history if it has arrived, but nothing tells whether a request for
+   * another reply has. So that one gets less time, and then the user can ask again.
+   */
+  doubt() {
+    const { after } = this.waited ?? {}
+    if (after && this.isOn && (ReplyWait.timeLeft(after) ?? 0) > doubtfulPatience) this.begin(doubtfulPatience, true)
   }
   /** The page shows something else, but the reply may still come. */
   leave() {
     this.stop()
     this.waited = undefined
   }
-  /** For how long a kept reply may still come after this message. */
+  /** For how long a kept reply may still come after this message. Nothing if none was asked for. */
   static timeLeft({ id }: MessageItem) {
-    return id ? (askedFor.get(id) ?? 0) - steadyTime() : 0
+    const until = id ? askedFor.get(id) : undefined
+    return until === undefined ? undefined : until - steadyTime()
   }
   get isOn() {
     return !!this.waited && this.waited.after === this.chat.history.lastSaid
