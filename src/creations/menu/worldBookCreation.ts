@@ -5,7 +5,7 @@ import { nav } from '../../kit/navigator'
 import { openWorldBookChat } from '../../play/openers'
 import type { RulesetMode } from '../../records/enums'
 import type { DreamImage } from '../../records/imageJobs'
-import { isDraft, type WorldBookRecord } from '../../records/worldBook'
+import { isDraft, WorldBookRecord } from '../../records/worldBook'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { untilSettled } from '../../session/creations'
 import { forgetEntered } from '../../session/FormChanges'
@@ -20,8 +20,11 @@ import { latestWrittenWorldBook, newWorldBook, type WrittenWorldBook } from './w
 // The draft of a new world is stored on this phone during its first steps, and then by the back end. Only the newest draft
 // counts: its author can continue it, or begin a new world, which replaces it.
 
-const openForm = (mode: RulesetMode, args: WorldBookCreateArgs) =>
-  nav.openRoute(mode === 'COC' ? '/coc-world-book-create' : '/world-book-create', args)
+async function openForm(mode: RulesetMode, args: WorldBookCreateArgs) {
+  const made = await nav.openRoute(mode === 'COC' ? '/coc-world-book-create' : '/world-book-create', args)
+  // The form has closed without a reply of its own.
+  if (made instanceof WorldBookRecord) args.dropFormer?.()
+}
 const goOnWriting = ({ mode, work }: WrittenWorldBook, album?: DreamImage) => openForm(mode, { work, album })
 
 async function beginWorldBook(args: Pick<WorldBookCreateArgs, 'album' | 'dropFormer'> = {}) {
