@@ -8,6 +8,7 @@ import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
 import { apiGet, apiPost } from './api/ApiService'
 import { noData, pageOf } from './api/envelope'
+import { ApiError } from './api/result'
 import { postAppEvent } from './events'
 import { fakeBackEnd, noConnection, refusal } from './fakeBackEnd'
 import { holdRecords, type RecordHolder, sendShown, tellChanged } from './heldRecords'
@@ -126,7 +127,6 @@ test('a reply has what the user has changed since it was asked for, and while th
   const change = sendShown(CharacterRecord.of({ id: 'c1', isCollect: false }), { isCollect: true }, send)
   const meanwhile = read()
   expect(shown.isCollect).toBe(true)
-  expect(await sendShown(shown, { isCollect: false }, send)).toBeUndefined()
   tellChanged(UserRecord.of({ id: 'u1', nickname: 'Ada L.' }))
   sending.resolve()
   await change
@@ -154,4 +154,24 @@ test('a change whose reply was lost is not taken back', async () => {
   const shown = holding(UserRecord.of({ id: 'u1', following: false }))
   const reply = await sendShown(shown, { following: true }, () => apiPost('/v1/follow', noData))
   expect([reply?.error, shown.following, answers.length]).toEqual([undefined, true, 0])
+})
+
+test.each([
+  { refused: [], sent: [true, false], end: false },
+  // The first change was refused, so the last one goes back to what was there before both.
+  { refused: [true, false], sent: [true, false], end: false },
+  { refused: [false], sent: [true, false], end: true },
+])('of several taps in a row the last one counts, with $refused refused', async ({ refused, sent, end }) => {
+  const shown = holding(CharacterRecord.of({ id: 'c1', isCollect: false }))
+  const arrived: boolean[] = []
+  const tap = (isCollect: boolean) =>
+    sendShown(shown, { isCollect }, async () => {
+      arrived.push(isCollect)
+      await Promise.resolve()
+      return (refused as boolean[]).includes(isCollect) ? { error: new ApiError('No', 1001) } : { data: isCollect }
+    })
+  const taps = [true, false, true, false].map(tap)
+  expect(shown.isCollect).toBe(false)
+  expect((await Promise.all(taps)).slice(0, 3)).toEqual([undefined, undefined, undefined])
+  expect([arrived, shown.isCollect]).toEqual([sent, end])
 })

@@ -65,14 +65,14 @@ const eachHeld = (visit: Visit) =>
 
 /** For each request that is on its way: what was changed since. */
 const requests = new Set<Visit[]>()
-/** Changes that are shown already, while the back end has not confirmed them. */
-const unconfirmed = new Map<HeldRecord, Visit>()
+/** Changes that are shown already, while the back end has not confirmed them. Oldest first. */
+const unconfirmed = new Set<{ record: HeldRecord; show: Visit; before: Partial<HeldRecord>; sent: Promise<unknown> }>()
 /**
  * Call it before each request. Its reply may be older than what the user has changed meanwhile, so the returned function
  * repeats these changes on it.
  */
 export function followChanges() {
-  const since = [...unconfirmed.values()]
+  const since = [...unconfirmed].map(({ show }) => show)
   requests.add(since)
   return (reply: unknown) => {
     requests.delete(since)
@@ -120,16 +120,26 @@ export const setShown = <R extends HeldRecord>(record: R, values: Partial<R>) =>
   })
 /**
  * Shows a change everywhere while it is being sent, and takes it back if it is refused. Whatever else the reply tells of the
- * record was only read. Returns nothing while another change of that record is being sent. The request may arrive twice.
+ * record was only read. The last change wins: it is sent after the one before it, which then yields nothing. The request may
+ * arrive twice.
  */
 export async function sendShown<R extends HeldRecord, T>(record: R, changes: Partial<R>, send: () => Promise<ApiResult<T>>) {
-  if ([...unconfirmed.keys()].some((other) => other.isCopyOf(record))) return
+  const others = () => [...unconfirmed].filter((other) => other !== own && other.record.isCopyOf(record))
+  const { promise: sent, resolve: end } = Promise.withResolvers<void>()
   const before = Object.fromEntries(Object.keys(changes).map((name) => [name, record[name as keyof R]]))
-  unconfirmed.set(record, setFields(record, changes))
-  const reply = await repeatIfLost(send)
-  unconfirmed.delete(record)
-  if (reply.error) setFields(record, before as Partial<R>)
-  return reply
+  const own = { record, before, sent, show: setFields(record, changes) }
+  const [former] = others().slice(-1)
+  unconfirmed.add(own)
+  if (former) await former.sent
+  const reply = others().length ? undefined : await repeatIfLost(send)
+  unconfirmed.delete(own)
+  end()
+  const [next] = others()
+  if (!next) {
+    if (reply?.error) setFields(record, own.before as Partial<R>)
+    return reply
+  }
+  if (!reply || reply.error) next.before = own.before
 }
 export const tellGone = (record: HeldRecord) => runInAction(() => record.id && news.emit((holder) => holder.gone?.(record)))
 

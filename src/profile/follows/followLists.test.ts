@@ -58,7 +58,6 @@ test('a follow shows in every list at once, and goes back when it fails', async 
   backEnd.answers['DELETE /follow/fay'] = refusal(1001, 'No')
   const change = tap(1, 'fay')
   expect(shown()).toEqual(['fay:-', 'ida:FOLLOWED fay:FOLLOW', 'ben:FOLLOW_BACK fay:FOLLOW_BACK'])
-  void tap(1, 'fay')
   await change
   expect(shown()).toEqual(before)
   expect(toasts.showToast).toHaveBeenCalledExactlyOnceWith('No')
