@@ -103,6 +103,18 @@ test('the menu of a message opens where the message lies once the keyboard has g
   expect(await edges(page.locator('[data-route="message-menu"] [dir=auto]'))).toEqual(await resting(() => edges(message)))
 })
 
+test('a window that makes room after the keyboard was announced is not shortened twice', async ({ page, backend }) => {
+  await backend.signIn()
+  const keyboard = await softKeyboard(page, 'covered Android app')
+  await page.goto('/#/character-chat?id=nova-quill')
+  const input = page.locator('[data-chat-input] textarea')
+  await input.tap()
+  const place = async () => (await edges(input)).bottom
+  await expect.poll(place).toBe(keyboard - 10)
+  await page.setViewportSize({ width: 393, height: keyboard })
+  expect(await resting(place)).toBe(keyboard - 10)
+})
+
 test('the next field stands above the open keyboard, too', async ({ page, backend }) => {
   await backend.signIn()
   const keyboard = await softKeyboard(page, 'iPhone app')

@@ -23,20 +23,28 @@ const tallestBar = 60
 
 /** `wholeHeight` is the window's height without a keyboard. */
 export function followVisiblePart(changed: () => void, wholeHeight: () => number) {
+  let keyboard = 0
+  const leftByWindow = () => {
+    const left = keyboard - (wholeHeight() - innerHeight)
+    return left > tallestBar ? left : 0
+  }
+  // On phones without animations, Android tells of the keyboard before the window makes room for it.
+  const uncover = () => {
+    covered = Math.min(covered, leftByWindow())
+  }
+  addEventListener('resize', uncover)
   addEventListener('resize', changed)
   visualViewport?.addEventListener('resize', changed)
   visualViewport?.addEventListener('scroll', changed)
   if (platform === 'web') return
-  const hear = (notice: string, partOver: (keyboard: number) => number) =>
+  const hear = (notice: string, partOver: () => number) =>
     addEventListener(notice, ({ keyboardHeight = 0 }: Notice) => {
-      covered = partOver(keyboardHeight)
+      keyboard = keyboardHeight
+      covered = partOver()
       changed()
     })
   hear('keyboardWillHide', () => 0)
-  if (isToldAhead) return hear('keyboardWillShow', (keyboard) => keyboard)
+  if (isToldAhead) hear('keyboardWillShow', () => keyboard)
   // Android's window has usually made room for the keyboard by then. If it has not, the page does.
-  hear('keyboardDidShow', (keyboard) => {
-    const left = keyboard - (wholeHeight() - innerHeight)
-    return left > tallestBar ? left : 0
-  })
+  else hear('keyboardDidShow', leftByWindow)
 }
