@@ -27,6 +27,16 @@ const tapUntil = (page: Page, name: string | RegExp, next: Locator) =>
   }).toPass()
 const cards = (page: Page) => top(page).getByRole('article')
 
+test('on the smallest phone, the last field of a chapter takes the focus with one tap', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 568 })
+  await openChapters(page, backend)
+  await button(page, 'Add Chapter').tap()
+  const scene = text(page, 'Opening Scene')
+  await scene.tap()
+  await page.keyboard.type('A cold press.')
+  await expect(scene).toHaveValue('A cold press.')
+})
+
 test('a chapter is written over five pages, and nothing of it is lost or sent twice', async ({ page, backend }) => {
   test.slow()
   const sent: string[] = []

@@ -42,7 +42,7 @@ const Form = observer(function Form({ dream, panel }: { dream: DreamInfoControll
         hint={translate('make_dream_add_dream_title_placeholder')}
         maxLength={longestTitle}
         actionKey="done"
-        onFocus={panel.snapToFirst}
+        onFocus={panel.makeRoomToType}
         onChanged={(text) => {
           dream.title = text
         }}

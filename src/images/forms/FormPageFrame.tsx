@@ -92,7 +92,7 @@ export const FormPageFrame = observer(function FormPageFrame(props: FormPageFram
     return !!question
   })
   const makeRoomToType = ({ target }: FocusEvent) => {
-    if (target.matches('input, textarea, :focus-visible')) form.panel.snapToFirst()
+    if (target.matches('input, textarea, :focus-visible')) form.panel.makeRoomToType()
   }
   const [, middle, last] = form.panel.stops
   return (

@@ -24,6 +24,11 @@ export class SnapPanelController {
     return this.position >= this.stops[2]
   }
   snapToFirst = () => this.moveTo(this.stops[0])
+  /**
+   * For a field that has got the focus. Not before its tap is over: what scrolls in the panel may move at once, and the tap
+   * would end beside the field, which takes the focus away again.
+   */
+  makeRoomToType = () => void setTimeout(this.snapToFirst)
   snapToMiddle = () => this.moveTo(this.stops[1])
   snapToLast = () => this.moveTo(this.stops[2])
   moveTo(position: number) {
