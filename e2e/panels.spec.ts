@@ -68,6 +68,24 @@ for (const [what, open] of Object.entries(forms))
     await expect(field).toBeInViewport({ ratio: 1 })
   })
 
+test('a finger or mouse that marks text in a form leaves the panel where it is', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/creation-sandbox')
+  const name = top(page).getByRole('textbox').first()
+  await name.fill('The sea keeps its own hours')
+  const before = await resting(page)
+  expect(before.form).toBe(0)
+  const [x, y] = await middleOf(name)
+  await page.mouse.move(x - 100, y)
+  await page.mouse.down()
+  await page.mouse.move(x - 60, y + 80, { steps: 8 })
+  await page.mouse.up()
+  expect(await resting(page)).toEqual(before)
+  expect(await page.evaluate(() => `${getSelection()}`)).not.toBe('')
+  await (await fingerOn(page)).swipe([x - 60, y], [x - 30, y + 120])
+  expect(await resting(page)).toEqual(before)
+})
+
 test('the panel moves by its handle, and by a form that is at its beginning; a long text is read in its field', {
   tag: '@olderPhones',
 }, async ({ page, backend }) => {

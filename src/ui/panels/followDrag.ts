@@ -1,3 +1,5 @@
+import { textFields } from '../forms/keyboard'
+
 export interface Drag {
   axis: 'x' | 'y'
   /** If it returns false, this touch is ignored. */
@@ -11,6 +13,7 @@ export interface Drag {
 
 const slop = 5
 const speedWindow = 100
+const longPress = 400
 
 /** Whether a finger that moves this far along the axis scrolls the element or anything around it, up to `outermost`. */
 function scrollsOn(element: Element, outermost: Element, axis: 'x' | 'y', distance: number) {
@@ -22,6 +25,14 @@ function scrollsOn(element: Element, outermost: Element, axis: 'x' | 'y', distan
     if (rest >= 1 && /auto|scroll/.test(axis === 'x' ? style.overflowX : style.overflowY)) return true
   }
   return false
+}
+
+/** Whether it marks text or moves the caret: with a mouse, after a long press, or by an end of what is marked. */
+function marksText({ target, pointerType, timeStamp }: PointerEvent, now: number) {
+  if (!(target as Element).matches(textFields)) return false
+  const { selectionStart, selectionEnd } = target as HTMLInputElement
+  const isMarked = target === document.activeElement && selectionStart !== selectionEnd
+  return pointerType === 'mouse' || now - timeStamp > longPress || isMarked
 }
 
 /**
@@ -44,7 +55,7 @@ export function followDrag(element: HTMLElement, drag: Drag) {
       const aside = Math.abs(across(event) - across(down))
       if (Math.hypot(ahead, aside) < slop) return
       const isContents = down.pointerType !== 'mouse' && scrollsOn(down.target as Element, element, drag.axis, ahead)
-      if (Math.abs(ahead) <= aside || isContents) return held.abort()
+      if (Math.abs(ahead) <= aside || isContents || marksText(down, event.timeStamp)) return held.abort()
       isDragging = true
       element.setPointerCapture(event.pointerId)
       trail = [{ at: along(event), time: event.timeStamp }]
