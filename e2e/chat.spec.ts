@@ -128,6 +128,8 @@ test('a reply is rewritten by those who may, and a refused text goes back to the
   await page.getByRole('menuitem', { name: 'Edit' }).click()
   await expect(page.getByRole('dialog').getByRole('textbox')).toBeFocused()
   await page.keyboard.type(', put right')
+  await page.getByRole('dialog').getByRole('heading', { name: 'Edit' }).tap()
+  await expect(page.getByRole('dialog').getByRole('textbox')).not.toBeFocused()
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click()
   await expect(bubble(page, 'Wrong words, put right')).toBeVisible()
 

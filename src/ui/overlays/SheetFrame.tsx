@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react'
 import { translate } from '../../i18n/translate'
 import { IconButton } from '../controls/IconButton'
-import { tapRegion } from '../forms/keyboard'
 import styles from './SheetFrame.module.css'
 
 interface SheetFrameProps {
@@ -13,7 +12,7 @@ interface SheetFrameProps {
 
 /** A sheet with a way out and its title above what it asks. */
 export const SheetFrame = ({ title, close, trailing, children }: SheetFrameProps) => (
-  <div className={styles.sheet} {...tapRegion}>
+  <div className={styles.sheet}>
     <header className={styles.header}>
       <IconButton icon="assets/images/icons/icon_close.png" label={translate('close')} onPressed={() => close()} />
       <h2>{title}</h2>
