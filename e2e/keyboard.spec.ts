@@ -76,6 +76,19 @@ test.describe('on the smallest phone', () => {
       await expect(page.getByRole('textbox', { name: /name/i })).toBeVisible()
       await expect.poll(async () => (await edges(next)).bottom).toBeGreaterThan(keyboard)
     })
+
+  test('a tip opens beside its icon, which moves as the keyboard closes', async ({ page, backend }) => {
+    await backend.signIn()
+    await softKeyboard(page, 'iPhone app')
+    await page.goto('/#/format_output')
+    await page.getByRole('textbox').last().tap()
+    const icon = page.getByRole('button', { name: /^When this is off/ })
+    const before = await resting(() => edges(icon))
+    await icon.tap()
+    const { top } = await resting(() => edges(icon))
+    expect(top).not.toBe(before.top)
+    expect(Math.abs((await edges(page.getByRole('note'))).bottom - top)).toBeLessThan(15)
+  })
 })
 
 test("another app's keyboard moves nothing", async ({ page, backend }) => {

@@ -48,8 +48,10 @@ function Popover({ layer, anchor, arrange, onClose, closesOnAnyTap, fade = 0, cl
         arrange(panel.current, boxWithin(backdrop.current, anchor.current.getBoundingClientRect()), roomOf(backdrop.current))
     }
     settle()
-    addEventListener('resize', settle)
-    return () => removeEventListener('resize', settle)
+    // The page may move, too, as the keyboard closes.
+    const size = new ResizeObserver(settle)
+    if (backdrop.current) size.observe(backdrop.current)
+    return () => size.disconnect()
   }, [anchor, arrange])
   useLayoutEffect(() => {
     panel.current?.focus({ preventScroll: true })
