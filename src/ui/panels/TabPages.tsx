@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { Activity, type ReactNode, type TouchEvent, useLayoutEffect, useRef, useState } from 'react'
+import { Activity, type ReactNode, type TouchEvent, useEffect, useLayoutEffect, useRef, useState } from 'react'
 import { flushSync } from 'react-dom'
 import { smoothly } from '../../kit/motion'
 import { followSwipeStart, losesPlace } from './losesPlace'
@@ -67,6 +67,16 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
       if (!controller.isTurning) flushSync(() => setShown([index - 1, index, index + 1]))
     })
   }, [controller])
+  // Anywhere, because the finger may have come down before the pages could be touched, as they were still opening.
+  useEffect(() => {
+    const listening = new AbortController()
+    const look = ({ touches }: globalThis.TouchEvent) => {
+      isTouched.current = touches.length > 0
+    }
+    for (const type of ['touchstart', 'touchend', 'touchcancel'] as const)
+      document.addEventListener(type, look, { capture: true, passive: true, signal: listening.signal })
+    return () => listening.abort()
+  }, [])
   const follow = () => {
     const { current } = track
     if (!current?.clientWidth) return
@@ -79,23 +89,12 @@ export const TabPages = observer(function TabPages({ controller, pages, classNam
     controller.follow(position)
     if (!controller.isTurning) current.style.scrollSnapType = ''
   }
-  const release = ({ touches }: TouchEvent) => {
-    isTouched.current = touches.length > 0
-  }
   // Ends the slide at once when a finger touches it, or it would stop between two pages.
   const arrive = ({ currentTarget }: TouchEvent<HTMLElement>) => {
-    isTouched.current = true
     if (controller.isTurning) currentTarget.scrollTo({ left: controller.index * currentTarget.clientWidth, behavior: 'instant' })
   }
   return (
-    <div
-      ref={track}
-      className={`${styles.track} ${className}`}
-      onScroll={follow}
-      onTouchStart={arrive}
-      onTouchEnd={release}
-      onTouchCancel={release}
-    >
+    <div ref={track} className={`${styles.track} ${className}`} onScroll={follow} onTouchStart={arrive}>
       {pages.map((page, index) => (
         <div
           key={index}
