@@ -98,11 +98,23 @@ test('the deletion of an account whose reply is lost ends the session; without a
   await expect(page.getByRole('heading', { name: 'Deletion request submitted' })).toBeVisible()
 })
 
+const abilities = ['constitution', 'intelligence', 'strength', 'wisdom', 'dexterity', 'charisma']
+const adventurer = { ...Object.fromEntries(abilities.map((key) => [key, '10'])), skills: 'Insight', name: 'default' }
+
+test('a new sheet does not replace one that another device has made meanwhile', async ({ page, backend }) => {
+  await open(page, backend, 'user-character-card')
+  await page.getByRole('tab', { name: en.adventurer_sheets_title }).tap()
+  const sheet = page.getByRole('dialog')
+  await sheet.getByRole('button', { name: en.user_character_card_property_random }).tap()
+  await sheet.getByRole('checkbox', { name: 'Stealth' }).tap()
+  await backend.write('POST', '/v1/role/card/save', adventurer)
+  await sheet.getByRole('button', { name: en.save, exact: true }).tap()
+  await expect(page.getByText(en.changed_meanwhile)).toBeVisible()
+  expect(await backend.read('/v1/role/card')).toMatchObject({ skills: 'Insight', charisma: 10 })
+})
+
 test('a sheet that was saved though its reply was lost is saved', async ({ page, backend }) => {
-  const numbers = Object.fromEntries(
-    ['constitution', 'intelligence', 'strength', 'wisdom', 'dexterity', 'charisma'].map((key) => [key, '10']),
-  )
-  await backend.write('POST', '/v1/role/card/save', { ...numbers, skills: 'Insight', name: 'default' })
+  await backend.write('POST', '/v1/role/card/save', adventurer)
   await open(page, backend, 'user-character-card')
   await page.getByRole('tab', { name: en.adventurer_sheets_title }).tap()
   await page.getByRole('button', { name: 'Edit', exact: true }).tap()

@@ -34,32 +34,34 @@ async function reportSaved(saving: Promise<ApiResult<UserCharacterCard | undefin
   return reply
 }
 const savedCard = optionalRecordOf(UserCharacterCard)
-const change = (id: string | undefined, body: JsonMap) => apiPut('/v1/role/card', savedCard, { ...body, id })
-/** Both tell the user how it went. */
-export function saveNewCharacterCard(draft: UserCharacterCardDraft) {
-  const body = bodyOf(draft)
-  const saving = sendOnce({
+const change = (id: string, body: JsonMap) => apiPut('/v1/role/card', savedCard, { ...body, id })
+const create = (body: JsonMap) =>
+  sendOnce({
     kind: 'card of scores',
     says: body,
-    // Every user has one. There may be one already, from a request that said something else and whose reply was lost.
-    send: ([card]) => (card?.id ? change(card.id, body) : apiPost('/v1/role/card/save', savedCard, body)),
+    send: () => apiPost('/v1/role/card/save', savedCard, body),
     look: () => listOf(fetchUserCharacterCard()),
     isResult: ({ id }) => !!id,
     addsOne: true,
   })
-  return reportSaved(saving)
-}
-const textOf = (card: UserCharacterCard | undefined) => writeJson(card && bodyOf({ scores: card, chosenSkills: skillsOf(card) }))
-/** `show` gets a card that another device has changed since, or an earlier request whose reply was lost. */
-export function saveEditedCharacterCard(
-  seen: UserCharacterCard,
+const textOf = (card: UserCharacterCard | undefined) =>
+  card?.id ? writeJson(bodyOf({ scores: card, chosenSkills: skillsOf(card) })) : undefined
+/**
+ * Every user has one card: `seen`, or none yet. `show` gets the newest if that is another one by now, from another device or
+ * from an earlier request whose reply was lost. The user is told how it went.
+ */
+export function saveCharacterCard(
+  seen: UserCharacterCard | undefined,
   draft: UserCharacterCardDraft,
-  show: (card: UserCharacterCard | undefined) => void,
+  show?: (card: UserCharacterCard | undefined) => unknown,
 ) {
   const body = bodyOf(draft)
   const wanted = writeJson(body)
   const isAsSeen = (now: UserCharacterCard | undefined) => [textOf(seen), wanted].includes(textOf(now))
-  const send = async (now: UserCharacterCard | undefined) => (textOf(now) === wanted ? { data: now } : change(seen.id, body))
+  const send = async (now: UserCharacterCard | undefined) => {
+    if (textOf(now) === wanted) return { data: now }
+    return now?.id ? change(now.id, body) : create(body)
+  }
   return reportSaved(sendAsSeen({ read: fetchUserCharacterCard, isAsSeen, show }, send))
 }
 
@@ -86,7 +88,7 @@ export async function ensureCharacterCard(): Promise<boolean> {
   if (error || card?.id) return !error
   let isSaved = false
   const save = async (draft: UserCharacterCardDraft) => {
-    isSaved = !(await saveNewCharacterCard(draft)).error
+    isSaved = !(await saveCharacterCard(undefined, draft)).error
     return isSaved
   }
   await showEditSheet(save, { saveLabel: translate('user_character_card_save') })

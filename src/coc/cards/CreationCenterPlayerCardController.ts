@@ -6,7 +6,7 @@ import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
 import { fetchPlayerCardPage } from '../api'
 import { openCocPlayerCardCreation } from '../investigator/openCreation'
-import { fetchUserCharacterCard, saveNewCharacterCard } from '../playerCards'
+import { fetchUserCharacterCard, saveCharacterCard } from '../playerCards'
 import type { UserCharacterCardDraft } from './cardDraft'
 import { showEditSheet } from './EditSaveSheet'
 
@@ -34,8 +34,9 @@ export class CreationCenterPlayerCardController extends Controller {
     if (await openCocPlayerCardCreation()) await this.refreshPlayerCardModes()
   }
   private saveAdventurer = async (draft: UserCharacterCardDraft) => {
-    const { error } = await saveNewCharacterCard(draft)
-    if (!error) void this.refreshPlayerCardModes()
+    const refresh = () => void this.refreshPlayerCardModes()
+    const { error } = await saveCharacterCard(undefined, draft, refresh)
+    if (!error) refresh()
     return !error
   }
 }

@@ -11,7 +11,7 @@ import { UserCharacterCardController } from './UserCharacterCardController'
 vi.mock('../api')
 vi.mock('../playerCards', () => ({
   fetchUserCharacterCard: vi.fn(async () => ({ data: undefined })),
-  saveNewCharacterCard: async () => ({ data: UserCharacterCard.of({ id: 'new' }) }),
+  saveCharacterCard: async () => ({ data: UserCharacterCard.of({ id: 'new' }) }),
 }))
 vi.mock('./EditSaveSheet', () => ({ showEditSheet: (save: () => unknown) => save() }))
 vi.mock('../../ui/feedback/toast', () => ({ showToast: () => {} }))

@@ -8,7 +8,7 @@ import { PagedListController } from '../../ui/lists/PagedListController'
 import { TabController } from '../../ui/panels/TabController'
 import { fetchPlayerCardPage } from '../api'
 import { openCocPlayerCardCreation } from '../investigator/openCreation'
-import { fetchUserCharacterCard, isTooEarly, saveEditedCharacterCard, saveNewCharacterCard } from '../playerCards'
+import { fetchUserCharacterCard, isTooEarly, saveCharacterCard } from '../playerCards'
 import type { UserCharacterCardDraft } from './cardDraft'
 import { showEditSheet } from './EditSaveSheet'
 
@@ -69,9 +69,8 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
     if (this.isAdventurerKnown) await showEditSheet(this.saveAdventurer, { card: this.adventurer })
   }
   private saveAdventurer = async (draft: UserCharacterCardDraft) => {
-    const { adventurer } = this
     const show = (card: UserCharacterCard | undefined) => this.showAdventurer(card)
-    const { error, data } = await (adventurer?.id ? saveEditedCharacterCard(adventurer, draft, show) : saveNewCharacterCard(draft))
+    const { error, data } = await saveCharacterCard(this.adventurer, draft, show)
     if (!error) show(data)
     return !error || isTooEarly(error)
   }
