@@ -74,6 +74,28 @@ test('changes survive a broken connection and a careless way back, and are saved
   await expect(text(page, 'Backstory')).toHaveValue('She has missed every tram but one.')
 })
 
+test('an author who hides a character is asked about the public quests with it', async ({ page, backend }) => {
+  const [character, quest] = [`c-u${backend.account}-1`, `w-u${backend.account}-1`]
+  const visible = async () => [(await backend.read(`/v1/ai/role/${character}`)).visible, (await backend.read(`/v1/world/${quest}`)).visible]
+  await backend.signIn()
+  await backend.write('PUT', '/v1/world/update', { id: quest, aiRoleIds: [character] })
+  await page.goto('/')
+  await page.getByRole('navigation').getByRole('button', { name: 'Profile' }).tap()
+  await page.getByRole('tab', { name: 'Soulmate', exact: true }).tap()
+  await editOwn(page, 'Juno')
+  await choice(page, 'Private').tap()
+  const question = page.getByRole('dialog', { name: 'Set to Private' })
+  await button(page, 'Publish').tap()
+  await expect(question).toContainText('The Bakery on the Moon')
+  await question.getByRole('button', { name: 'Cancel' }).tap()
+  await expect(question).toBeHidden()
+  expect(await visible()).toEqual(['YES', 'YES'])
+  await button(page, 'Publish').tap()
+  await question.getByRole('button', { name: 'Make Private' }).tap()
+  await expect(page.getByText('Saved successfully')).toBeVisible()
+  expect(await visible()).toEqual(['NO', 'NO'])
+})
+
 test('the form follows a window that becomes narrower and lower; only the keyboard takes its button away', async ({ page, backend }) => {
   await page.setViewportSize({ width: 430, height: 932 })
   await backend.signIn()

@@ -59,13 +59,11 @@ export class CharacterEditController extends EditFormController {
   }
 
   override publish() {
-    return this.publishNewest((isPublic) => saveCharacterChanges(this.request(isPublic), this))
-  }
-  protected override async chooseVisibility() {
-    const { character } = this
-    const isPublic = await super.chooseVisibility()
-    const isCancelled = isPublic === false && character.visible === 'PUBLIC' && !(await hideQuestsWith(character))
-    return isCancelled ? undefined : isPublic
+    return this.publishNewest(async (isPublic) => {
+      const { character } = this
+      const isHidden = !isPublic && character.visible === 'PUBLIC'
+      if (!isHidden || (await hideQuestsWith(character))) await saveCharacterChanges(this.request(isPublic), this)
+    })
   }
   /** Contains only what the user has changed. */
   private request(isPublic: boolean): JsonMap {
