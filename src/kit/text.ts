@@ -29,3 +29,10 @@ const two = (value: number) => String(value).padStart(2, '0')
 /** "2025-03-07 09:05:02", in UTC: the form of the back end's times. */
 export const formatSecondsTime = (time: Date) =>
   `${time.getUTCFullYear()}-${two(time.getUTCMonth() + 1)}-${two(time.getUTCDate())} ${two(time.getUTCHours())}:${two(time.getUTCMinutes())}:${two(time.getUTCSeconds())}`
+
+const lettersOf = (text: string | null | undefined) => (text ?? '').normalize('NFKC').replace(/[^\p{L}\p{N}]/gu, '')
+/**
+ * Where no id tells whether two texts are the same, their letters and digits do: a service may give back other blanks, line
+ * breaks, quotes or emoji than it was sent.
+ */
+export const hasSameLetters = (one: string | null | undefined, other: string | null | undefined) => lettersOf(one) === lettersOf(other)
