@@ -12,6 +12,7 @@ import { serveSharedPage } from './discovery/share.ts'
 import { serveTopicPage } from './discovery/topics.ts'
 import { servePackage } from './foundation.ts'
 import { type Planned, plan, refusalsOf, wait } from './frame/control.ts'
+import { readLate } from './frame/lateReads.ts'
 import { dropSockets, send, serveLive } from './frame/live.ts'
 import { serveRest } from './frame/rest.ts'
 import { kindOf, uploadNamed } from './frame/uploads.ts'
@@ -24,7 +25,7 @@ import './subsystems.ts'
 const port = Number(process.env.PORT ?? 8787)
 const root = resolve(import.meta.dirname, '..')
 
-type ControlBody = Planned & { event: string }
+type ControlBody = Planned & { event: string; by: number }
 
 async function startLine(port: number, page?: 'sources' | 'built') {
   const server = fastify({ bodyLimit: 50 * 2 ** 20, forceCloseConnections: true })
@@ -63,6 +64,7 @@ async function startLine(port: number, page?: 'sources' | 'built') {
       return {}
     })
   control('next', plan)
+  control('late', ({ token, by }) => token && readLate(token, by))
   control('drop', ({ token }) => dropSockets(token))
   control('emit', ({ token, event, data, code, msg }) => {
     const user = token ? userOf(token) : undefined

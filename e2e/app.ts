@@ -30,6 +30,8 @@ export class Backend {
     this.page.request.fetch(path, { method, headers: { token: this.token, 'content-type': 'application/json' }, data })
   /** Sets what the next reply to this user looks like. */
   next = (planned: Planned) => this.post('next', planned)
+  /** From now on, this user reads what was stored so many milliseconds ago. */
+  readLate = (by: number) => this.post('late', { by })
   dropSockets = () => this.post('drop', {})
   emit = (event: string, data: unknown, code?: number, msg?: string) => this.post('emit', { event, data, code, msg })
   /** Signs a user in who has been here before, so that the app opens at home. */

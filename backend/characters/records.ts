@@ -1,6 +1,6 @@
 import { exactInteger } from '../frame/json.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
-import { daysAgo, everyUser, hash, type Json, perUser, type User, type Viewer } from '../frame/users.ts'
+import { daysAgo, everyUser, hash, type Json, perUser, popularity, type User, type Viewer } from '../frame/users.ts'
 import { userRecord } from '../people/records.ts'
 import { blockStateOf } from '../people/relations.ts'
 import { drafts } from '../world/characters/drafts.ts'
@@ -123,10 +123,9 @@ function seedRecord(viewer: Viewer, character: Character): Json {
     negativePrompt: 'blurry',
     categoryLabels: labels,
     voice: voice ? voiceRecord(viewer, voice) : null,
-    heat: character.heat,
+    ...popularity(character.heat),
     conversationCount: Math.round(character.heat / 7),
     createTime: daysAgo(day + 1),
-    updateTime: daysAgo(day / 3),
     deleted: deletedIds.has(character.id) ? 'YES' : 'NO',
     version: 2,
     language,

@@ -7,7 +7,7 @@ import { refuseBlocked } from './live.ts'
 import { type Conversation, messagesAfter, messagesBefore, rewind } from './messages.ts'
 import { messageRecord } from './records.ts'
 import { conversationById, conversationsOf, conversationWith } from './store.ts'
-import { richRecord } from './worldChats.ts'
+import { writtenRecord } from './worldChats.ts'
 
 const gone = { en: 'This message no longer exists', zh: '这条消息已不存在', ja: 'このメッセージはもうありません' }
 
@@ -23,7 +23,7 @@ rest('GET', '/v1/chat/context/list/asc', { query: context }, ({ user, query }) =
   const conversation = conversationWith(user, query.roleId)
   if (!conversation) return []
   const after = messagesAfter(conversation, query.lastChatTime ?? '')
-  const write = isWorld(query.roleId) ? richRecord : messageRecord
+  const write = isWorld(query.roleId) ? writtenRecord : messageRecord
   return after.slice(0, query.limitNum ? Number(query.limitNum) : undefined).map((message) => write(conversation, message))
 })
 
@@ -102,7 +102,7 @@ rest('DELETE', '/v1/chat/conversation/:id', {}, ({ user, params }) => {
   conversationsOf(user).delete(needConversation(user, params.id).roleId)
 })
 /** Pins, or takes the pin out. */
-rest('GET', '/v1/chat/top/:id', {}, ({ user, params }) => {
+rest('GET', '/v1/chat/top/:id', { changes: true }, ({ user, params }) => {
   const conversation = needConversation(user, params.id)
   conversation.top = !conversation.top
 })

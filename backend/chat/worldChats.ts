@@ -1,5 +1,6 @@
 import { filledText, numberText, optional, paged } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
+import { rewritten } from '../frame/storedTexts.ts'
 import { isWorld, worldRecord } from '../worldbooks/records.ts'
 import { type Conversation, type Message, messagesBefore } from './messages.ts'
 import { messageRecord } from './records.ts'
@@ -9,6 +10,12 @@ export const richRecord = (conversation: Conversation, message: Message) => ({
   ...messageRecord(conversation, message),
   msgType: message.prompt ? 'PROMPT' : 'TEXT',
   images: message.images ?? [],
+})
+
+/** The same as the history tells it. */
+export const writtenRecord = (conversation: Conversation, message: Message) => ({
+  ...richRecord(conversation, message),
+  content: rewritten(message.content),
 })
 
 rest('GET', '/v1/chat/world/conversation/page', { query: paged }, (viewer) => {
@@ -37,5 +44,5 @@ const context = { worldBookId: filledText, limitNum: numberText, lastChatTime: o
 rest('GET', '/v1/chat/context/world/list', { query: context }, ({ user, query }) => {
   const conversation = conversationWith(user, query.worldBookId)
   if (!conversation) return []
-  return messagesBefore(conversation, query.lastChatTime, Number(query.limitNum)).map((message) => richRecord(conversation, message))
+  return messagesBefore(conversation, query.lastChatTime, Number(query.limitNum)).map((message) => writtenRecord(conversation, message))
 })

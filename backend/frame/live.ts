@@ -4,7 +4,9 @@ import { type Content, faultOf, type Shape } from './checks.ts'
 import { type Planned, refuse, takePlanned, wait } from './control.ts'
 import { parseExactly } from './json.ts'
 import { inLanguage } from './language.ts'
+import { beforeChange } from './lateReads.ts'
 import { envelope } from './rest.ts'
+import { asStored } from './storedTexts.ts'
 import { type Json, Refusal, type User, userOf, type Viewer, viewerOf } from './users.ts'
 
 export interface Moment {
@@ -64,15 +66,19 @@ async function receive(viewer: Viewer, socket: Socket, name: string, text: unkno
   const fault = payload && typeof payload === 'object' ? faultOf(event.form, payload) : 'the payload must be an object'
   if (fault) return void refuse(`${name}: ${fault}`, user.token)
 
-  const pass = (natural: number) => wait(next?.delay ?? natural)
+  const pass = async (natural: number) => {
+    await wait(next?.delay ?? natural)
+    beforeChange(user)
+  }
   const fail = (code: number, msg: string | null, data: unknown = payload.roleId ?? payload.worldBookId) =>
     send(user, errorEvents[name] ?? 'error', data, code, msg)
   if (next?.code) {
     await pass(300)
     return fail(next.code, next.msg ?? null, next.data)
   }
+  beforeChange(user)
   try {
-    await event.handle(viewer, payload, { pass, data: next?.data })
+    await event.handle(viewer, asStored(payload), { pass, data: next?.data })
   } catch (error) {
     if (!(error instanceof Refusal)) throw error
     fail(error.code, error.words ? inLanguage(viewer.language, error.words) : null)

@@ -3,6 +3,8 @@ import { type Check, faultOf, type Shape } from './checks.ts'
 import { refuse, takePlanned, wait } from './control.ts'
 import { parseExactly } from './json.ts'
 import { inLanguage } from './language.ts'
+import { beforeChange, readCopies } from './lateReads.ts'
+import { asStored } from './storedTexts.ts'
 import { type Json, Refusal, type RestCall, type Upload, userOf, viewerOf } from './users.ts'
 
 interface Form<Q extends Shape, B extends Shape> {
@@ -14,6 +16,8 @@ interface Form<Q extends Shape, B extends Shape> {
   multipart?: boolean
   /** Can be used without a token. */
   open?: boolean
+  /** It changes something, although it is a GET. */
+  changes?: boolean
 }
 interface Route {
   method: string
@@ -114,8 +118,11 @@ async function respond(route: Route, request: FastifyRequest, reply: FastifyRepl
   const user = userOf(token)
   if (!user && !form.open) return envelope(null, 8402)
   const viewer = viewerOf(user as NonNullable<typeof user>, request.headers.language, `${request.protocol}://${request.host}`)
+  const run = () => answer({ ...viewer, params, query, body: asStored(body), files } as RestCall<Shape, Shape>, request)
+  const isRead = method === 'GET' && !form.changes
   try {
-    const data = await answer({ ...viewer, params, query, body, files } as RestCall<Shape, Shape>, request)
+    if (!isRead) beforeChange(user)
+    const data = await (isRead ? readCopies(user, run) : run())
     return envelope(next && 'data' in next ? next.data : data)
   } catch (error) {
     if (!(error instanceof Refusal)) throw error

@@ -85,15 +85,27 @@ export function userOf(token: string | undefined): User | undefined {
   return known ?? addUser(token.slice('token-'.length), true)
 }
 
+interface Store {
+  read(user: User): unknown
+  write(user: User, content: unknown): void
+}
+/** Everything that users can change. */
+export const stores: Store[] = [{ read: ({ record }) => record, write: (user, record) => Object.assign(user, { record }) }]
+
 /** Something that each user has of their own, made when first asked for. */
 export function perUser<T>(make: (user: User) => T): (user: User) => T {
   const kept = new Map<string, T>()
+  stores.push({ read: ({ id }) => kept.get(id), write: ({ id }, content) => kept.set(id, content as T) })
   return (user) => {
     let own = kept.get(user.id)
     if (own === undefined) kept.set(user.id, (own = make(user)))
     return own
   }
 }
+
+let visits = 0
+/** Others go on using what everybody can see, so its counts and times are others on each read. */
+export const popularity = (heat: number) => ({ heat: heat + ++visits, updateTime: now() })
 
 /** The same number for the same text, on every run. */
 export function hash(text: string) {

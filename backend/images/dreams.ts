@@ -127,7 +127,7 @@ rest('GET', '/v1/dream/page', { query: wanted }, (viewer) => {
   return pageOf(found, viewer.query, (dream) => dreamRecord(viewer, dream))
 })
 /** Likes, or takes the like back. */
-rest('GET', '/v1/dream/like/:id', {}, ({ user, params }) => {
+rest('GET', '/v1/dream/like/:id', { changes: true }, ({ user, params }) => {
   const { id } = needDream(user, params.id)
   if (!likes(user).delete(id)) likes(user).add(id)
 })

@@ -68,7 +68,7 @@ rest('DELETE', '/v1/account/:nickname', {}, ({ user, params }) => {
 })
 
 const builtIn = 'NUVR-73908562'
-rest('GET', '/v1/invitation/verify/:code', {}, ({ user, params }) => {
+rest('GET', '/v1/invitation/verify/:code', { changes: true }, ({ user, params }) => {
   const code = params.code as string
   const account = accountOf(user)
   if (account.codeFilled)

@@ -1,6 +1,6 @@
 import { type Creation, characterRecord, favourites, labelRecord, writeCreation } from '../characters/records.ts'
 import { inLanguage, type Language } from '../frame/language.ts'
-import { daysAgo, everyUser, hash, type Json, perUser, type Viewer } from '../frame/users.ts'
+import { daysAgo, everyUser, hash, type Json, perUser, popularity, type Viewer } from '../frame/users.ts'
 import { userRecord } from '../people/records.ts'
 import { pictureAddress, pictureNamed } from '../world/pictures.ts'
 import { told, toldList } from '../world/told.ts'
@@ -88,7 +88,7 @@ function seedRecord(viewer: Viewer, world: World): Json {
     draft: 'NO',
     summarizable: 'YES',
     copyright: 'ORIGINAL',
-    heat: world.heat,
+    ...popularity(world.heat),
     conversationCount: Math.round(world.heat / 9),
     turnCount: world.heat * 3,
     groupId: 0,
