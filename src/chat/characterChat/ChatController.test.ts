@@ -590,6 +590,16 @@ describe('history', () => {
     expect(textsOf(chat)).toEqual(['You are late.', 'Hi', 'text of m3'])
     expect(chat.items[0]?.message.id).toBe('m1')
   })
+  test('that first line does not move what waits to be sent: it is there from the beginning', async () => {
+    isOnline = false
+    const chat = openChat()
+    await settle(2000)
+    say(chat, 'Hi')
+    chat.close()
+    const again = openChat()
+    await settle()
+    expect([textsOf(again), again.stopOpening]).toEqual([['You are late.', 'Hi'], undefined])
+  })
   test('that first line stays when the back end only tells of what was said after it', async () => {
     const chat = openChat()
     await settle(2000)

@@ -115,19 +115,24 @@ export abstract class ChatController extends ConversationController<ChatMessage,
     super.onFirstPage(messages)
     if (!messages.length) this.sayOpening()
   }
-  /** In a chat without history, the character's first line is shown, above anything that the user has sent meanwhile. */
+  /**
+   * In a chat without history, the character's first line is shown, above anything that the user has sent. Only the empty
+   * chat waits for it: what stands there already would move.
+   */
   private sayOpening() {
     const { character } = this
     if (!character?.openingSpeech?.trim()) return
     this.stopOpening?.()
-    this.stopOpening = this.after(openingDelay, () => {
+    const say = () => {
       this.stopOpening = undefined
       if (this.items[0]?.isFromUser === false) return
       this.reading.list.glide()
       const line = ChatMessageItem.opening(character)
       this.history.items = [line, ...this.items]
       void announceReplies(this, [line])
-    })
+    }
+    if (this.items.length) say()
+    else this.stopOpening = this.after(openingDelay, say)
   }
   /** The first line of the whole chat cannot be taken back, rewound to or rewritten. */
   isOpening(item: ChatMessageItem) {
