@@ -11,3 +11,6 @@ export function parseExactly(text: string): unknown {
     typeof value === 'number' && !Number.isSafeInteger(value) && /^-?\d+$/.test(source ?? '') ? BigInt(source as string) : value
   return JSON.parse(text, revive as (key: string, value: unknown) => unknown)
 }
+
+/** An object of fields and nothing else. */
+export const isPlain = (value: unknown): value is Record<string, unknown> => (value as object | null)?.constructor === Object

@@ -1,3 +1,4 @@
+import { isPlain } from './json.ts'
 import { stores, type User } from './users.ts'
 
 // A real service reads from copies of its data, which are a moment behind what was just written. A test sets for its user how
@@ -12,7 +13,7 @@ export const readLate = (token: string, by: number) => void late.set(token, { by
 
 /** Functions and the like never change, so they are shared. */
 function copyOf(value: unknown, copies = new Map<unknown, unknown>()): unknown {
-  if (!Array.isArray(value) && !(value instanceof Map) && !(value instanceof Set) && Object(value)?.constructor !== Object) return value
+  if (!Array.isArray(value) && !(value instanceof Map) && !(value instanceof Set) && !isPlain(value)) return value
   if (copies.has(value)) return copies.get(value)
   const copy = value instanceof Map ? new Map() : value instanceof Set ? new Set() : Array.isArray(value) ? [] : {}
   copies.set(value, copy)

@@ -1,4 +1,4 @@
-import type { Json } from './users.ts'
+import { isPlain } from './json.ts'
 
 // A service words texts a little differently from what it was sent.
 
@@ -11,12 +11,11 @@ const tidy = (text: string) =>
 export function asStored<T>(sent: T): T {
   if (typeof sent === 'string') return tidy(sent) as T
   if (Array.isArray(sent)) return sent.map(asStored) as T
-  if (Object(sent)?.constructor !== Object) return sent
-  return Object.fromEntries(Object.entries(sent as Json).map(([key, part]) => [key, asStored(part)])) as T
+  if (!isPlain(sent)) return sent
+  return Object.fromEntries(Object.entries(sent).map(([key, part]) => [key, asStored(part)])) as T
 }
 
-const turned = (_key: string, value: unknown) =>
-  Object(value)?.constructor === Object ? Object.fromEntries(Object.entries(value as Json).reverse()) : value
+const turned = (_key: string, value: unknown) => (isPlain(value) ? Object.fromEntries(Object.entries(value).reverse()) : value)
 /** JSON comes back with its keys in another order, and with blanks between them. */
 export function rewritten(text: string): string {
   try {
