@@ -10,6 +10,7 @@ import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
 import { laterOf, newestOf } from '../messages/keptMessages'
+import { forgetChanges } from '../messages/ownChanges'
 import { CharacterChatController } from './CharacterChatController'
 import { changedChats } from './chatChanges'
 import { runMessageOperation } from './messageOperations'
@@ -73,6 +74,7 @@ beforeEach(() => {
   kept = []
   sent.length = 0
   toasts.length = 0
+  forgetChanges()
 })
 afterEach(() => {
   for (const chat of open.splice(0)) chat.close()
@@ -469,6 +471,34 @@ describe('another device', () => {
     await settle()
     expect(textsOf(chat)).toEqual(history(0, 40).map(({ content }) => content))
   })
+})
+
+test('a read that is behind neither brings back what was deleted here nor removes what has just come', async () => {
+  kept = history(0, 12)
+  const below = openChat()
+  const chat = openChat()
+  await settle(2000)
+  const before = kept
+  const readThen = async (late: ChatMessage[]) => {
+    vi.mocked(api.fetchChatContext).mockImplementation(async (_id, time) => newestOf(late, time))
+    foreground.emit()
+    await settle()
+  }
+  // The oldest of the page: nothing that has loaded is left.
+  await chat.takeAway(chat.items[0] as never, true, async () => {
+    kept = history(0, 2)
+    return { data: undefined }
+  })
+  await settle()
+  await readThen(before)
+  expect(textsOf(chat)).toEqual(['text of m0', 'text of m1'])
+  reply(message('m20', 'user'), message('m21', 'assistant'))
+  await readThen(before)
+  const left = ['text of m0', 'text of m1', 'text of m20', 'text of m21']
+  expect(textsOf(chat)).toEqual(left)
+  vi.mocked(api.fetchChatContext).mockImplementation(async (_id, time) => newestOf(kept, time))
+  await settle(2000)
+  expect([textsOf(chat), textsOf(below)]).toEqual([left, left])
 })
 
 test('what is taken back on one page of a chat is gone on the other', async () => {

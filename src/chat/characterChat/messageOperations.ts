@@ -94,6 +94,7 @@ async function saveEdit(chat: ChatController, item: ChatMessageItem, text: strin
   if (error) return false
   showToast(translate('success'))
   message.content = content
+  chat.history.renew(item)
   changedChats.emit()
   return true
 }

@@ -120,7 +120,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     if (this.closed) return
     this.outbox.takeBack(this.history.undelivered.filter((item) => item.isUnsent || item.delivery === 'checking'))
     const [first] = this.items
-    if (first) this.history.cut(first, true)
+    if (first && isEmpty) this.history.cut(first, true)
     this.forget()
     this.outbox.keep()
     if (isEmpty) this.history.beginEmpty()

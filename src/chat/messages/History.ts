@@ -1,10 +1,11 @@
 import { observable, observableRef } from 'mobx'
+import { steadyTime } from '../../kit/clock'
 import type { ChatMessage } from '../../records/chat'
 import type { ApiError, ApiResult } from '../../service/api/result'
 import type { HistoryPage } from '../api'
 import type { MessageItem } from './MessageItem'
 import { mergeMessages } from './mergeMessages'
-import { readConversation } from './ownChanges'
+import { deletedMessages, readConversation } from './ownChanges'
 
 export interface HistorySource<M extends ChatMessage, I> {
   /** The id of the character or world, under which the back end stores the messages. */
@@ -20,6 +21,9 @@ export interface HistorySource<M extends ChatMessage, I> {
   onFirstPage(messages: readonly M[]): void
 }
 
+/** Reads may be this much behind what the phone has done or heard, in milliseconds. */
+const readsBehind = 2000
+
 const timeOf = ({ message }: MessageItem) => message.chatTime ?? ''
 
 /** The messages of one conversation, with a character or with a game master, and the way back through them. */
@@ -31,6 +35,10 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   @observable accessor hasFailed = false
   /** The page that is on its way. Another object once everything was forgotten: what was asked for before comes too late. */
   private asked: { page?: Promise<void> } = {}
+  /** When messages came live, or were rewritten here, by their ids. */
+  private readonly renewed = new Map<string | undefined, number>()
+  /** The time back to which messages have loaded, in case all of them are deleted. */
+  private reached: string | undefined
   /** Ids of messages that were taken back, and `identical` of the user's lines among them, which their answers also bear. */
   private readonly takenBack = new Set<string | undefined>()
 
@@ -74,16 +82,14 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   }
   private async loadPage(id: string) {
     const { asked, isPending: isFirst } = this
-    const { shown, reply } = await readConversation(id, async () => ({
-      shown: this.savedIds,
-      reply: await this.source.fetchBefore(id, isFirst ? undefined : this.oldestTime),
-    }))
+    const { error, data } = await readConversation(id, () =>
+      this.read(() => this.source.fetchBefore(id, isFirst ? undefined : (this.oldestTime ?? this.reached))),
+    )
     if (asked !== this.asked || this.source.closed) return
     asked.page = undefined
-    const { error, data } = reply
     this.hasFailed = !!error
     if (error) return this.source.onHistoryFailed(error)
-    if (isFirst) this.dropMissing(data, shown)
+    if (isFirst) this.dropMissing(data.missing)
     const { items, added } = mergeMessages(this.items, data.messages, 0, (message) => this.source.show(message))
     this.items = items
     this.loaded = data.isFull && added.length ? 'a part' : 'all'
@@ -95,8 +101,30 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     this.source.onFirstPage([])
   }
 
-  /** Adds new messages from the back end, before those that could not be sent yet. Returns the items that are new. */
+  /** Reads a page. It may be a little behind: what this phone has just deleted or been told of stays as it is here. */
+  private async read(ask: () => Promise<ApiResult<HistoryPage<M>>>): Promise<ApiResult<HistoryPage<M> & { missing: readonly I[] }>> {
+    const since = steadyTime() - readsBehind
+    const isIn = (times: ReadonlyMap<string | undefined, number>, id: string | undefined) =>
+      (times.get(id) ?? Number.NEGATIVE_INFINITY) >= since
+    const shown = new Set(this.items.map(({ id }) => id))
+    const { error, data } = await ask()
+    if (error) return { error }
+    const start = data.isFull ? data.messages[0]?.chatTime : ''
+    const messages = data.messages.filter(({ id }) => !isIn(deletedMessages, id))
+    const there = new Set(messages.map(({ id }) => id?.trim()))
+    const isMissing = (item: I) =>
+      item.isSaved && shown.has(item.id) && !there.has(item.id) && !isIn(this.renewed, item.id) && (!start || timeOf(item) > start)
+    const missing = data.isWhole && start !== undefined ? this.items.filter(isMissing) : []
+    return { data: { ...data, messages: messages.filter(({ id }) => !isIn(this.renewed, id)), missing } }
+  }
+  /** It has come live, or was rewritten here. */
+  renew({ id }: { id?: string }) {
+    this.renewed.set(id, steadyTime())
+  }
+
+  /** Adds new messages that have just come, before those that could not be sent yet. Returns the items that are new. */
   add(messages: readonly M[]): I[] {
+    for (const message of messages) this.renew(message)
     const end = this.items.findLastIndex((item) => !item.isUnsent) + 1
     return this.merge(messages, end)
   }
@@ -116,15 +144,14 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
    * Asks the back end for messages that were sent, changed or deleted while the app was not connected, or on another device.
    * Returns a function that updates the items and returns the new ones, or nothing if the request has failed.
    */
-  async fetchNews(read: typeof readConversation = readConversation): Promise<(() => I[]) | undefined> {
+  async fetchNews(whenUnchanged: typeof readConversation = readConversation): Promise<(() => I[]) | undefined> {
     const { asked } = this
     const { partnerId: id } = this.source
     if (!id) return
-    const { shown, reply } = await read(id, async () => ({ shown: this.savedIds, reply: await this.fetchNewest(id) }))
-    const { data } = reply
+    const { data } = await whenUnchanged(id, () => this.read(() => this.fetchNewest(id)))
     if (!data || asked !== this.asked) return
     return () => {
-      this.dropMissing(data, shown)
+      this.dropMissing(data.missing)
       if (!data.isFull) this.loaded = 'all'
       else if (!this.newestTime) this.loaded = 'a part'
       const start = data.messages[0]?.chatTime ?? ''
@@ -142,23 +169,19 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     const between = data.messages.filter(({ chatTime = '' }) => chatTime < start)
     return { data: { ...newest.data, messages: [...between, ...newest.data.messages] } }
   }
-  private get savedIds() {
-    return new Set(this.items.map(({ id }) => id))
-  }
-  /** Removes items that should be on the page but are missing: they were deleted on another device. */
-  private dropMissing({ messages, isFull, isWhole }: HistoryPage<M>, shown: ReadonlySet<string | undefined>) {
-    const start = isFull ? messages[0]?.chatTime : ''
-    if (!isWhole || start === undefined) return
-    const there = new Set(messages.map(({ id }) => id?.trim()))
-    const isMissing = (item: I) => item.isSaved && shown.has(item.id) && !there.has(item.id) && (!start || timeOf(item) > start)
-    const missing = new Set(this.items.filter(isMissing))
+  /** Removes what was deleted on another device. */
+  private dropMissing(items: readonly I[]) {
+    const missing = new Set(items)
     // A message that was taken back to be sent again stays.
     for (const item of missing) if (item.delivery !== undefined) missing.delete(this.unsave(item))
     this.drop(missing)
   }
   drop(gone: Iterable<I>) {
     const all = new Set(gone)
-    for (const item of all) item.close()
+    for (const item of all) {
+      item.close()
+      deletedMessages.set(item.id, steadyTime())
+    }
     if (all.size) this.items = this.items.filter((item) => !all.has(item))
   }
   /** Shows an item at the end, wherever it stood before. */
@@ -167,6 +190,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   }
   /** The back end no longer has this line. */
   unsave(item: I) {
+    deletedMessages.set(item.id, steadyTime())
     item.id = undefined
     item.message.id = undefined
     return item
@@ -179,6 +203,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     const end = inclusive ? index : index + 1
     const gone = this.items.slice(end).filter((other) => !other.isUnsent)
     for (const removed of gone) this.disown(removed)
+    this.reached = gone.find(({ isSaved }) => isSaved)?.message.chatTime ?? this.reached
     this.drop(gone)
   }
   /** An answer to it that still arrives is not to be taken for something new. */
@@ -194,6 +219,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     this.items = []
     this.loaded = 'nothing'
     this.hasFailed = false
+    this.reached = undefined
     this.asked = {}
   }
   close() {

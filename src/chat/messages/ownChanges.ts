@@ -28,8 +28,14 @@ export async function readConversation<T>(id: string, ask: () => Promise<T>): Pr
   }
 }
 
+/** When this phone has deleted messages, by their ids. */
+export const deletedMessages = new Map<string | undefined, number>()
+
 /** Several pages may show the same conversation. */
 export const changedConversations = new Signal<{ id: string | undefined; by: object }>()
 
 /** For tests: the app has ended and begun again. */
-export const forgetChanges = () => latest.clear()
+export function forgetChanges() {
+  latest.clear()
+  deletedMessages.clear()
+}
