@@ -106,6 +106,7 @@ async function respond(route: Route, request: FastifyRequest, reply: FastifyRepl
   if (!!form.multipart !== request.isMultipart())
     return refused(form.multipart ? 'the body should be multipart' : 'the body should be JSON')
   const { body, files } = form.multipart ? await readParts(request) : { body: (request.body ?? {}) as Json, files: [] }
+  if (Object.values(body).some((text) => /\r/.test(String(text)))) return refused('a line break in a text should be one letter')
   const query = (request.query ?? {}) as Json
   const fault =
     faultOf(form.query ?? {}, query) ??

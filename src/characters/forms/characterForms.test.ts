@@ -77,7 +77,7 @@ function open(kind: DraftKind, args: CharacterCreationArgs = {}) {
   form.privacy = 'PUBLIC'
   return form
 }
-const sentForm = () => Object.fromEntries(latest(create).body as FormData)
+const sentForm = async () => Object.fromEntries(await new Response(latest(create).body).formData())
 
 test.each<[string, DraftKind, TextName, string, string, boolean]>([
   ['40 characters and a blank', 'v2', 'aiName', 'en', `${'x'.repeat(40)} `, true],
@@ -161,7 +161,7 @@ test('a new character is sent once, whatever is tapped, and handed to whoever as
   await latest(create).reply({ id: 'c1' })
   await Promise.all([...taps, form.publish()])
   expect([asked(create).length, complete.mock.lastCall?.[0].id, vi.mocked(nav.openRoute).mock.calls]).toEqual([1, 'c1', []])
-  const { avatarFile, dialogueStyle, ...sent } = sentForm()
+  const { avatarFile, dialogueStyle, ...sent } = await sentForm()
   expect([avatarFile, Object.values(JSON.parse(String(dialogueStyle))[0])]).toEqual([expect.any(File), ['Say "hi"', '']])
   expect(sent).toMatchObject({ aiName: 'Ada', age: '30', aiSex: 'FEMALE', ver: 'V2', visible: 'YES', labelNames: 'shy', jobId: 'j1' })
   expect(sent).toMatchObject({ 'categoryLabels[0].name': 'Fantasy', imageDescription: 'A pilot', language: 'ENGLISH' })
@@ -183,7 +183,7 @@ test('a refused character can be sent again with everything as it was; then its 
   }
   expect(statement.showPublicCreationStatement).not.toHaveBeenCalled()
   expect(asked(create)).toHaveLength(2)
-  const sent = sentForm()
+  const sent = await sentForm()
   expect(sent).toMatchObject({ tmpJobId: 'j2', image: 'https://p/2', paintStyleId: '4', seed: '-1', nsfw: 'YES', visible: 'NO' })
   expect(sent).toMatchObject({ aiRoleType: 'SANDBOX', chatPrompt: 'Laws', responseSchema: expect.stringContaining('dialogue') })
   const [route, character] = vi.mocked(nav.openRoute).mock.lastCall ?? []

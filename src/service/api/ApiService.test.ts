@@ -45,6 +45,21 @@ test.each<[string, Response | Error, number]>([
   expect(ended).toEqual([])
 })
 
+test('a form arrives as it was typed, with one letter for a line break, and so does its file', async () => {
+  const send = answer(json({ code: 8200 }))
+  const story = '“Wait!”\n\n🌙 她说："等等。"\n『待って』'
+  const form = new FormData()
+  form.append('backStory', story)
+  form.append('file', new File(['a\r\nb'], 'a "b".txt', { type: 'text/plain' }))
+  await apiPost('/v1/ai/role/complete', recordOf(UserRecord), form)
+  const body = send.mock.lastCall?.[1].body as Blob
+  const sent = await new Response(body).formData()
+  const file = sent.get('file') as File
+  expect([sent.get('backStory'), file.name, file.type, await file.text()]).toEqual([story, 'a "b".txt', 'text/plain', 'a\r\nb'])
+  // Readers of such bodies may tidy the text up themselves.
+  expect(await body.text()).toContain(story)
+})
+
 test('a reply that comes too late counts as none', async () => {
   const never = (_address: string, { signal }: RequestInit) =>
     new Promise((_, reject) => signal?.addEventListener('abort', () => reject(signal.reason)))

@@ -7,6 +7,7 @@ import { followChanges } from '../heldRecords'
 import { appendLogLine, logAppEvent, outline } from '../log'
 import { secretOf } from '../storedToken'
 import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readEnvelope } from './envelope'
+import { multipart } from './multipart'
 import { headersFor, type Query, queryText, type Reply, takeAhead } from './request'
 import {
   ApiError,
@@ -165,14 +166,15 @@ export class ApiService {
     const { timeout = this.timeout, upload } = options
     const secret = token && secretOf(token)
     const headers = headersFor(serverLanguageName(), secret instanceof Promise ? await secret : secret)
-    if (upload && parameters instanceof FormData) return sendUpload(address, { method, headers, body: parameters, timeout }, upload)
+    const form = parameters instanceof FormData ? multipart(parameters) : undefined
+    if (upload && form) return sendUpload(address, { method, headers, body: form, timeout }, upload)
     const signal = AbortSignal.timeout(timeout * 1000)
     if (method === 'GET' || method === 'DELETE') {
       const whole = address + queryText(parameters as Query | undefined)
       // `no-store`, or the browser would keep private data even after the user has logged out.
       return (method === 'GET' && takeAhead(whole, headers)) || fetch(whole, { method, headers, signal, cache: 'no-store' })
     }
-    if (parameters instanceof FormData) return fetch(address, { method, headers, signal, body: parameters })
+    if (form) return fetch(address, { method, headers, signal, body: form })
     headers['Content-Type'] = 'application/json; charset=utf-8'
     return fetch(address, { method, headers, signal, body: parameters === undefined ? undefined : writeJson(parameters) })
   }

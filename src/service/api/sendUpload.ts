@@ -6,7 +6,7 @@ export interface UploadWatch {
 interface Upload {
   method: string
   headers: Record<string, string>
-  body: FormData
+  body: Blob
   /** In seconds. */
   timeout: number
 }
