@@ -11,7 +11,7 @@ import type { WorldBookCreateArgs } from '../../worldbooks/openers'
 import { openWorldBookCreate, startWorldBookFromAlbum } from './worldBookCreation'
 import { latestWrittenWorldBook } from './writtenWorldBooks'
 
-const backEnd = fakeBackEnd({ 'DELETE /world': null, 'GET /world/w2': { id: 'w2', draft: 'YES' } })
+const backEnd = fakeBackEnd({ 'DELETE /world': null, 'GET /world/w2': { id: 'w2', draft: 'YES', image: '/cover.png?sign=1' } })
 let opened: [route: string, args: WorldBookCreateArgs & { worldBook?: object }] | undefined
 beforeEach(() => {
   signInAs('mira')
@@ -69,6 +69,7 @@ test.each<[there: Draft[], asksAbout?: Draft]>([
   await openWorldBookCreate()
   const isThere = [there.includes('phone'), true]
   expect([opened?.[0], whatIsLeft()]).toEqual(['/world-book-create', isThere])
+  backEnd.answers['GET /world/w2'] = { id: 'w2', draft: 'YES', image: '/cover.png?sign=2', introduction: '' }
   await opened?.[1].dropFormer?.()
   expect(whatIsLeft()).toEqual([isThere[0] && asked !== 'phone', asked !== 'back end'])
 })

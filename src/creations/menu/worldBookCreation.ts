@@ -1,12 +1,11 @@
 import { timeOf } from '../../i18n/dates'
 import { translate } from '../../i18n/translate'
-import { writeJson } from '../../kit/json'
 import { nav } from '../../kit/navigator'
+import { hasSameLetters } from '../../kit/text'
 import { openWorldBookChat } from '../../play/openers'
 import type { RulesetMode } from '../../records/enums'
 import type { DreamImage } from '../../records/imageJobs'
 import { isDraft, WorldBookRecord } from '../../records/worldBook'
-import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { untilSettled } from '../../session/creations'
 import { forgetEntered } from '../../session/FormChanges'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -53,19 +52,21 @@ async function goOnEditing(worldBook: WorldBookRecord, fromCenter: boolean) {
   return fromCenter ? openWorldBookChat(saved, { replace: true }) : openWorldBookDetail(saved, { isShowChatButton: true })
 }
 
-/** What its author has written and chosen. Its times and counts may change by themselves. */
-function workIn(worldBook: WorldBookRecord | undefined) {
-  const { draft, name, introduction, image, fileName, exploreState, openingSetting, cocChapterCount } = worldBook ?? {}
-  const { storyChapters, labels, aiRole, dm } = worldBook ?? {}
-  const chapters = storyChapters?.map(({ title, content }) => [title, content])
-  const chosen = [labels?.map((label) => label.name), aiRole?.map(({ id }) => id), dm?.id]
-  return writeJson([draft, name, introduction, image, fileName, exploreState, openingSetting, cocChapterCount, chapters, chosen])
+/** What its author has written, and whom they have chosen. All else may be told otherwise on each read, even the picture's address. */
+function workIn(worldBook: WorldBookRecord) {
+  const { name, introduction, openingSetting, exploreState, fileName, cocChapterCount, storyChapters = [], aiRole = [], dm } = worldBook
+  const chapters = storyChapters.flatMap(({ title, content }) => [title, content])
+  const chosen = [dm?.id, ...aiRole.map(({ id }) => id).sort()]
+  return [name, introduction, openingSetting, exploreState, fileName, cocChapterCount, ...chapters, ...chosen].join()
 }
 /** Returns a function that deletes the draft, unless another device has gone on with it or published it by then. */
 function dropperOf({ id }: WorldBookRecord) {
   const seen = fetchWorldBook(id)
-  const isAsSeen = async (now: WorldBookRecord | undefined) => workIn((await seen).data) === workIn(now)
-  return () => sendAsSeen({ read: () => fetchWorldBook(id), isAsSeen }, () => deleteWorldBook(id))
+  return async () => {
+    const { data: before } = await seen
+    const { data: now } = await fetchWorldBook(id)
+    if (before && now && isDraft(now) && hasSameLetters(workIn(before), workIn(now))) await deleteWorldBook(id)
+  }
 }
 
 /** The entry to a new world book. A world that was published from here is played at once from the creation center, and shown elsewhere. */
