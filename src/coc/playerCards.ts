@@ -62,7 +62,7 @@ export function saveCharacterCard(
     if (textOf(now) === wanted) return { data: now }
     return now?.id ? change(now.id, body) : create(body)
   }
-  return reportSaved(sendAsSeen({ read: fetchUserCharacterCard, isAsSeen, show }, send))
+  return reportSaved(sendAsSeen({ what: 'card of scores', read: fetchUserCharacterCard, isAsSeen, show }, send))
 }
 
 /** Call it before playing a COC world. Returns true once the user has an investigator. */

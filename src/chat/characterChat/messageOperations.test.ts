@@ -149,7 +149,6 @@ const newLine = () =>
 const newText = () => void kept.splice(2, 1, kept[2]?.copy({ content: 'New' }) as ChatMessage)
 test.each<[string, () => void, (chat: CharacterChatController) => unknown]>([
   ['another reply', newLine, (chat) => run(chat, 2, 'retry')],
-  ['another reply to what was rewritten', newText, (chat) => run(chat, 2, 'retry')],
   ['taking a line back', newLine, (chat) => run(chat, 1, 'retract')],
   ['an edit', newText, (chat) => run(chat, 2, 'edit')],
   ['a reset', newLine, (chat) => resetSession(chat, true)],

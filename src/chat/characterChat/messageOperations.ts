@@ -83,6 +83,7 @@ async function saveEdit(chat: ChatController, item: ChatMessageItem, text: strin
   const content = item.contentWith(text).trim()
   if (!content) return true
   const asSeen = {
+    what: `rewrite ${message.id}`,
     read: () => findMessage(ChatMessage, message),
     isAsSeen: ([now]: ChatMessage[]) => [seen?.trim(), content].includes(now?.content?.trim()),
     show: ([now]: ChatMessage[]) => {

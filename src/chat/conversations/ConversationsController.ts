@@ -55,6 +55,7 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
   deleteConversation = async (conversation: C) => {
     const { id, lastMessage } = conversation
     const asSeen = {
+      what: `delete ${id}`,
       read: () => fetchSaidAfter(lastMessage),
       isAsSeen: (later: readonly ChatMessage[]) => !later.length,
       show: () => void this.reread(),

@@ -271,27 +271,18 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     else changedConversations.emit({ id: this.partnerId, by: this })
     return error
   }
-  /** For `change`: sends the request only if everything, or everything from this item on, is still what the user sees now. */
+  /** For `change`: sends the request only if there are no other messages, or none from this item on, than those that the user sees now. */
   ifAsSeen(request: () => Promise<ApiResult<undefined>>, from?: I): () => Promise<ApiResult<undefined>> {
     const concerned = () => this.items.slice(from && Math.max(0, this.items.indexOf(from)))
-    const asked = concerned()
-    const seen = new Map(asked.map((item) => [item, item.isSaved ? item.message.content?.trim() : undefined]))
-    const lines = new Set(asked.map(({ message }) => message.identical || undefined))
-    const isAsSeen = (item: I) => {
-      const { identical, content } = item.message
-      const text = content?.trim()
-      // An answer goes with the line that is taken back. Lines that only this phone has are not deleted.
-      if (!seen.has(item)) return !item.isSaved || (!!identical && lines.has(identical))
-      return (seen.get(item) ?? text) === text
+    // An answer has the `identical` of its line, and goes with it.
+    const seen = new Set<unknown>(concerned().flatMap((item) => [item, item.message.identical || item]))
+    const asSeen = {
+      what: `delete ${from?.id ?? this.partnerId}`,
+      read: async () => ((await this.updateInChange()) ? { data: concerned() } : { error: connectError }),
+      // Lines that only this phone has are not deleted.
+      isAsSeen: (items: readonly I[]) => items.every((item) => !item.isSaved || seen.has(item) || seen.has(item.message.identical)),
     }
-    return () =>
-      sendAsSeen(
-        {
-          read: async () => ((await this.updateInChange()) ? { data: concerned() } : { error: connectError }),
-          isAsSeen: (items) => items.every(isAsSeen),
-        },
-        request,
-      )
+    return () => sendAsSeen(asSeen, request)
   }
   /** Removes an item and everything after it from the conversation, or only what comes after it. */
   async takeAway(item: I, inclusive: boolean, request: (message: M) => Promise<ApiResult<undefined>>): Promise<ApiError | undefined> {

@@ -28,7 +28,9 @@ interface Step {
 export function takeStep({ worldBookId, isPossible, isDone, send, show }: Step): Promise<ApiResult<undefined>> {
   const read = () => fetchCurrentAndNextChapter(worldBookId)
   const isAsSeen = (now: CurrentAndNextChapter) => isDone(now) || isPossible(now)
-  return sendAsSeen({ read, isAsSeen, show }, async (now) => (isDone(now) ? { data: undefined } : send()))
+  return sendAsSeen({ what: `chapter of ${worldBookId}`, read, isAsSeen, show }, async (now) =>
+    isDone(now) ? { data: undefined } : send(),
+  )
 }
 
 export const completeChapter = (worldBookId: string, chapter: CocChapter, show: Step['show']) =>

@@ -127,9 +127,12 @@ export class WorldBookEditController extends ImageCreationFormController {
   override saveDraft() {
     return this.saveOnce(async () => {
       // What another device has published meanwhile does not become a draft again.
-      const { error } = await sendAsSeen({ read: this.readToSave, isAsSeen: () => this.isDraft }, async () => ({
-        data: await this.save({ draft: true, isPublic: this.privacy && this.privacy === 'PUBLIC' }),
-      }))
+      const { error } = await sendAsSeen(
+        { what: `draft ${this.worldBook.id}`, read: this.readToSave, isAsSeen: () => this.isDraft },
+        async () => ({
+          data: await this.save({ draft: true, isPublic: this.privacy && this.privacy === 'PUBLIC' }),
+        }),
+      )
       if (error) showToast(error.message)
     })
   }
