@@ -4,6 +4,8 @@ const firstWait = 100
 const shortestWait = 34
 /** A finger that wants to scroll sets out before. Later, it has only slipped. */
 const latestScroll = 500
+/** Further away than this many pixels, a finger that lifts has not tapped. */
+const slop = 15
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms))
 
 /** Runs the step ever faster until the finger lifts, or until the step answers false. */
@@ -28,7 +30,7 @@ export function useRepeatWhilePressed(step: () => unknown, remember: () => () =>
     let press = new AbortController()
     let hasRepeated = false
     const release = () => press.abort()
-    const hold = ({ timeStamp }: PointerEvent) => {
+    const hold = ({ timeStamp, clientY }: PointerEvent) => {
       release()
       hasRepeated = false
       // A tap is told why, a finger that scrolls is not.
@@ -40,13 +42,20 @@ export function useRepeatWhilePressed(step: () => unknown, remember: () => () =>
         return runStep()
       }
       const putBack = rememberState()
-      const cancel = (event: PointerEvent) => {
+      let movedAt = Number.POSITIVE_INFINITY
+      const move = (event: PointerEvent) => {
+        movedAt = event.timeStamp
+      }
+      // A slow phone tells late that the finger scrolls, or not at all.
+      const end = (event: PointerEvent) => {
         release()
-        if (hasRepeated && event.timeStamp - timeStamp < latestScroll) putBack()
+        const isScroll = event.type === 'pointercancel' || Math.abs(event.clientY - clientY) > slop
+        if (hasRepeated && isScroll && movedAt - timeStamp < latestScroll) putBack()
       }
       void repeatWhilePressed(() => !signal.aborted, repeat)
-      for (const end of ['pointerup', 'blur'] as const) addEventListener(end, release, { signal })
-      addEventListener('pointercancel', cancel, { signal })
+      addEventListener('pointermove', move, { signal })
+      for (const type of ['pointerup', 'pointercancel'] as const) addEventListener(type, end, { signal })
+      addEventListener('blur', release, { signal })
     }
     // Otherwise, lifting the finger would count as another tap.
     const dropClick = (click: Event) => {
