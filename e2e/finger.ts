@@ -3,7 +3,10 @@ import { keyboardAtRest } from './softKeyboard.ts'
 
 export type Point = readonly [x: number, y: number]
 
-/** A finger that is real to the browser, so that it scrolls, flings and snaps. */
+const wait = (ms: number) => new Promise((done) => setTimeout(done, ms))
+const between = ([x, y]: Point, [toX, toY]: Point, share: number): Point => [x + (toX - x) * share, y + (toY - y) * share]
+
+/** A finger that is real to the browser, so that it scrolls, flings and snaps. It keeps its pace when the phone is slow. */
 class Finger {
   private readonly devtools: CDPSession
   constructor(devtools: CDPSession) {
@@ -18,27 +21,24 @@ class Finger {
     let [from] = way
     await this.touch('touchStart', from)
     for (const to of way.slice(1)) {
-      for (let step = 1; step <= steps; step++)
-        await this.touch('touchMove', [from[0] + ((to[0] - from[0]) * step) / steps, from[1] + ((to[1] - from[1]) * step) / steps])
+      for (let step = 1; step <= steps; step++) await this.touch('touchMove', between(from, to, step / steps))
       from = to
     }
   }
   /** As fast as people turn pages, so that the browser draws on the way. */
   async swipe(from: Point, to: Point) {
     const steps = 20
-    await this.touch('touchStart', from)
-    for (let step = 1; step <= steps; step++) {
-      await this.touch('touchMove', [from[0] + ((to[0] - from[0]) * step) / steps, from[1] + ((to[1] - from[1]) * step) / steps])
-      await new Promise((done) => setTimeout(done, 16))
-    }
-    await this.lift()
+    const frame = 16
+    const touches = Array.from({ length: steps + 1 }, async (_, step) => {
+      await wait(step * frame)
+      await this.touch(step ? 'touchMove' : 'touchStart', between(from, to, step / steps))
+    })
+    await Promise.all([...touches, wait(steps * frame).then(this.lift)])
   }
   lift = () => this.touch('touchEnd')
   /** As long as people do. */
   async tap(point: Point) {
-    await this.touch('touchStart', point)
-    await new Promise((done) => setTimeout(done, 100))
-    await this.lift()
+    await Promise.all([this.touch('touchStart', point), wait(100).then(this.lift)])
   }
   async drag(...way: readonly [Point, ...Point[]]) {
     await this.press(...way)
@@ -48,12 +48,10 @@ class Finger {
 export const fingerOn = async (page: Page) => new Finger(await page.context().newCDPSession(page))
 
 const fingers = new WeakMap<Page, Promise<Finger>>()
-async function tap(page: Page, place: () => Promise<Point>) {
+function fingerOf(page: Page) {
   const finger = fingers.get(page) ?? fingerOn(page)
   fingers.set(page, finger)
-  // Nobody taps while the keyboard moves.
-  await keyboardAtRest(page)
-  await (await finger).tap(await place())
+  return finger
 }
 
 /** Makes it an error of the page when a finger taps one button and presses another, since the page has moved. */
@@ -91,23 +89,48 @@ const atRest = (target: Locator, timeout?: number) =>
     { timeout },
   )
 
+/**
+ * Where to touch the element. If the page moves before the finger is there, the touch does nothing and `isHit` stays false:
+ * people then aim again. What moves once the finger has come down is missed.
+ */
+function lookAt(element: Element, position?: { x: number; y: number }) {
+  const { x, y, width, height } = element.getBoundingClientRect()
+  const point: Point = [x + (position?.x ?? width / 2), y + (position?.y ?? height / 2)]
+  const seen = document.elementFromPoint(...point)
+  const look = { point, isHit: false }
+  const compare = ({ target }: Event) => {
+    const now = element.getBoundingClientRect()
+    look.isHit = target === seen && now.x === x && now.y === y
+  }
+  const drop = (touch: Event) => look.isHit || touch.preventDefault()
+  addEventListener('pointerdown', compare, { capture: true, once: true })
+  addEventListener('touchstart', drop, { capture: true, once: true, passive: false })
+  return look
+}
+
 let areReplaced = false
 /** Playwright's own taps take no time, and so hit what moves away under a finger. This replaces them in all flows. */
 export function tapAsPeopleDo(page: Page) {
-  page.touchscreen.tap = (x, y) => tap(page, async () => [x, y])
+  page.touchscreen.tap = async (x, y) => {
+    await keyboardAtRest(page)
+    await (await fingerOf(page)).tap([x, y])
+  }
   if (areReplaced) return
   areReplaced = true
   const locator: Pick<Locator, 'tap' | 'click'> = Object.getPrototypeOf(page.locator('body'))
   const { tap: tapAtOnce, click } = locator
   locator.tap = async function (this: Locator, options) {
-    await tap(this.page(), async () => {
+    const finger = await fingerOf(this.page())
+    for (let isHit = false; !isHit; ) {
+      // Nobody taps while the keyboard moves.
+      await keyboardAtRest(this.page())
       await atRest(this, options?.timeout)
       await tapAtOnce.call(this, { ...options, trial: true })
-      const box = await this.boundingBox(options)
-      if (!box) throw new Error('What was to be tapped has gone')
-      const { x, y } = options?.position ?? { x: box.width / 2, y: box.height / 2 }
-      return [box.x + x, box.y + y]
-    })
+      const look = await this.evaluateHandle(lookAt, options?.position, options)
+      await finger.tap(await look.evaluate(({ point }) => point))
+      // The tap may have led to another document.
+      isHit = await look.evaluate((look) => look.isHit).catch(() => true)
+    }
   }
   locator.click = function (this: Locator, options) {
     return options?.button ? click.call(this, options) : this.tap(options)
