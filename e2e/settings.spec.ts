@@ -6,11 +6,14 @@ const button = (place: Page | Locator, name: string | RegExp) => place.getByRole
 const back = (page: Page) => button(page, 'Back').last()
 const route = (page: Page) => page.locator('[data-route]').last()
 
+async function toProfile(page: Page) {
+  await page.getByRole('navigation').getByRole('button', { name: 'Profile' }).tap()
+  await expect(page.getByRole('heading', { name: 'Wanderer' })).toBeVisible()
+}
 async function openProfile(page: Page, backend: Backend) {
   await backend.signIn()
   await page.goto('/')
-  await page.getByRole('navigation').getByRole('button', { name: 'Profile' }).tap()
-  await expect(page.getByRole('heading', { name: 'Wanderer' })).toBeVisible()
+  await toProfile(page)
 }
 async function openSettings(page: Page, backend: Backend) {
   await openProfile(page, backend)
@@ -177,8 +180,10 @@ test('preferences are saved together and are there again', async ({ page, backen
 
 test("today's image sheets are taken once and counted at once", async ({ page, backend }) => {
   await backend.next({ on: 'GET /v1/photo/paper/check', data: false, times: 2 })
-  await openProfile(page, backend)
+  await backend.signIn()
+  await page.goto('/')
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap()
+  await toProfile(page)
   await button(page, 'My Items').tap()
   await button(page, /^x0\s*Bonus Sheet$/).tap()
   await backend.next({ on: 'POST /v1/photo/paper/daily', code: 1001, msg: 'Not now' })
