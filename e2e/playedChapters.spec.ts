@@ -210,18 +210,20 @@ test('a chapter whose opening was refused is opened by the next tap, or at the n
   const next = phone.dialog('Chapter Complete!').getByRole('button', { name: 'Next Chapter' })
   await expect(next).toBeVisible({ timeout: 20_000 })
   expect([await phone.place(), await phone.begun()]).toEqual(['1 COMPLETED', 1])
-  await backend.next({ on: 'world_book_coc_message', code: 3022, times: 2 })
+  await backend.next({ on: 'world_book_coc_message', code: 3022, times: 3 })
+  const refused = async () => {
+    await expect(page.getByText('The story lost its thread')).toBeVisible()
+    await expect(page.getByText('The story lost its thread')).toHaveCount(0)
+  }
   await next.click()
-  await expect(page.getByText('The story lost its thread')).toBeVisible()
+  await refused()
   await expect(phone.name(rooms[1] as string)).toBeVisible()
   expect([await phone.place(), await phone.begun()]).toEqual(['2 IN_PROGRESS', 1])
   await phone.button('Menu').click()
   await phone.button('Ch. Reset').click()
-  await page.waitForTimeout(1000)
-  await expect(page.getByRole('dialog')).toHaveCount(0)
-
+  await refused()
   await phone.button('Continue').click()
-  await expect(page.getByText('The story lost its thread')).toBeVisible()
+  await refused()
   await page.reload()
   await expect(phone.line(openings[1] as string)).toBeVisible({ timeout: 20_000 })
   expect([await phone.place(), await phone.begun(), await phone.tells('There is a letter')]).toEqual(['2 IN_PROGRESS', 2, true])
@@ -314,12 +316,13 @@ test('a picture comes to its line, although the page that has asked for it was l
   await expect(page.getByText('Imprinting')).toHaveCount(0)
 })
 
-test('an investigation is played from the first clue to the last notice, with an outage in each chapter', async ({
+test('an investigation is played from the first clue to the last notice, with late reads and an outage in each chapter', async ({
   page,
   backend,
   phone,
 }) => {
   test.setTimeout(300_000)
+  await backend.readLate(350)
   await phone.open()
   const solve = async (chapter: number, outage: () => Promise<unknown>) => {
     await expect(phone.line(openings[chapter] as string)).toBeVisible({ timeout: 40_000 })

@@ -16,6 +16,8 @@ export interface SaidLine {
 export interface Texts {
   typed: string
   said: readonly SaidLine[]
+  /** What the player of a story is leaving: the id of a chapter, or of its first message. Empty once the next one has to begin. */
+  left?: string
 }
 
 const keyOf = (userId: string, place = '') => `${alone}${userId} ${place}`
@@ -23,7 +25,7 @@ const noTexts: Texts = { typed: '', said: [] }
 
 export const textsAt = (userId: string, place: string) => (readStoredValue(keyOf(userId, place)) as Texts | undefined) ?? noTexts
 export function writeTexts(userId: string, place: string, texts: Texts) {
-  const isEmpty = !texts.typed && !texts.said.length
+  const isEmpty = !texts.typed && !texts.said.length && texts.left === undefined
   // Nothing is deleted unless it was read: the storage may not have been ready yet.
   if (!isEmpty || textsAt(userId, place) !== noTexts) writeStoredValue(keyOf(userId, place), isEmpty ? undefined : texts)
 }

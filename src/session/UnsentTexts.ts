@@ -42,6 +42,10 @@ export class UnsentTexts {
     this.own = lines
     this.write({ ...texts, said: [...texts.said.filter(({ identical }) => !own.has(identical)), ...lines] })
   }
+  keepLeft(left: string | undefined) {
+    const texts = this.read()
+    if (left !== texts.left) this.write({ ...texts, left })
+  }
   forget() {
     this.write({ typed: '', said: [] })
   }

@@ -115,16 +115,15 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.reading.forget()
     this.wait.leave()
   }
-  /** The back end has deleted the conversation, or its end. Lines that never reached it go back to the input. */
-  beginAnew({ isEmpty = true } = {}) {
+  /** The back end has deleted the conversation. Lines that never reached it go back to the input. */
+  beginAnew() {
     if (this.closed) return
     this.outbox.takeBack(this.history.undelivered.filter((item) => item.isUnsent || item.delivery === 'checking'))
     const [first] = this.items
-    if (first && isEmpty) this.history.cut(first, true)
+    if (first) this.history.cut(first, true)
     this.forget()
     this.outbox.keep()
-    if (isEmpty) this.history.beginEmpty()
-    else void this.history.loadOlder()
+    this.history.beginEmpty()
     this.tellLists()
   }
 
@@ -287,7 +286,8 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   /** Removes an item and everything after it from the conversation, or only what comes after it. */
   async takeAway(item: I, inclusive: boolean, request: (message: M) => Promise<ApiResult<undefined>>): Promise<ApiError | undefined> {
     const error = await this.change(this.ifAsSeen(() => this.askAbout(item, request), item))
-    if (error) return error
+    // A reply was lost, and the item is gone.
+    if (error && (!inclusive || this.items.includes(item))) return error
     this.wait.end()
     this.reading.follow(() => this.history.cut(item, inclusive))
     this.tellLists()

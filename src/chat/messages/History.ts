@@ -5,7 +5,7 @@ import type { ApiError, ApiResult } from '../../service/api/result'
 import type { HistoryPage } from '../api'
 import type { MessageItem } from './MessageItem'
 import { mergeMessages } from './mergeMessages'
-import { deletedMessages, readConversation } from './ownChanges'
+import { deletedMessages, readConversation, readsBehind } from './ownChanges'
 
 export interface HistorySource<M extends ChatMessage, I> {
   /** The id of the character or world, under which the back end stores the messages. */
@@ -20,9 +20,6 @@ export interface HistorySource<M extends ChatMessage, I> {
   /** Called when the newest messages have loaded for the first time, and again after the history was forgotten. */
   onFirstPage(messages: readonly M[]): void
 }
-
-/** Reads may be this much behind what the phone has done or heard, in milliseconds. */
-const readsBehind = 2000
 
 const timeOf = ({ message }: MessageItem) => message.chatTime ?? ''
 

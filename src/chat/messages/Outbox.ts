@@ -238,6 +238,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     const refused = history.undelivered.filter((item) => typeof item.delivery === 'number' && wait.isFor(item))
     wait.end()
     this.takeBack(refused)
+    return refused
   }
 }
 

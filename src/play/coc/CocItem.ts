@@ -51,6 +51,11 @@ export class CocItem extends PlayItem<RichChatMessage> {
     if (this.turnRead?.content !== content) this.turnRead = { content, turn: cocTurnOf(content) }
     return this.turnRead.turn
   }
+  /** The player has found all core clues of the chapter. */
+  get isSolution() {
+    const core = this.turn?.playerAwareness.objectiveTracker.filter(({ isCoreClue }) => isCoreClue)
+    return !!core?.length && core.every(({ isFound }) => isFound)
+  }
   /** The hidden message with which a chapter begins. Only messages from the back end are marked as such. */
   get isChapterStart() {
     return this.message.msgType === 'PROMPT' || (this.isFromUser && super.isHidden)

@@ -3,7 +3,6 @@ import { fetchPlayerCardPage } from '../../coc/api'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { RichChatMessage } from '../../records/chat'
-import type { CocChapter } from '../../records/cocChapter'
 import type { CocTurnReply } from '../../records/cocTurn'
 import type { DiceType } from '../../records/enums'
 import type { PlayerCard } from '../../records/playerCard'
@@ -12,14 +11,14 @@ import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { scaled } from '../../ui/theme/scale'
-import { hasStart, takeStep } from '../../worldbooks/chapters/steps'
+import { hasStart, isToBegin, keepToBegin, leaveChapter } from '../../worldbooks/chapters/steps'
 import { resetChapter } from '../api'
 import { cocDiceMove } from '../session/inputs'
 import { PlayController } from '../session/PlayController'
 import { cocOptionsOf } from '../session/replies'
 import { CocItem, followPictures } from './CocItem'
 import { confirmReset, tellCompletion } from './chapterDialogs'
-import { chapterStartIn, isLateTurn, isReachedBy, moveBefore } from './chapterTurns'
+import { chapterStartIn, isLateTurn, isOfChapter, moveBefore } from './chapterTurns'
 import { PlayedChapters } from './PlayedChapters'
 import { StoryBackground } from './StoryBackground'
 
@@ -102,19 +101,20 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   /** Messages since the beginning of the chapter can be taken back, if anything follows them. */
   canRewind(item: CocItem) {
     const { currentChapter, items } = this
-    const start = chapterStartIn(items)
-    const isKnown = start >= 0 || (!!currentChapter && hasStart(currentChapter))
-    if (!isKnown || this.isToBeOpened || item === this.lastShown) return false
-    return items.indexOf(item) > start && !isLateTurn(items, item)
+    const isKnown = chapterStartIn(items) >= 0 || (!!currentChapter && hasStart(currentChapter))
+    return isKnown && !this.isToBeOpened && item !== this.lastShown && isOfChapter(items, item)
   }
 
   // Chapters
 
+  private get worldBookId() {
+    return this.partnerId ?? ''
+  }
   get currentChapter() {
     return this.chapters.current
   }
   override get isStarting() {
-    return super.isStarting || this.chapters.stage === 'entering'
+    return super.isStarting || !this.currentChapter
   }
   override get startFailed() {
     return super.startFailed || this.chapters.hasFailed
@@ -123,20 +123,20 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   override async startAgain() {
     await Promise.all([this.history.loadFirst(), this.chapters.loadMissing(), !this.playerCard && this.loadPlayerCard()])
   }
-  hasReached(chapter: CocChapter) {
-    return isReachedBy(this.items, chapter)
-  }
-  onChapterLeft() {
-    this.history.drop(this.undeliveredStarts)
-    this.outbox.keep()
-  }
   /** Another device may have gone on to another chapter, even if it has not begun there. */
   protected override onUpdated() {
     super.onUpdated()
-    if (this.chapters.stage !== 'entering') void this.chapters.load()
+    if (this.currentChapter) void this.chapters.load()
   }
   protected override get isToBeOpened() {
-    return super.isToBeOpened || (this.chapters.stage === 'to be opened' && !this.undeliveredStarts.length)
+    return super.isToBeOpened || isToBegin(this.worldBookId)
+  }
+  override transmit(item: CocItem) {
+    if (item.isChapterStart) keepToBegin(this.worldBookId, false)
+    return super.transmit(item)
+  }
+  protected override onStartRefused() {
+    keepToBegin(this.worldBookId, true)
   }
   override sendStart() {
     if (this.currentChapter?.image) void this.background.forgetChoice()
@@ -146,12 +146,13 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     if (this.chapters.hasFailed) void this.startAgain()
     // What was played elsewhere meanwhile completes nothing here.
     const own = replies.filter((reply) => (isLive && this.isSeen) || moveBefore(this.items, reply)?.saidAfter !== undefined)
-    this.chapters.takeTurns(own.flatMap((reply) => (isLateTurn(this.items, reply) ? [] : (reply.turn ?? []))))
+    const solving = own.find((reply) => reply.isSolution && isOfChapter(this.items, reply))
+    if (solving) this.chapters.solve(solving)
     super.showReplies(replies, isLive)
     if (this.isForNewbieGuide) void this.endTutorial()
   }
   protected override onTold() {
-    if (this.chapters.stage === 'completed') void this.announceCompletion()
+    if (this.chapters.isSolved) void this.announceCompletion()
   }
   private async announceCompletion() {
     const { chapters } = this
@@ -165,22 +166,16 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
   /** Does what the chapter needs before the player goes on. Returns true if they can make a move. */
   async prepareMove(): Promise<boolean> {
-    const { chapters } = this
-    if (chapters.stage === 'completed') {
+    if (this.chapters.isSolved) {
       await this.announceCompletion()
       // If the back end could not be told, the next reply tries it again.
-      return chapters.stage === 'completed'
+      return this.chapters.isSolved
     }
-    const [start] = this.undeliveredStarts
-    if (start?.isUnsent && chapters.stage === 'to be opened') {
-      await this.resend(start)
-      return false
-    }
-    if (chapters.stage === 'entering' || this.isToBeOpened) {
-      await chapters.enter()
-      return false
-    }
-    return !this.replyInProgress
+    const start = this.undeliveredStarts.find(({ isUnsent }) => isUnsent)
+    if (!start && !this.isToBeOpened) return !this.replyInProgress
+    if (start) await this.resend(start)
+    else this.openStory()
+    return false
   }
   private async endTutorial() {
     if (this.items.filter((item) => item.isFromUser && !item.isHidden).length !== tutorialMoves) return
@@ -195,33 +190,35 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
 
   askToRestartChapter = () => this.runUnlessBlocked(() => this.restartChapter())
   private async restartChapter() {
-    const { chapters, currentChapter: seen, partnerId: worldBookId = '' } = this
+    const { chapters, currentChapter: seen } = this
     // The chapter was loaded before its first message existed, and may still have the id of an earlier one.
     if (this.awaitingReply || !(await whileLoading(chapters.load()))) return
-    const { currentChapter: chapter, conversationId, playerCard } = this
-    if (seen && chapter?.id !== seen.id) return showToast(changedMeanwhile.message)
-    const { startMsgId: id } = chapter ?? {}
-    if (!chapter || !id || !hasStart(chapter) || !playerCard?.id || !conversationId) return
+    const { currentChapter: chapter } = this
+    const playerCardId = this.playerCard?.id
+    if (!chapter || !playerCardId) return
+    if (seen && chapter.id !== seen.id) return showToast(changedMeanwhile.message)
+    if (!hasStart(chapter)) return this.sendStart()
     if (!(await confirmReset())) return
-    const start = { id, conversationId, playerCardId: playerCard.id }
-    const reset = () =>
-      takeStep({
-        worldBookId,
-        isPossible: ({ currentChapter }) => currentChapter?.startMsgId === id,
-        isDone: ({ currentChapter }) => currentChapter?.id === chapter.id && !hasStart(currentChapter),
-        send: () => resetChapter(start),
-        show: chapters.showNewest,
-      })
-    const error = await this.change(this.ifAsSeen(reset, this.items[chapterStartIn(this.items)]))
+    const { startMsgId: id = '' } = chapter
+    const start = (await whileLoading(this.findItem(id))) ?? this.items[0]
+    const reset = ({ conversationId = '' }: RichChatMessage) =>
+      leaveChapter(this.worldBookId, chapter, () => resetChapter({ id, conversationId, playerCardId }))
+    const error = start && (await this.takeAway(start, true, reset))
     if (error) showToast(error.message)
-    else this.beginAnew({ isEmpty: false })
+    else this.openStory()
   }
-  protected override forget() {
-    this.chapters.leave()
-    super.forget()
+  /** Loads the story back to this message. */
+  private async findItem(id: string) {
+    const { history } = this
+    const find = () => this.items.find((item) => item.id === id)
+    while (!find() && history.hasOlder && !history.hasFailed) await history.loadOlder()
+    return find()
   }
-  override beginAnew(left?: { isEmpty: boolean }) {
-    super.beginAnew(left)
+  protected override deleteStory() {
+    return leaveChapter(this.worldBookId, this.currentChapter, () => super.deleteStory())
+  }
+  override beginAnew() {
+    super.beginAnew()
     void this.background.forgetChoice()
     void this.chapters.load()
   }

@@ -1,73 +1,45 @@
-import { computed, observable, observableRef } from 'mobx'
+import { observable, observableRef } from 'mobx'
 import { readConversation } from '../../chat/messages/ownChanges'
 import { translate } from '../../i18n/translate'
 import type { Turn } from '../../kit/controller'
-import type { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
-import type { CocTurnReply } from '../../records/cocTurn'
-import { changedMeanwhile, connectError, mayHaveArrived } from '../../service/api/result'
+import { type CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
+import { type ApiError, changedMeanwhile } from '../../service/api/result'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
-import { fetchCurrentAndNextChapter } from '../../worldbooks/chapters/api'
 import { chapterProgressOf } from '../../worldbooks/chapters/progress'
-import { completeChapter, hasStart, isStill, moveOnTo } from '../../worldbooks/chapters/steps'
+import { completeChapter, hasArrived, moveOnTo, readPlace } from '../../worldbooks/chapters/steps'
+import type { CocItem } from './CocItem'
+import { isOfChapter } from './chapterTurns'
 
 const mostTries = 4
 const markingTime = 2000
 
-/** How far the player is with their chapter. */
-type Stage =
-  /** It is not known yet which chapter comes now. */
-  | 'entering'
-  /** It has no first message yet. */
-  | 'to be opened'
-  | 'playing'
-  /** The last core clue was found. The back end may not know it yet, and the player was not told. */
-  | 'completed'
-  | 'announced'
-
 interface Story {
   readonly partnerId: string | undefined
   readonly closed: boolean
+  readonly items: readonly CocItem[]
   latest(question: string): Turn
   update(): Promise<boolean>
-  /** The messages on screen have reached this chapter. */
-  hasReached(chapter: CocChapter): boolean
   openStory(): void
-  /** Another chapter is played now, or the same one anew. */
-  onChapterLeft(): void
-}
-
-const isCompletedBy = ({ playerAwareness }: CocTurnReply) => {
-  const core = playerAwareness.objectiveTracker.filter(({ isCoreClue }) => isCoreClue)
-  return core.length > 0 && core.every(({ isFound }) => isFound)
 }
 
 /** The player's progress through the chapters of an investigation. */
 export class PlayedChapters {
-  @observableRef private accessor loaded: CurrentAndNextChapter | undefined
-  @observable private accessor isEntering = true
-  /** The last core clue was found, and the player was not told yet. */
-  @observable private accessor isSolved = false
+  @observableRef private accessor place: CurrentAndNextChapter | undefined
   @observable accessor hasFailed = false
+  /** The chapter whose last core clue was found, and the reply that tells of that. */
+  private solved?: { chapter: CocChapter; by: CocItem; marking: Promise<unknown> }
   private tries = 0
-  private marking?: Promise<unknown>
   private reading = Promise.resolve(false)
 
   constructor(private readonly story: Story) {}
   /** The chapter that is being played. Pages over the story change the same record. */
   get current(): CocChapter | undefined {
-    return this.loaded?.currentChapter
+    return this.place?.currentChapter
   }
   get next(): CocChapter | undefined {
-    const next = this.loaded?.nextChapter
+    const next = this.place?.nextChapter
     return next?.id ? next : undefined
-  }
-  @computed get stage(): Stage {
-    const { current } = this
-    if (!current || this.isEntering) return 'entering'
-    if (!hasStart(current) && !this.story.hasReached(current)) return 'to be opened'
-    if (this.isSolved) return 'completed'
-    return chapterProgressOf(current) === 'COMPLETED' ? 'announced' : 'playing'
   }
   private get worldBookId() {
     return this.story.partnerId ?? ''
@@ -81,7 +53,7 @@ export class PlayedChapters {
   }
   private async read() {
     const turn = this.story.latest('chapter')
-    const { error, data } = await readConversation(this.worldBookId, () => fetchCurrentAndNextChapter(this.worldBookId))
+    const { error, data } = await readConversation(this.worldBookId, () => readPlace(this.worldBookId))
     if (!turn.current) return false
     this.hasFailed = !data?.currentChapter
     if (error) {
@@ -90,29 +62,14 @@ export class PlayedChapters {
     }
     if (data.currentChapter) this.tries = 0
     else showToast(translate('world_book_coc_no_chapter_error'))
-    const { isEntering } = this
-    this.take(data)
-    // If another device has entered it, that one opens it, or else the player here does when they go on.
-    if (isEntering) this.story.openStory()
+    const isFirst = !this.current
+    this.place = data
+    if (hasArrived(this.worldBookId, data) || isFirst) this.story.openStory()
     return true
-  }
-  private take(now: CurrentAndNextChapter) {
-    const before = this.current
-    this.loaded = now
-    this.isEntering = false
-    if (!before || isStill(before, this.current)) return
-    this.isSolved = false
-    this.story.onChapterLeft()
-  }
-  /** The player has gone on elsewhere. */
-  readonly showNewest = (now: CurrentAndNextChapter) => {
-    if (this.story.closed) return
-    this.take(now)
-    void this.story.update()
   }
   /** Asks for the chapter unless it is there. */
   async loadMissing() {
-    if (this.stage !== 'entering' && !this.hasFailed) return
+    if (this.current && !this.hasFailed) return
     this.hasFailed = false
     this.tries = 0
     await this.load()
@@ -126,49 +83,52 @@ export class PlayedChapters {
     return this.current
   }
 
-  /** Call it when the player has entered a chapter, here or on a page over the story. It is then opened, if that was not done yet. */
+  /** The player has entered a chapter, here or on a page over the story. It begins, whatever a read says. */
   enter = async () => {
-    this.leave()
+    this.story.openStory()
     await whileLoading(this.load())
-  }
-  /** Another chapter may come now, or the same one anew. */
-  leave() {
-    this.isEntering = true
-    this.isSolved = false
   }
   /** Returns false if the player stays in the chapter on screen. */
   async moveOnTo(chapter: CocChapter): Promise<boolean> {
+    const { worldBookId, current } = this
     if (!chapter.id) showToast(translate('unknown_error'))
-    if (!chapter.id || !this.worldBookId) return false
-    if (chapter.id === this.current?.id) return true
-    this.isEntering = true
-    const { error } = await whileLoading(moveOnTo(this.worldBookId, chapter, this.showNewest))
-    if (error) showToast(error.message)
-    if (!error || mayHaveArrived(error)) void this.enter()
-    else this.isEntering = false
-    return !error || error === changedMeanwhile
+    if (!chapter.id || !worldBookId) return false
+    if (chapter.id === current?.id) return true
+    const { error } = await whileLoading(moveOnTo(worldBookId, chapter, current))
+    if (error) {
+      this.tell(error)
+      return error === changedMeanwhile
+    }
+    this.place = CurrentAndNextChapter.of({ currentChapter: chapter })
+    void this.enter()
+    return true
+  }
+  private tell(error: ApiError) {
+    showToast(error.message)
+    void this.story.update()
   }
 
-  /** A chapter is completed when the player finds its last core clue. */
-  takeTurns(turns: readonly CocTurnReply[]) {
-    if (this.stage !== 'playing' || !turns.some(isCompletedBy)) return
-    this.isSolved = true
-    this.marking = this.markCompleted()
+  /** This reply tells of the last core clue. */
+  solve(by: CocItem) {
+    const { current: chapter } = this
+    if (!chapter || this.isSolved || chapterProgressOf(chapter) === 'COMPLETED') return
+    this.solved = { chapter, by, marking: completeChapter(this.worldBookId, chapter) }
   }
-  private async markCompleted() {
-    // Without its first message, only the story tells whether the chapter was reset meanwhile.
-    if (this.current && !hasStart(this.current) && !(await this.story.update())) return { error: connectError }
-    const { stage, current } = this
-    return stage === 'completed' && current ? completeChapter(this.worldBookId, current, this.showNewest) : undefined
+  /** The player was not told yet. They may have taken the clue back since, or have moved on. */
+  get isSolved() {
+    const { solved, current, story } = this
+    return !!solved && solved.chapter.id === current?.id && isOfChapter(story.items, solved.by)
   }
   /** Returns true if the player has to be told now. */
   async complete(): Promise<boolean> {
-    // If that takes long, its reply may be lost. The chapter then is as it should be, or is marked again.
-    await Promise.race([this.marking, new Promise((resolve) => setTimeout(resolve, markingTime))])
-    const reply = await this.markCompleted()
-    if (reply?.error) showToast(reply.error.message)
-    if (!reply || reply.error || !(await this.load()) || this.stage !== 'completed') return false
-    this.isSolved = false
+    const { solved } = this
+    // If that takes long, its reply may be lost. The chapter then is completed, or is marked again.
+    await Promise.race([solved?.marking, new Promise((resolve) => setTimeout(resolve, markingTime))])
+    if (!solved || !this.isSolved) return false
+    const { error } = await completeChapter(this.worldBookId, solved.chapter)
+    if (error) this.tell(error)
+    if (error || !(await this.load()) || !this.isSolved) return false
+    this.solved = undefined
     return true
   }
 }

@@ -1,4 +1,3 @@
-import type { CocChapter } from '../../records/cocChapter'
 import type { CocItem } from './CocItem'
 
 // A turn belongs to the chapter in which the player has asked for it, even if the answer comes after they have moved on.
@@ -17,13 +16,6 @@ export function isLateTurn(items: readonly CocItem[], reply: CocItem): boolean {
   const move = moveBefore(items, reply)
   return !!move && items.indexOf(move) < start && items.indexOf(reply) > start
 }
-const trackerOf = ({ turn }: CocItem) => turn?.playerAwareness.objectiveTracker ?? []
-/** The chapter has begun, and waits for its first answer, or the newest answer knows its clues. */
-export function isReachedBy(items: readonly CocItem[], { chapterLocations }: CocChapter): boolean {
-  const newest = items.findLast((item) => item.isSaved && (item.isChapterStart || (trackerOf(item).length && !isLateTurn(items, item))))
-  if (!newest || newest.isChapterStart) return !!newest
-  const clues = new Set(chapterLocations.flatMap((location) => location.clues.map(({ name }) => name)))
-  const tracker = trackerOf(newest)
-  // Two chapters may have a clue of the same name, and the AI may change one.
-  return tracker.filter(({ name }) => name && clues.has(name)).length > tracker.length / 2
-}
+/** It belongs to the current chapter. */
+export const isOfChapter = (items: readonly CocItem[], item: CocItem) =>
+  items.indexOf(item) > chapterStartIn(items) && !isLateTurn(items, item)

@@ -145,6 +145,8 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     else void this.resend(start)
   }
 
+  protected onStartRefused() {}
+
   protected showReplies(replies: readonly I[], _isLive: boolean) {
     const lastMove = this.items.findLastIndex((item) => item.isFromUser)
     // After a long absence, only the newest reply is revealed step by step, and the earlier ones are shown at once.
@@ -191,7 +193,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
 
   private handleError = ({ code, data }: SocketEnvelope) => {
     if (code === success || !data || data !== this.partnerId) return
-    this.outbox.takeBackRefused()
+    if (this.outbox.takeBackRefused().some(({ isHidden }) => isHidden)) this.onStartRefused()
     const text = errorText(code)
     if (text) showToast(text)
     if (code !== refusals.takenDown) return void this.update()
@@ -212,6 +214,9 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
     else sessionService.goToStartRoute()
   }
 
+  protected deleteStory() {
+    return deleteWorldConversation(this.partnerId)
+  }
   /** Asks, then lets the whole adventure begin again. */
   askToRestart = () =>
     this.runUnlessBlocked(async () => {
@@ -222,7 +227,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
         confirmLabel: translate('reset'),
       })
       if (answer !== 'confirm') return
-      const error = await this.change(this.ifAsSeen(() => deleteWorldConversation(this.partnerId)))
+      const error = await this.change(this.ifAsSeen(() => this.deleteStory()))
       if (error) showToast(chatErrorText(error))
       else this.beginAnew()
     })

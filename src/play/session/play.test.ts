@@ -18,6 +18,7 @@ import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import * as chapterApi from '../../worldbooks/chapters/api'
+import { forgetSteps } from '../../worldbooks/chapters/steps'
 import * as api from '../api'
 import { CocPlayController } from '../coc/CocPlayController'
 import { openChapters } from '../coc/sidePages'
@@ -76,6 +77,10 @@ const reconnect = () => {
   socketService.connectionId++
   postAppEvent('socketIOConnected')
 }
+function endApp() {
+  forgetChanges()
+  forgetSteps()
+}
 const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
 const keptAs = <M extends ChatMessage>(type: RecordClass<M>) => kept.map((one) => Object.assign(new type(), one))
 function keep(messages: typeof kept) {
@@ -122,7 +127,7 @@ beforeEach(() => {
   vi.spyOn(nav, 'openRoutes', 'get').mockReturnValue([])
   signInAs('mira')
   forgetTexts('mira')
-  forgetChanges()
+  endApp()
   appConfig.messageStreamingEnabled = true
   isOnline = true
   kept = []
@@ -439,7 +444,7 @@ describe('chapters', () => {
     expect(play.items.map((item) => play.canRewind(item))).toEqual([false, true, true, false])
   })
 
-  test('after moving on, the story waits for the new chapter', async () => {
+  test('after moving on, the new chapter begins though it cannot be read yet', async () => {
     kept = [said('m1', 'assistant', turn('Night.'))]
     const play = openCoc()
     await settle()
@@ -451,10 +456,33 @@ describe('chapters', () => {
     })
     await play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c2' }))
     await settle()
-    expect(moves()).toEqual([])
-    postAppEvent('socketIOConnected')
-    await settle()
     expect([play.currentChapter?.id, moves()]).toEqual(['c2', [{ type: 'start', text: '' }]])
+  })
+
+  test('reads that are older than a step change nothing', async () => {
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(false)))]
+    const play = openCoc()
+    await settle()
+    const step = vi.mocked(chapterApi.updateChapterProgress).getMockImplementation() as typeof chapterApi.updateChapterProgress
+    let former: typeof chapters | undefined
+    vi.mocked(chapterApi.updateChapterProgress).mockImplementation((...args) => {
+      former = chapters
+      setTimeout(() => {
+        former = undefined
+      }, 350)
+      return step(...args)
+    })
+    const read = async () => ({ data: CurrentAndNextChapter.fromJson(former ?? chapters) })
+    vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockImplementation(read)
+    play.sendText('Look')
+    await settle()
+    appConfig.messageStreamingEnabled = false
+    replyCoc(said('m4', 'assistant', turn('There!', clues(true))))
+    await settle(1000)
+    expect(vi.mocked(dialogs.showConfirmDialog).mock.calls.map(([{ title }]) => title)).toEqual([
+      'world_book_coc_chapter_completed_notice_title',
+    ])
+    expect([play.currentChapter?.id, moves().at(-1)]).toEqual(['c2', { type: 'start', text: '' }])
   })
 
   test('a chapter begins though nobody has heard what became of the start before it', async () => {
@@ -470,7 +498,8 @@ describe('chapters', () => {
   })
 
   test('a chapter that is reset opens again, and only what the back end has as its start now is deleted', async () => {
-    kept = [said('m2', 'assistant', turn('Night.')), said('m5', 'assistant', turn('Day.'))]
+    const start = said('m4', 'user', { type: 'start' }, { msgType: 'PROMPT' })
+    kept = [said('m2', 'assistant', turn('Night.')), start, said('m5', 'assistant', turn('Day.'))]
     const play = openCoc()
     await settle()
     // The chapter was loaded before its first message existed.
@@ -506,32 +535,19 @@ describe('chapters', () => {
     await settle(1000)
     expect(moves()).toHaveLength(1)
   })
-  test.each([
-    ['whose clues were told of goes on', ['clue 0', 'clue 1', 'a clue that the AI has renamed'], 0, 'COMPLETED'],
-    ['of whose clues nothing was told begins', ['clue 0', 'another clue', 'and one more'], 1, undefined],
-  ])('without word of its first message, a chapter %s', async (_case, names, starts, progress) => {
-    const clue = JSON.stringify(names.map((name) => ({ name })))
-    chapters = { currentChapter: { id: 'c1', progress: 'IN_PROGRESS', chapterLocations: [{ clue, discoveryPoint: '[]' }] } }
-    kept = [said('m1', 'assistant', turn('Night.', clues(true, true, false)))]
+  test('a chapter without word of its first message is played, completed, and begun by a reset', async () => {
+    chapters = { currentChapter: { id: 'c1', progress: 'IN_PROGRESS' } }
+    kept = [said('m1', 'assistant', turn('Night.', clues(true, false)))]
     const play = openCoc()
     await settle()
-    expect(moves()).toHaveLength(starts)
-    if (!progress) return
-    play.sendText('Look')
-    await settle()
-    vi.mocked(chapterApi.updateChapterProgress).mockClear()
-    replyCoc(said('m3', 'assistant', turn('There!', clues(true, true, true))))
-    await settle()
-    expect(chapterApi.updateChapterProgress).toHaveBeenCalledWith('w', 'c1', progress)
-  })
-  test('a chapter without a start has nothing to reset', async () => {
-    kept = [said('m2', 'assistant', turn('Night.'))]
-    chapters = { currentChapter: { id: 'c1', startMsgId: '0' } }
-    const play = openCoc()
-    await settle()
+    expect([moves(), await play.prepareMove()]).toEqual([[], true])
     play.askToRestartChapter()
     await settle()
+    expect(moves()).toEqual([{ type: 'start', text: '' }])
     expect(dialogs.showConfirmDialog).not.toHaveBeenCalled()
+    replyCoc(said('m3', 'assistant', turn('There!', clues(true, true))))
+    await settle()
+    expect(chapterApi.updateChapterProgress).toHaveBeenCalledWith('w', 'c1', 'COMPLETED')
   })
   test.each([
     ['moved on to', 'UNLOCKED'],
@@ -552,7 +568,7 @@ describe('chapters', () => {
     else void play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c2' }))
     await settle()
     expect(moves()).toEqual([])
-    forgetChanges()
+    endApp()
     openCoc()
     await settle()
     expect(moves()).toEqual([{ type: 'start', text: '' }])

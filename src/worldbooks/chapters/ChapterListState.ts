@@ -48,6 +48,10 @@ export class ChapterListState extends Controller {
     const later = new Set(this.later.items.map(({ id }) => id))
     return [...this.earlier.items.filter(({ id }) => !later.has(id)).reverse(), ...this.later.items]
   }
+  /** The chapter that the player is in. */
+  get reached(): CocChapter | undefined {
+    return this.later.items[0]
+  }
   get count() {
     const { earlier, later, knownCount } = this
     const told = earlier.totalCount + later.totalCount

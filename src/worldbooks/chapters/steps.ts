@@ -1,60 +1,84 @@
-import { changeConversation } from '../../chat/messages/ownChanges'
+import { changeConversation, readsBehind } from '../../chat/messages/ownChanges'
+import { steadyTime } from '../../kit/clock'
 import type { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
-import { type ApiResult, repeatIfLost } from '../../service/api/result'
+import { type ApiResult, mayHaveArrived, repeatIfLost } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
+import { conversationTexts } from '../../session/UnsentTexts'
 import { fetchCurrentAndNextChapter, updateChapterProgress } from './api'
 
-// The player completes a chapter, and then goes on to the next one. A chapter that was left cannot be entered again.
+// The player completes a chapter, and then goes on to the next one, which cannot be undone; or they reset the one they are in.
+
+type Place = CurrentAndNextChapter
+type Send = () => Promise<ApiResult<undefined>>
 
 /** The back end tells the first message of the chapter. It may leave that out although the chapter has begun. */
 export const hasStart = ({ startMsgId }: CocChapter) => !!startMsgId && startMsgId !== '0'
-/** It is still that chapter, and was not reset since. */
-export const isStill = (seen: CocChapter, now: CocChapter | undefined) =>
-  now?.id === seen.id && (!hasStart(seen) || now.startMsgId === seen.startMsgId)
 
-export const isNextChapter = ({ id }: CocChapter, { currentChapter, nextChapter }: CurrentAndNextChapter) =>
-  !currentChapter || nextChapter?.id === id
+const askAgainAfter = 300
+/** The latest step of this phone in each world. A read that does not know of it is older, unless another device has gone on. */
+const steps = new Map<string, { isKnownTo: (now: Place) => boolean; until: number }>()
+/** For tests: the app has ended and begun again. */
+export const forgetSteps = () => steps.clear()
 
-interface Step {
-  worldBookId: string
-  isPossible: (now: CurrentAndNextChapter) => boolean
-  /** The step was taken before, and its reply was lost. */
-  isDone: (now: CurrentAndNextChapter) => boolean
-  send: () => Promise<ApiResult<undefined>>
-  /** Shows where the player is now if the step is not possible any more. */
-  show: (now: CurrentAndNextChapter) => unknown
-}
-/** Sends a request that changes the player's chapter, if the player still is where it was asked for. */
-export function takeStep({ worldBookId, isPossible, isDone, send, show }: Step): Promise<ApiResult<undefined>> {
-  const read = () => fetchCurrentAndNextChapter(worldBookId)
-  const isAsSeen = (now: CurrentAndNextChapter) => isDone(now) || isPossible(now)
-  return sendAsSeen({ what: `chapter of ${worldBookId}`, read, isAsSeen, show }, async (now) =>
-    isDone(now) ? { data: undefined } : send(),
-  )
-}
-
-export const completeChapter = (worldBookId: string, chapter: CocChapter, show: Step['show']) =>
-  repeatIfLost(() =>
-    takeStep({
-      worldBookId,
-      isPossible: ({ currentChapter }) => isStill(chapter, currentChapter),
-      isDone: ({ currentChapter }) => currentChapter?.id === chapter.id && currentChapter.progress === 'COMPLETED',
-      send: () => updateChapterProgress(worldBookId, chapter.id, 'COMPLETED'),
-      show,
-    }),
-  )
-export function moveOnTo(worldBookId: string, chapter: CocChapter, show: Step['show']) {
-  let wasSent = false
-  const step: Step = {
-    worldBookId,
-    isPossible: (now) => isNextChapter(chapter, now),
-    // If another device was faster, that one tells the beginning of the chapter.
-    isDone: ({ currentChapter }) => wasSent && currentChapter?.id === chapter.id,
-    send: () => {
-      wasSent = true
-      return updateChapterProgress(worldBookId, chapter.id, 'IN_PROGRESS')
-    },
-    show,
+/** Where the player is. */
+export async function readPlace(worldBookId: string): Promise<ApiResult<Place>> {
+  for (;;) {
+    const reply = await fetchCurrentAndNextChapter(worldBookId)
+    const step = steps.get(worldBookId)
+    if (reply.error || !step || step.isKnownTo(reply.data) || steadyTime() > step.until) return reply
+    await new Promise((resolve) => setTimeout(resolve, askAgainAfter))
   }
-  return changeConversation(worldBookId, () => repeatIfLost(() => takeStep(step)))
+}
+async function takeStep(worldBookId: string, isKnownTo: (now: Place) => boolean, send: Send) {
+  const reply = await send()
+  if (!reply.error || mayHaveArrived(reply.error)) steps.set(worldBookId, { isKnownTo, until: steadyTime() + readsBehind })
+  return reply
+}
+
+/** Does nothing if the player has moved on meanwhile. */
+export function completeChapter(worldBookId: string, { id }: CocChapter) {
+  const isDone = ({ currentChapter }: Place) => currentChapter?.id !== id || currentChapter.progress === 'COMPLETED'
+  return repeatIfLost(async () => {
+    const { error, data: now } = await readPlace(worldBookId)
+    if (error) return { error }
+    return isDone(now) ? { data: undefined } : takeStep(worldBookId, isDone, () => updateChapterProgress(worldBookId, id, 'COMPLETED'))
+  })
+}
+
+// After the other steps a chapter begins. What is left by them is stored until the start of that chapter has been sent, even if
+// the app ends before.
+
+const textsOf = (worldBookId: string) => conversationTexts('world_book_coc_message', worldBookId)
+const isLeft = (left: string, { currentChapter }: Place) => currentChapter?.id !== left && currentChapter?.startMsgId !== left
+
+/** Sends a step after which a chapter begins, if the player still is in this one, where they have asked for it. */
+export function leaveChapter(worldBookId: string, chapter: CocChapter | undefined, send: Send) {
+  const asSeen = {
+    what: `leave chapter ${chapter?.id} of ${worldBookId}`,
+    read: () => readPlace(worldBookId),
+    isAsSeen: ({ currentChapter }: Place) => !chapter || currentChapter?.id === chapter.id,
+  }
+  return sendAsSeen(asSeen, async () => {
+    const left = (chapter && hasStart(chapter) ? chapter.startMsgId : chapter?.id) ?? ''
+    textsOf(worldBookId).keepLeft(left)
+    const reply = await takeStep(worldBookId, (now) => isLeft(left, now), send)
+    if (!reply.error) keepToBegin(worldBookId, true)
+    return reply
+  })
+}
+export const moveOnTo = (worldBookId: string, { id }: CocChapter, from: CocChapter | undefined) =>
+  changeConversation(worldBookId, () =>
+    leaveChapter(worldBookId, from, () => repeatIfLost(() => updateChapterProgress(worldBookId, id, 'IN_PROGRESS'))),
+  )
+
+/** The player's chapter has to begin, whatever a read says. */
+export const isToBegin = (worldBookId: string) => textsOf(worldBookId).read().left === ''
+export const keepToBegin = (worldBookId: string, isToBegin: boolean) => textsOf(worldBookId).keepLeft(isToBegin ? '' : undefined)
+/** If nobody knows whether the last step has arrived, a newer read tells. Returns true if a chapter has to begin by it. */
+export function hasArrived(worldBookId: string, now: Place): boolean {
+  const { left } = textsOf(worldBookId).read()
+  if (!left) return false
+  const isBeginning = isLeft(left, now) && !!now.currentChapter && !hasStart(now.currentChapter)
+  keepToBegin(worldBookId, isBeginning)
+  return isBeginning
 }

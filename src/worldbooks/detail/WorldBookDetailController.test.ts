@@ -8,6 +8,7 @@ import { postAppEvent } from '../../service/events'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
 import * as toasts from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
+import { forgetSteps } from '../chapters/steps'
 import { WorldBookDetailController } from './WorldBookDetailController'
 
 const card = 'GET /player/card/page?pageNum=1&pageSize=10'
@@ -17,7 +18,10 @@ const backEnd = fakeBackEnd({ [card]: { list: [{ id: 'card', attributes: '{}', d
 const settle = () => new Promise((done) => setTimeout(done))
 
 beforeEach(() => void vi.spyOn(toasts, 'showToast').mockImplementation(() => {}))
-afterEach(() => vi.restoreAllMocks())
+afterEach(() => {
+  vi.restoreAllMocks()
+  forgetSteps()
+})
 const record = { id: 'w1', name: 'Ferry', mode: 'COC', isCollect: 'NO', creator: { id: 'u2', nickname: 'Tam', blockState: 'NORMAL' } }
 async function openDetail(isShowChatButton = true) {
   const detail = register(new WorldBookDetailController({ worldBook: WorldBookRecord.fromJson(record), isShowChatButton }))
@@ -87,6 +91,7 @@ test.each([
   const play = vi.spyOn(nav, 'replaceRoute').mockResolvedValue(undefined)
   backEnd.answers[where] = { currentChapter: { id: 'c2' }, nextChapter: { id: 'c3' } }
   backEnd.answers[begin] = null
+  backEnd.answers['GET /coc/chapter/page'] = { list: [{ id: 'c2' }, { id: 'c3' }], total: 2 }
   const detail = await openDetail()
   const chapter = CocChapter.of({ id, sort })
   await Promise.all([detail.playChapter(chapter), detail.playChapter(chapter)])

@@ -8,20 +8,19 @@ import { openOtherProfile } from '../../people/follows'
 import { showReportReasonSheet } from '../../people/reports/reports'
 import { shareItem } from '../../people/share/shareInfo'
 import { worldBookChatRoute } from '../../play/openers'
-import type { CocChapter } from '../../records/cocChapter'
+import type { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
 import { blockedNotice } from '../../records/labels'
 import type { WorldBookRecord } from '../../records/worldBook'
-import { changedMeanwhile } from '../../service/api/result'
+import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { holdRecords, tellNewest } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
-import { fetchCurrentAndNextChapter } from '../chapters/api'
 import { ChapterListState } from '../chapters/ChapterListState'
 import { confirmMovingOn } from '../chapters/confirmMovingOn'
-import { isNextChapter, moveOnTo } from '../chapters/steps'
+import { moveOnTo, readPlace } from '../chapters/steps'
 import { openWorldBookEditor } from '../openers'
 
 const chaptersAtOnce = 5
@@ -133,28 +132,34 @@ export class WorldBookDetailController extends AppController {
     })
   playChapter = (chapter: CocChapter) =>
     this.enterOnce(async () => {
-      const isNew = chapter.sort > 0 ? await this.asksToMoveOn(chapter) : false
+      const { error, data } = chapter.sort > 0 ? await whileLoading(this.readPlaceShown(chapter)) : {}
+      if (error) return void showToast(error.message)
+      const now = data?.currentChapter
+      const isNew = !!data && now?.id !== chapter.id
+      if (isNew && now && !(await confirmMovingOn())) return
       // The player needs a card before anything changes, because a chapter that was left cannot be entered again.
-      if (isNew === undefined || !(await ensurePlayerCard())) return
-      return !isNew || (await this.begin(chapter)) ? isNew : undefined
+      if (!(await ensurePlayerCard())) return
+      return !isNew || (await this.begin(chapter, now)) ? isNew : undefined
     })
 
-  /** Returns true if the player moves on to this chapter, false if it is their current one, and nothing if they stay where they are. */
-  private async asksToMoveOn(chapter: CocChapter): Promise<boolean | undefined> {
-    const { error, data } = await whileLoading(fetchCurrentAndNextChapter(this.worldBook.id))
-    if (error) return void showToast(error.message)
-    const { currentChapter } = data
-    if (currentChapter?.id === chapter.id) return false
-    if (!isNextChapter(chapter, data)) {
-      void this.chapters.load()
-      return void showToast(changedMeanwhile.message)
+  /** Where the player is, if that is the chosen chapter or the one in which the list shows them. */
+  private readPlaceShown({ id }: CocChapter) {
+    const { chapters, worldBook } = this
+    const shown = chapters.reached?.id
+    const asSeen = {
+      what: `choose a chapter after ${shown}`,
+      read: () => readPlace(worldBook.id ?? ''),
+      isAsSeen: ({ currentChapter: now }: CurrentAndNextChapter) => !now || now.id === id || now.id === shown,
+      show: chapters.load,
     }
-    return !currentChapter || (await confirmMovingOn()) || undefined
+    return sendAsSeen(asSeen, async (data) => ({ data }))
   }
-  private async begin(chapter: CocChapter) {
-    const { error } = await whileLoading(moveOnTo(this.worldBook.id ?? '', chapter, this.chapters.load))
-    if (error) showToast(error.message)
-    return !error
+  private async begin(chapter: CocChapter, from: CocChapter | undefined) {
+    const { error } = await whileLoading(moveOnTo(this.worldBook.id ?? '', chapter, from))
+    if (!error) return true
+    showToast(error.message)
+    void this.chapters.load()
+    return false
   }
   /** `prepare` returns whether a new chapter begins, or nothing if the player stays. */
   private async enterOnce(prepare: () => Promise<boolean | undefined>) {
