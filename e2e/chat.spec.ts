@@ -180,6 +180,60 @@ test('a text sent while the connection is gone arrives once, and so does its ans
   await expect(bubble(page, 'And now?')).toHaveCount(1)
 })
 
+test('reads that are late and word texts otherwise neither undo nor refuse what the user does in a chat', async ({ page, backend }) => {
+  await backend.readLate(350)
+  await page.route(/context\/list/, async (route) => {
+    const response = await route.fetch()
+    const words = (await response.text()).replaceAll('...', '…').replaceAll("'", '’').replaceAll(' / ', '\\r\\n\\r\\n')
+    return route.fulfill({ response, body: words })
+  })
+  await openChat(page, backend, 'hana')
+  const answerNext = (data: string) => backend.next({ on: 'message', data, delay: 50 })
+  await answerNext("It's late... / Go home.")
+  await say(page, "Don't go...")
+  await expect(bubble(page, 'Go home.')).toBeVisible()
+
+  await answerNext("It's early... / Stay.")
+  await page.getByRole('button', { name: 'Another reply' }).click()
+  await expect(bubble(page, 'Stay.')).toBeVisible()
+  for (const words of ["It's noon...", 'Eat.']) {
+    await pressLong(page, bubbles(page).last())
+    await page.getByRole('menuitem', { name: 'Edit' }).click()
+    await page.getByRole('dialog').getByRole('textbox').fill(words)
+    await page.getByRole('dialog').getByRole('heading', { name: 'Edit' }).tap()
+    await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click()
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+  }
+  await answerNext('Soup.')
+  await say(page, 'What?')
+  await expect(bubble(page, 'Soup.')).toBeVisible()
+  const said = bubbles(page).filter({ hasText: /^(Don't go|It.s|Eat|What|Soup)/ })
+  await expect(said).toHaveText(["Don't go...", 'Eat.', 'What?', 'Soup.'])
+
+  await pressLong(page, bubble(page, 'What?'))
+  await page.getByRole('menuitem', { name: 'Undo' }).click()
+  await page.waitForTimeout(400)
+  await page.getByRole('button', { name: 'Confirm' }).click()
+  await expect(bubble(page, 'Soup.')).toHaveCount(0)
+  await page.getByRole('button', { name: 'Chat options' }).click()
+  await page.getByRole('button', { name: 'Reset Chat' }).click()
+  for (const question of [/^Reset Chat with/, 'Final Confirmation']) {
+    await expect(page.getByRole('dialog').getByRole('heading', { name: question })).toBeVisible()
+    await page.waitForTimeout(400)
+    await page.getByRole('button', { name: 'Confirm Reset' }).click()
+  }
+  await expect(said).toHaveCount(0)
+  for (const [ask, reply] of [
+    [() => say(page, 'Hello'), 'Who is it?'],
+    [() => page.getByRole('button', { name: 'Another reply' }).click(), 'Again?'],
+  ] as const) {
+    await answerNext(reply)
+    await ask()
+    // Above it stand what the character is, and its first line, once.
+    await expect(bubbles(page)).toHaveText([/./, /./, 'Hello', reply])
+  }
+})
+
 test('what was said on a tablet meanwhile is shown, and not deleted for another reply', async ({ page, backend, browser }) => {
   const wire = await wireOf(page)
   await openChat(page, backend)

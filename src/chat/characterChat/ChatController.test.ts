@@ -614,10 +614,11 @@ describe('history', () => {
     say(chat, 'Hi')
     await settle(500)
     expect(textsOf(chat)).toEqual(['You are late.', 'Hi'])
-    kept = [message('m1', 'assistant', { content: 'You are late.' }), message('m2', 'user', { content: 'Hi' }), message('m3', 'assistant')]
+    const opening = 'You are\n\nlate.'
+    kept = [message('m1', 'assistant', { content: opening }), message('m2', 'user', { content: ' Hi…' }), message('m3', 'assistant')]
     postAppEvent('socketIOConnected')
     await settle()
-    expect(textsOf(chat)).toEqual(['You are late.', 'Hi', 'text of m3'])
+    expect(textsOf(chat)).toEqual([opening, 'Hi', 'text of m3'])
     expect(chat.items[0]?.message.id).toBe('m1')
   })
   test('that first line does not move what waits to be sent: it is there from the beginning', async () => {

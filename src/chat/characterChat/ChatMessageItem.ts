@@ -1,5 +1,5 @@
 import { computed, observable } from 'mobx'
-import { formatSecondsTime } from '../../kit/text'
+import { formatSecondsTime, hasSameLetters } from '../../kit/text'
 import type { VoicePlaybackState } from '../../phone/audio'
 import type { CharacterRecord } from '../../records/character'
 import { ChatMessage } from '../../records/chat'
@@ -32,9 +32,9 @@ export class ChatMessageItem extends MessageItem {
     return new ChatMessageItem(ChatMessage.of({ role: 'assistant', roleId, content, createTime: time, chatTime: time }), character)
   }
 
-  override isSameTextAs({ content }: ChatMessage) {
-    const own = this.message.content
-    return content === own || (!!this.character?.isSandbox && !!own && !!content?.includes(JSON.stringify(own)))
+  /** The back end stores a character's first line in the form of its replies. */
+  override isSameTextAs(message: ChatMessage) {
+    return hasSameLetters(this.message.content, new ChatMessageItem(message, this.character).editableText)
   }
   private get source() {
     return this.message.content?.trim() ?? ''

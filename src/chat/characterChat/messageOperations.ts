@@ -1,5 +1,5 @@
 import { translate } from '../../i18n/translate'
-import { isNotBlank } from '../../kit/text'
+import { hasSameLetters, isNotBlank } from '../../kit/text'
 import { ChatMessage } from '../../records/chat'
 import type { MessageOperation } from '../../records/enums'
 import { connectError } from '../../service/api/result'
@@ -64,10 +64,10 @@ async function editMessage(chat: ChatController, item: ChatMessageItem) {
   if (!mayRewrite(chat)) return showToast(translate('character_chat_editable_limit_notice'))
   chat.followsKeyboard = false
   const texts = new UnsentTexts(`rewrite ${item.id}`)
-  let seen = item.message.content
+  let seen = item.editableText
   const save = async (text: string) => {
     const isSaved = await saveEdit(chat, item, text, seen)
-    seen = item.message.content
+    seen = item.editableText
     return isSaved
   }
   await showEditDialogueSheet({ text: item.editableText, typed: texts.read().typed, onTyped: (text) => texts.keepTyped(text), save })
@@ -78,14 +78,14 @@ async function editMessage(chat: ChatController, item: ChatMessageItem) {
   })
 }
 /** False when the new text could not be saved. It replaces the one that the user has seen, and no other. */
-async function saveEdit(chat: ChatController, item: ChatMessageItem, text: string, seen: string | undefined): Promise<boolean> {
+async function saveEdit(chat: ChatController, item: ChatMessageItem, text: string, seen: string): Promise<boolean> {
   const { message } = item
   const content = item.contentWith(text).trim()
   if (!content) return true
   const asSeen = {
     what: `rewrite ${message.id}`,
     read: () => findMessage(ChatMessage, message),
-    isAsSeen: ([now]: ChatMessage[]) => [seen?.trim(), content].includes(now?.content?.trim()),
+    isAsSeen: ([now]: ChatMessage[]) => !now || [seen, text].some((known) => hasSameLetters(known, chat.show(now).editableText)),
     show: ([now]: ChatMessage[]) => {
       message.content = now?.content ?? message.content
     },

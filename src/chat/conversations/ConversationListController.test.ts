@@ -63,21 +63,22 @@ test('a conversation without an id is never deleted on the back end', async () =
   list.close()
 })
 
-test('a conversation is only deleted with what its row tells of', async () => {
-  const lastMessage = { id: 'm1', roleId: 'a', chatTime: '2026-01-01 10:00:00', identical: '1' }
-  backEnd.answers['GET /chat/conversation/page'] = { list: [{ id: 'c-a', role: { id: 'a' }, lastMessage }] }
+test.each([
+  ['another message', { id: 'm3', identical: '2' }, 1],
+  ['the answer to the last one', { id: 'm2', identical: '1' }, 0],
+  ['the last one, in other words', { id: 'm1', content: 'Hello…' }, 0],
+])('a conversation whose row now tells of %s is deleted after %i refusals', async (_what, now, refusals) => {
+  const row = (lastMessage: object) => ({ list: [{ id: 'c-a', role: { id: 'a' }, lastMessage }] })
+  backEnd.answers['GET /chat/conversation/page'] = row({ id: 'm1', identical: '1', content: 'Hello...' })
   backEnd.answers['DELETE /chat/conversation'] = null
   const { list } = await shownList()
-  const later = [{ ...lastMessage, id: 'm2' }]
-  const saidElsewhere = { id: 'm3', roleId: 'a', role: 'user', identical: '2' }
-  for (const [said, isDeleted] of [
-    [[...later, saidElsewhere], false],
-    [later, true],
-  ] as const) {
-    backEnd.answers['GET /chat/context/list/asc'] = said
-    await list.deleteConversation(list.items[0] as Conversation)
-    expect([order(list), backEnd.asked.some((request) => request.startsWith('DELETE'))]).toEqual([isDeleted ? '' : 'a', isDeleted])
+  backEnd.answers['GET /chat/conversation/page'] = row(now)
+  const [shown] = list.items
+  for (let left = refusals; left >= 0; left--) {
+    expect(order(list)).toBe('a')
+    await list.deleteConversation(shown as Conversation)
   }
+  expect(order(list)).toBe('')
   list.close()
 })
 

@@ -3,6 +3,7 @@ import { translate } from '../../i18n/translate'
 import type { ChatMessage } from '../../records/chat'
 import type { ConversationMenuAction } from '../../records/enums'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
+import { everyPage } from '../../service/api/sendOnce'
 import { type HeldRecord, tellGone } from '../../service/heldRecords'
 import { socketService } from '../../session/SocketService'
 import type { SocketEventIn } from '../../session/socketEvents'
@@ -10,12 +11,16 @@ import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
-import { fetchSaidAfter, sendConversationDelete, sendConversationPinToggle } from './api'
+import { sendConversationDelete, sendConversationPinToggle } from './api'
 
 export interface Listed extends HeldRecord {
   top?: boolean
   lastMessage?: ChatMessage
 }
+
+/** Or its answer, if it was shown before the back end had it. */
+const isSameMessage = (now: ChatMessage | undefined, shown: ChatMessage | undefined) =>
+  now?.id === shown?.id || (!!now?.identical && now.identical === shown?.identical)
 
 /** A list of conversations that is updated when something is said elsewhere. */
 export abstract class ConversationsController<C extends Listed> extends PagedListController<C> {
@@ -56,8 +61,8 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
     const { id, lastMessage } = conversation
     const asSeen = {
       what: `delete ${id}`,
-      read: () => fetchSaidAfter(lastMessage),
-      isAsSeen: (later: readonly ChatMessage[]) => !later.length,
+      read: () => everyPage((page) => this.fetchPage(page), id),
+      isAsSeen: (rows: readonly C[]) => rows.every((row) => row.id !== id || isSameMessage(row.lastMessage, lastMessage)),
       show: () => void this.reread(),
     }
     const reply = await whileLoading(sendAsSeen(asSeen, () => sendConversationDelete(id)))

@@ -1,10 +1,9 @@
-import { type ChatMessage, Conversation, WorldBookConversation } from '../../records/chat'
+import { Conversation, WorldBookConversation } from '../../records/chat'
 import { apiDelete, apiGet, apiPath } from '../../service/api/ApiService'
 import type { PageData } from '../../service/api/envelope'
 import { noData, pageOf } from '../../service/api/envelope'
-import { type ApiResult, mayHaveArrived } from '../../service/api/result'
+import type { ApiResult } from '../../service/api/result'
 import { everyPage, isAmong, removeOnce, sendOnce } from '../../service/api/sendOnce'
-import { fetchChatContextAfter } from '../api'
 
 /** The back end does not say whether there is another page. If this one is full, there may be. */
 async function fetchFullPages<T>(
@@ -28,15 +27,6 @@ async function everyConversation(): Promise<ApiResult<readonly (Conversation | W
   const [characters, worlds] = await Promise.all([everyPage(fetchConversationPage), everyPage(fetchWorldBookConversationPage)])
   if (characters.error) return characters
   return worlds.error ? worlds : { data: [...characters.data, ...worlds.data] }
-}
-/** What was said after the last message that a list shows, apart from the answer to that message. */
-export async function fetchSaidAfter(last: ChatMessage | undefined): Promise<ApiResult<readonly ChatMessage[]>> {
-  const { id, roleId, chatTime, identical } = last ?? {}
-  if (!roleId || !chatTime) return { data: [] }
-  const { error, data } = await fetchChatContextAfter(roleId, chatTime)
-  // The back end may refuse to show what was said with somebody who is blocked or gone.
-  if (error) return mayHaveArrived(error) ? { error } : { data: [] }
-  return { data: data.messages.filter((later) => later.id !== id && !(identical && later.identical === identical)) }
 }
 export const sendConversationDelete = (id: string | undefined) =>
   removeOnce(

@@ -1,4 +1,5 @@
 import { observable } from 'mobx'
+import { hasSameLetters } from '../../kit/text'
 import type { ChatMessage } from '../../records/chat'
 
 /** The state of a message of the user that the back end does not have yet. */
@@ -38,9 +39,9 @@ export abstract class MessageItem<M extends ChatMessage = ChatMessage> {
   get isUnsent() {
     return this.delivery === 'unsent'
   }
-  /** For a reply that is shown before the back end has stored it. */
-  isSameTextAs(_message: ChatMessage) {
-    return false
+  /** For what is shown before the back end has stored it, where no id tells that it is the same. */
+  isSameTextAs({ content }: M) {
+    return hasSameLetters(this.message.content, content)
   }
   abstract get isRevealing(): boolean
   /** The full text of the message. */

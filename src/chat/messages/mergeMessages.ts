@@ -3,7 +3,7 @@ import type { MessageItem } from './MessageItem'
 
 /** The index of the item that already shows this message, although it may not have its id yet. */
 function placeOf(message: ChatMessage, items: readonly MessageItem[]): number {
-  const { id, identical, content, chatTime = '' } = message
+  const { id, identical, chatTime = '' } = message
   const known = id ? items.findLastIndex((item) => item.id === id) : -1
   if (known >= 0) return known
   if (message.isFromUser)
@@ -11,7 +11,7 @@ function placeOf(message: ChatMessage, items: readonly MessageItem[]): number {
       if (item.isSaved || !item.isFromUser) return false
       if (identical) return item.message.identical === identical
       // People say the same again, so an older line with this text is another one.
-      return item.message.content === content && chatTime > (item.saidAfter ?? '')
+      return item.isSameTextAs(message) && chatTime > (item.saidAfter ?? '')
     })
   const [first] = items
   return first && !first.isSaved && !first.isFromUser && first.isSameTextAs(message) ? 0 : -1

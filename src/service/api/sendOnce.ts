@@ -139,9 +139,13 @@ export const pageList = <T>(page: Promise<ApiResult<PageData<T>>>): Promise<ApiR
 export const listOf = <T>(read: Promise<ApiResult<T | undefined>>): Promise<ApiResult<readonly T[]>> =>
   mapData(read, (thing) => (thing === undefined ? [] : [thing]))
 const mostPages = 100
-/** Reads all pages of a list. It stops at a page with nothing new, even if the back end says that there are more. */
+/**
+ * Reads all pages of a list, or those up to the thing with this id. It stops at a page with nothing new, even if the back end
+ * says that there are more.
+ */
 export async function everyPage<T extends Thing>(
   fetchPage: (pageNum: number) => Promise<ApiResult<PageData<T>>>,
+  id?: string,
 ): Promise<ApiResult<readonly T[]>> {
   const all = new Map<unknown, T>()
   for (let pageNum = 1; ; pageNum++) {
@@ -149,6 +153,6 @@ export async function everyPage<T extends Thing>(
     if (error) return { error }
     const { size } = all
     for (const thing of data.list) all.set(thing.id ?? thing, thing)
-    if (!data.hasNextPage || all.size === size || pageNum === mostPages) return { data: [...all.values()] }
+    if (!data.hasNextPage || all.has(id) || all.size === size || pageNum === mostPages) return { data: [...all.values()] }
   }
 }
