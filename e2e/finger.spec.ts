@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { en } from '../src/i18n/tables/en.ts'
 import { expect, test } from './app.ts'
-import { fingerOn, type Point, touchLikeIPhone } from './finger.ts'
+import { fingerOn, type Point, tellMisses, touchLikeIPhone } from './finger.ts'
 
 test.beforeEach(async ({ backend }) => backend.signIn())
 
@@ -105,4 +105,17 @@ test('a tap on a toast reaches the page below, and the toast disappears', async 
   await page.touchscreen.tap(...middle)
   await expect(page.getByText('needs a quieter network')).toBeVisible()
   await expect(message).toHaveCount(0)
+})
+
+test('flows tell when a button moves away under the finger', async ({ context }) => {
+  const page = await context.newPage()
+  await page.addInitScript(tellMisses)
+  await page.goto('/#/kit')
+  const button = page.getByRole('button', { name: 'Inputs', exact: true })
+  await expect(button).toBeVisible()
+  // The row above comes to its place.
+  await page.evaluate(() => addEventListener('pointerdown', () => document.body.style.setProperty('transform', 'translateY(33px)')))
+  const miss = page.waitForEvent('pageerror')
+  await button.tap()
+  expect((await miss).message).toContain('A tap on "Inputs" has reached')
 })
