@@ -1,5 +1,6 @@
 import { type ChildProcess, spawn } from 'node:child_process'
 import { once } from 'node:events'
+import { type AddressInfo, createServer } from 'node:net'
 import { type APIRequestContext, test as base, expect } from '@playwright/test'
 import { type AnyPage, Backend } from './app.ts'
 import type { Point } from './finger.ts'
@@ -52,7 +53,16 @@ export class WebKitPage implements AnyPage {
   sees = (text: string) => expect.poll(() => this.evaluate('return document.body.innerText'), `the text ${text}`).toContain(text)
 }
 
-async function startDriver(port: number) {
+async function freePort() {
+  const server = createServer().listen(0)
+  await once(server, 'listening')
+  const { port } = server.address() as AddressInfo
+  server.close()
+  return port
+}
+
+async function startDriver() {
+  const port = await freePort()
   const started: ChildProcess[] = []
   const screen = spawn('Xvfb', ['-displayfd', '3', '-screen', '0', '393x852x24'], { stdio: ['ignore', 'ignore', 'ignore', 'pipe'] })
   started.push(screen)
@@ -75,9 +85,8 @@ async function startDriver(port: number) {
 export const test = base.extend<{ page: never; phone: WebKitPage; backend: Backend }, { driver: Driver }>({
   driver: [
     // biome-ignore lint/correctness/noEmptyPattern: Playwright wants it
-    async ({}, use, { parallelIndex, config }) => {
-      const { port } = new URL(String(config.webServer?.url))
-      const driver = await startDriver(Number(port) + 1000 + parallelIndex)
+    async ({}, use) => {
+      const driver = await startDriver()
       await use(driver)
       driver.stop()
     },
