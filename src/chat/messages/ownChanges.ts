@@ -35,7 +35,7 @@ export const readsBehind = 2000
 export const deletedMessages = new Map<string | undefined, number>()
 
 /** Several pages may show the same conversation. */
-export const changedConversations = new Signal<{ id: string | undefined; by: object }>()
+export const changedConversations = new Signal<{ id: string | undefined; by?: object }>()
 
 /** For tests: the app has ended and begun again. */
 export function forgetChanges() {

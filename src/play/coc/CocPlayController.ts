@@ -101,7 +101,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   /** Messages since the beginning of the chapter can be taken back, if anything follows them. */
   canRewind(item: CocItem) {
     const { currentChapter, items } = this
-    const isKnown = chapterStartIn(items) >= 0 || (!!currentChapter && hasStart(currentChapter))
+    const isKnown = chapterStartIn(items) >= 0 || hasStart(currentChapter)
     return isKnown && !this.isToBeOpened && item !== this.lastShown && isOfChapter(items, item)
   }
 
@@ -202,7 +202,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     const { startMsgId: id = '' } = chapter
     const start = (await whileLoading(this.findItem(id))) ?? this.items[0]
     const reset = ({ conversationId = '' }: RichChatMessage) =>
-      leaveChapter(this.worldBookId, chapter, () => resetChapter({ id, conversationId, playerCardId }))
+      leaveChapter(this.worldBookId, chapter, () => resetChapter({ id, conversationId, playerCardId }), id)
     const error = start && (await this.takeAway(start, true, reset))
     if (error) showToast(error.message)
     else this.openStory()
@@ -215,7 +215,8 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     return find()
   }
   protected override deleteStory() {
-    return leaveChapter(this.worldBookId, this.currentChapter, () => super.deleteStory())
+    const { currentChapter: chapter } = this
+    return leaveChapter(this.worldBookId, chapter, () => super.deleteStory(), chapter?.startMsgId)
   }
   override beginAnew() {
     super.beginAnew()

@@ -100,7 +100,7 @@ const Plates = observer(function Plates({ play }: { play: CocPlayController }) {
   const openWorld = async () => {
     void hapticTap('light')
     const result = await play.openWorldBook()
-    if (result?.isChapterSwitched) await play.chapters.enter()
+    if (result?.isChapterSwitched) play.openStory()
   }
   return (
     <div className={styles.plates}>

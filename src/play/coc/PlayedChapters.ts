@@ -3,7 +3,7 @@ import { readConversation } from '../../chat/messages/ownChanges'
 import { translate } from '../../i18n/translate'
 import type { Turn } from '../../kit/controller'
 import { type CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
-import { type ApiError, changedMeanwhile } from '../../service/api/result'
+import { changedMeanwhile } from '../../service/api/result'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { chapterProgressOf } from '../../worldbooks/chapters/progress'
@@ -19,7 +19,6 @@ interface Story {
   readonly closed: boolean
   readonly items: readonly CocItem[]
   latest(question: string): Turn
-  update(): Promise<boolean>
   openStory(): void
 }
 
@@ -83,11 +82,6 @@ export class PlayedChapters {
     return this.current
   }
 
-  /** The player has entered a chapter, here or on a page over the story. It begins, whatever a read says. */
-  enter = async () => {
-    this.story.openStory()
-    await whileLoading(this.load())
-  }
   /** Returns false if the player stays in the chapter on screen. */
   async moveOnTo(chapter: CocChapter): Promise<boolean> {
     const { worldBookId, current } = this
@@ -96,16 +90,12 @@ export class PlayedChapters {
     if (chapter.id === current?.id) return true
     const { error } = await whileLoading(moveOnTo(worldBookId, chapter, current))
     if (error) {
-      this.tell(error)
+      showToast(error.message)
       return error === changedMeanwhile
     }
     this.place = CurrentAndNextChapter.of({ currentChapter: chapter })
-    void this.enter()
+    this.story.openStory()
     return true
-  }
-  private tell(error: ApiError) {
-    showToast(error.message)
-    void this.story.update()
   }
 
   /** This reply tells of the last core clue. */
@@ -126,7 +116,7 @@ export class PlayedChapters {
     await Promise.race([solved?.marking, new Promise((resolve) => setTimeout(resolve, markingTime))])
     if (!solved || !this.isSolved) return false
     const { error } = await completeChapter(this.worldBookId, solved.chapter)
-    if (error) this.tell(error)
+    if (error) showToast(error.message)
     if (error || !(await this.load()) || !this.isSolved) return false
     this.solved = undefined
     return true

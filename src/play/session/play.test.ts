@@ -18,7 +18,7 @@ import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import * as chapterApi from '../../worldbooks/chapters/api'
-import { forgetSteps } from '../../worldbooks/chapters/steps'
+import { forgetSteps, moveOnTo } from '../../worldbooks/chapters/steps'
 import * as api from '../api'
 import { CocPlayController } from '../coc/CocPlayController'
 import { openChapters } from '../coc/sidePages'
@@ -463,14 +463,14 @@ describe('chapters', () => {
     kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(false)))]
     const play = openCoc()
     await settle()
-    const step = vi.mocked(chapterApi.updateChapterProgress).getMockImplementation() as typeof chapterApi.updateChapterProgress
+    const step = vi.mocked(chapterApi.updateChapterProgress).getMockImplementation()
     let former: typeof chapters | undefined
     vi.mocked(chapterApi.updateChapterProgress).mockImplementation((...args) => {
       former = chapters
       setTimeout(() => {
         former = undefined
       }, 350)
-      return step(...args)
+      return step?.(...args) as ReturnType<typeof chapterApi.updateChapterProgress>
     })
     const read = async () => ({ data: CurrentAndNextChapter.fromJson(former ?? chapters) })
     vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockImplementation(read)
@@ -483,6 +483,21 @@ describe('chapters', () => {
       'world_book_coc_chapter_completed_notice_title',
     ])
     expect([play.currentChapter?.id, moves().at(-1)]).toEqual(['c2', { type: 'start', text: '' }])
+  })
+
+  test('a chapter that was entered on a page over the story begins, though all replies to that are lost', async () => {
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
+    chapters.nextChapter = { id: 'c2' }
+    const play = openCoc()
+    await settle()
+    const step = vi.mocked(chapterApi.updateChapterProgress).getMockImplementation()
+    vi.mocked(chapterApi.updateChapterProgress).mockImplementation(async (...args) => {
+      await step?.(...args)
+      return { error: connectError }
+    })
+    await moveOnTo('w', CocChapter.fromJson({ id: 'c2' }), play.currentChapter)
+    await settle()
+    expect([play.currentChapter?.id, moves()]).toEqual(['c2', [{ type: 'start', text: '' }]])
   })
 
   test('a chapter begins though nobody has heard what became of the start before it', async () => {

@@ -1,4 +1,4 @@
-import { changeConversation, readsBehind } from '../../chat/messages/ownChanges'
+import { changeConversation, changedConversations, readsBehind } from '../../chat/messages/ownChanges'
 import { steadyTime } from '../../kit/clock'
 import type { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
 import { type ApiResult, mayHaveArrived, repeatIfLost } from '../../service/api/result'
@@ -12,7 +12,7 @@ type Place = CurrentAndNextChapter
 type Send = () => Promise<ApiResult<undefined>>
 
 /** The back end tells the first message of the chapter. It may leave that out although the chapter has begun. */
-export const hasStart = ({ startMsgId }: CocChapter) => !!startMsgId && startMsgId !== '0'
+export const hasStart = (chapter: CocChapter | undefined) => !!chapter?.startMsgId && chapter.startMsgId !== '0'
 
 const askAgainAfter = 300
 /** The latest step of this phone in each world. A read that does not know of it is older, unless another device has gone on. */
@@ -51,25 +51,30 @@ export function completeChapter(worldBookId: string, { id }: CocChapter) {
 const textsOf = (worldBookId: string) => conversationTexts('world_book_coc_message', worldBookId)
 const isLeft = (left: string, { currentChapter }: Place) => currentChapter?.id !== left && currentChapter?.startMsgId !== left
 
-/** Sends a step after which a chapter begins, if the player still is in this one, where they have asked for it. */
-export function leaveChapter(worldBookId: string, chapter: CocChapter | undefined, send: Send) {
+/**
+ * Sends a step after which a chapter begins, if the player still is in this one, where they have asked for it. `left` is its id,
+ * or that of its first message if the same chapter may begin again.
+ */
+export function leaveChapter(worldBookId: string, chapter: CocChapter | undefined, send: Send, left = chapter?.id ?? '') {
   const asSeen = {
     what: `leave chapter ${chapter?.id} of ${worldBookId}`,
     read: () => readPlace(worldBookId),
     isAsSeen: ({ currentChapter }: Place) => !chapter || currentChapter?.id === chapter.id,
   }
   return sendAsSeen(asSeen, async () => {
-    const left = (chapter && hasStart(chapter) ? chapter.startMsgId : chapter?.id) ?? ''
     textsOf(worldBookId).keepLeft(left)
     const reply = await takeStep(worldBookId, (now) => isLeft(left, now), send)
     if (!reply.error) keepToBegin(worldBookId, true)
     return reply
   })
 }
-export const moveOnTo = (worldBookId: string, { id }: CocChapter, from: CocChapter | undefined) =>
-  changeConversation(worldBookId, () =>
-    leaveChapter(worldBookId, from, () => repeatIfLost(() => updateChapterProgress(worldBookId, id, 'IN_PROGRESS'))),
-  )
+export async function moveOnTo(worldBookId: string, { id }: CocChapter, from: CocChapter | undefined) {
+  const send = () => repeatIfLost(() => updateChapterProgress(worldBookId, id, 'IN_PROGRESS'))
+  const reply = await changeConversation(worldBookId, () => leaveChapter(worldBookId, from, send))
+  // Stories that are open read where the player is now, also after a failure: the step may have arrived.
+  changedConversations.emit({ id: worldBookId })
+  return reply
+}
 
 /** The player's chapter has to begin, whatever a read says. */
 export const isToBegin = (worldBookId: string) => textsOf(worldBookId).read().left === ''
@@ -78,7 +83,7 @@ export const keepToBegin = (worldBookId: string, isToBegin: boolean) => textsOf(
 export function hasArrived(worldBookId: string, now: Place): boolean {
   const { left } = textsOf(worldBookId).read()
   if (!left) return false
-  const isBeginning = isLeft(left, now) && !!now.currentChapter && !hasStart(now.currentChapter)
+  const isBeginning = isLeft(left, now) && !hasStart(now.currentChapter)
   keepToBegin(worldBookId, isBeginning)
   return isBeginning
 }
