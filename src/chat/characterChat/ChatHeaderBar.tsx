@@ -33,11 +33,9 @@ export const ChatHeaderBar = observer(function ChatHeaderBar({ chat, leading, tr
               <Avatar url={character.avatar} size={36} />
             </span>
             <span className={styles.texts}>
-              <span className={styles.name}>
-                {shownPart(character.aiName, longestName) ?? ' '}
-                {/* The sign stays with the last word. */}
-                {'\u00a0'}
-                <SexIcon className={styles.sex} character={character} size={14} />
+              <span className={styles.nameLine}>
+                <span className={styles.name}>{shownPart(character.aiName, longestName) ?? ' '}</span>
+                <SexIcon character={character} size={14} />
               </span>
               <span className={styles.kind}>{translate(character.isSandbox ? 'custom_character_sandbox_title' : 'entity_name')}</span>
             </span>

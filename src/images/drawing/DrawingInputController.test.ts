@@ -37,11 +37,11 @@ test('can be created once there is a style and a description that fits', () => {
   drawing.description = 'A pier'
   const enabled = [drawing.canCreate]
   drawing.selectStyle(ink)
-  for (const text of ['A pier', ' ', 'x'.repeat(800), 'x'.repeat(801)]) {
+  for (const text of ['A pier', ' ', 'x'.repeat(800), 'x'.repeat(801), '👩‍🚀'.repeat(800)]) {
     drawing.description = text
     enabled.push(drawing.canCreate)
   }
-  expect(enabled).toEqual([false, true, false, true, false])
+  expect(enabled).toEqual([false, true, false, true, false, true])
 })
 
 test('gives back what its mode asks for, and takes it up again', () => {

@@ -9,6 +9,7 @@ import { entered, enteredAs } from '../../session/formFields'
 import { sessionService } from '../../session/SessionService'
 import { showToast } from '../../ui/feedback/toast'
 import { pickPhoto, showPhotoProblem, uploadPhotoFile } from '../../ui/pictures/photoInput'
+import { countCharacters } from '../../ui/text/characters'
 import { photoPaperBalance } from '../../wallet/balance'
 import type { DrawingArgs, DrawingResult } from '../openers'
 import { normalizeCommaList, paintStyles } from '../styles/paintStyles'
@@ -108,7 +109,7 @@ export class DrawingInputController extends FormController {
   }
   get canCreate() {
     const { selectedStyle, basicMode, description, seedUploading } = this
-    const fits = (text: string) => text.length <= longestPrompt
+    const fits = (text: string) => countCharacters(text) <= longestPrompt
     if (!selectedStyle || seedUploading) return false
     if (basicMode) return description.trim() !== '' && fits(description)
     const prompt = this.userPrompt.trim()

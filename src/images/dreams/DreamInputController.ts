@@ -12,6 +12,7 @@ import { sessionService } from '../../session/SessionService'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { prefetchPicture } from '../../ui/pictures/pictureCache'
+import { countCharacters } from '../../ui/text/characters'
 import { TextRewriter } from '../drawing/TextRewriter'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
 import { jobRefusals } from '../jobs/ImageJobManager'
@@ -74,8 +75,8 @@ export class DreamInputController extends DreamCharacterController {
   get canSend() {
     const { style, basicMode, sceneDescription, positivePrompt, builtInPrompt } = this
     if (!style) return false
-    if (basicMode) return sceneDescription.trim() !== '' && sceneDescription.length <= longestDescription
-    const fits = positivePrompt.length <= longestDescription && builtInPrompt.length <= longestBuiltInPrompt
+    if (basicMode) return sceneDescription.trim() !== '' && countCharacters(sceneDescription) <= longestDescription
+    const fits = countCharacters(positivePrompt) <= longestDescription && countCharacters(builtInPrompt) <= longestBuiltInPrompt
     return positivePrompt.trim() !== '' && fits
   }
   override get hasChanges() {

@@ -36,7 +36,7 @@ async function describe(character = odile()) {
 
 test('a dream can be drawn once its style is known and what was written fits', async () => {
   const dream = await describe()
-  const can = [...['', ' ', 'x'.repeat(500), 'x'.repeat(501)]].map((text) => {
+  const can = [...['', ' ', 'x'.repeat(500), 'x'.repeat(501), '👩‍🚀'.repeat(500)]].map((text) => {
     dream.sceneDescription = text
     return dream.canSend
   })
@@ -47,6 +47,7 @@ test('a dream can be drawn once its style is known and what was written fits', a
     false,
     true,
     false,
+    true,
     'On the pier',
     'portrait',
     true,
