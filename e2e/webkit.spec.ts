@@ -20,8 +20,10 @@ test('a message is answered', async ({ phone, backend }) => {
 test('pictures keep their proportions', async ({ phone, backend }) => {
   await backend.signIn()
   await phone.goto('/#/album-list')
-  const cell = `const cell = document.querySelectorAll('[data-route="/album-list"] li')[3]?.firstElementChild`
-  await expect.poll(() => phone.evaluate(`${cell}; return cell && cell.offsetHeight / cell.offsetWidth`)).toBeCloseTo(164 / 115, 2)
+  const picture = `const picture = document.querySelector('[data-route="/album-list"] li:nth-child(4) > * > *')`
+  await expect
+    .poll(() => phone.evaluate(`${picture}; return picture && picture.offsetHeight / picture.offsetWidth`))
+    .toBeCloseTo(164 / 115, 2)
 
   await phone.goto('/#/world-preference')
   const cover = `const cover = document.querySelector('[data-route="/world-preference"] img')?.parentElement`

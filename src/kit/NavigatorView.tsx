@@ -192,7 +192,12 @@ const Layer = observer(function Layer({ route, covered, inert, fallback }: Layer
           onClick={() => look.dismissible && nav.back()}
         />
       )}
-      <div ref={box} className={place} {...(look.kind === 'page' ? pageRole : dialogRole)} tabIndex={-1}>
+      <div
+        ref={box}
+        className={`${place} ${look.opaque ? styles.opaque : ''}`}
+        {...(look.kind === 'page' ? pageRole : dialogRole)}
+        tabIndex={-1}
+      >
         <Activity mode={covered ? 'hidden' : 'visible'}>
           <RouteContext value={route}>
             <Boundary key={route.attempts} route={route} fallback={fallback}>
