@@ -1,6 +1,7 @@
 import { channels, filledText, oneOf, text } from '../frame/checks.ts'
 import { rest } from '../frame/rest.ts'
 import { knownUser, now, perUser, Refusal, signUp, type User, userOf } from '../frame/users.ts'
+import { addPaper } from '../wallet/paper.ts'
 import { userRecord } from './records.ts'
 
 interface Account {
@@ -9,13 +10,14 @@ interface Account {
   /** Set while the account waits for its deletion. */
   deletedAt?: number
 }
-const day = 86_400_000
+/** After that, an account is deleted for good. */
+const respite = 7 * 86_400_000
 
 // The name of an account decides its state from the start, so that each state can be tried and tested.
 export const accountOf = perUser<Account>(({ account, returning }) => ({
   codeRequired: account.includes('invited-only'),
   codeFilled: returning || account.includes('has-code'),
-  deletedAt: account.includes('frozen') ? Date.now() + 9 * day : undefined,
+  deletedAt: account.includes('frozen') ? Date.now() + respite : undefined,
 }))
 const isBlocked = (account: string) => account.includes('blocked')
 
@@ -63,11 +65,12 @@ rest('PUT', '/v1/account/restore', {}, (viewer) => {
 rest('DELETE', '/v1/account/:nickname', {}, ({ user, params }) => {
   if (params.nickname !== user.record.nickname)
     throw new Refusal(1001, { en: 'The user name does not match', zh: '用户名不一致', ja: 'ユーザー名が一致しません' })
-  accountOf(user).deletedAt = Date.now() + 15 * day
+  accountOf(user).deletedAt = Date.now() + respite
   user.record.updateTime = now()
 })
 
 const builtIn = 'NUVR-73908562'
+const sheetsForInvited = 10
 rest('GET', '/v1/invitation/verify/:code', { changes: true }, ({ user, params }) => {
   const code = params.code as string
   const account = accountOf(user)
@@ -78,4 +81,5 @@ rest('GET', '/v1/invitation/verify/:code', { changes: true }, ({ user, params })
   if (code !== builtIn && /^NUVR-9+$/.test(code))
     throw new Refusal(1028, { en: 'This code has been used up', zh: '邀请码已用完', ja: '招待コードの使用回数が上限に達しました' })
   account.codeFilled = true
+  if (code !== builtIn) addPaper(user, sheetsForInvited)
 })

@@ -19,7 +19,12 @@ export { DreamInfoController }
 
 const longestTitle = 32
 const [highest, lowest] = [0.15, 472 / 852]
-const stopsFor = (height: number): Stops => [highest * height, lowest * height, lowest * height]
+/** With its title field in full. */
+const leastHeight = 330
+function stopsFor(height: number): Stops {
+  const rest = Math.min(lowest * height, height - leastHeight)
+  return [highest * height, rest, rest]
+}
 
 const Form = observer(function Form({ dream, panel }: { dream: DreamInfoController; panel: SnapPanelController }) {
   const { avatar, displayName } = dream.character
