@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { en } from '../src/i18n/tables/en.ts'
-import { type Backend, expect, loseReply, test } from './app.ts'
+import { type Backend, expect, hold, loseReply, test } from './app.ts'
 
 // Another device has gone on with something, or a reply was lost, and the phone does not know of it yet. What the user has not
 // seen is never deleted or overwritten.
@@ -191,3 +191,37 @@ for (const isEnded of [false, true])
     await expect(page.getByText(en.save_success)).toBeVisible()
     expect(await saved()).toBe('Written on the phone')
   })
+
+test('a form from a list that leaves out texts replaces none of them, and asks nothing when nobody else has written', async ({
+  page,
+  backend,
+}) => {
+  const id = `c-u${backend.account}-1`
+  await backend.write('PUT', '/v1/ai/role/update', { id, visible: 'NO' })
+  await backend.readLate(350)
+  await page.route(/ai\/role\/page/, async (route) => {
+    const response = await route.fetch()
+    const { data, ...rest } = await response.json()
+    const list = data.list.map((record: object) => ({ ...record, aiDescription: undefined, backStory: null, openingSpeech: undefined }))
+    return route.fulfill({ response, json: { ...rest, data: { ...data, list } } })
+  })
+  await open(page, backend)
+  await page.getByRole('navigation').getByRole('button').nth(4).tap()
+  await page.getByRole('tab', { name: 'Soulmate', exact: true }).filter({ visible: true }).tap()
+  const juno = page.locator('[data-current] [data-current] li[aria-posinset]:visible').filter({ hasText: 'Juno' })
+  const text = (name: string) => top(page).getByRole('textbox', { name, exact: true })
+  const profile = 'She has missed the same tram for a month, on purpose. You take it every day.'
+  for (const line of ['You again...  \n\n ', 'Oh!  No.']) {
+    const release = await hold(page, /ai\/role\/c-/)
+    await juno.getByRole('button', { name: 'More actions' }).tap()
+    await answer(page, 'Edit')
+    await expect(text('Opening Line')).toBeDisabled()
+    release()
+    await text('Opening Line').fill(line)
+    await text('Opening Line').blur()
+    await expect(text('Public Profile')).toHaveValue(profile)
+    await button(page, 'Publish').tap()
+    await expect(top(page)).toHaveAttribute('data-route', '/main')
+    await expect.poll(() => backend.read(`/v1/ai/role/${id}`)).toMatchObject({ openingSpeech: line.trim(), backStory: profile })
+  }
+})

@@ -1,3 +1,4 @@
+import { observable } from 'mobx'
 import { type TextKey, translate } from '../i18n/translate'
 import { ApiError, type ApiResult, failedHere } from '../service/api/result'
 import { type HeldRecord, holdRecords, tellRead } from '../service/heldRecords'
@@ -15,6 +16,8 @@ export abstract class FormController extends AppController {
   private changes?: FormChanges
   private readRecord?: ReadRecord
   private titles: FieldTitles = {}
+  /** The record came from a list, which may leave out texts. Until they are there nobody can write: that would replace them. */
+  @observable accessor isIncomplete = false
   /**
    * From now on, what the user enters in the marked fields is kept on the phone, also when the session or the app ends. Call
    * it once the fields hold what the page shows at first.
@@ -58,7 +61,10 @@ export abstract class FormController extends AppController {
       () => [record()?.id],
       () => this.changes?.takeNewest(show),
     )
-    return this.readNewest()
+    this.isIncomplete = true
+    return this.readNewest().finally(() => {
+      this.isIncomplete = false
+    })
   }
   protected readNewest = async () => {
     const turn = this.latest('newest')

@@ -1,5 +1,6 @@
 import { computed, observableRef } from 'mobx'
 import { parseJson, writeJson } from '../kit/json'
+import { hasSameLetters } from '../kit/text'
 import { type Kind, kindsOf } from '../records/record'
 
 /** How a value becomes JSON data, and comes back. */
@@ -68,6 +69,13 @@ function listIn(text: string): unknown {
   }
 }
 
+/** A service may tell the parts of a list or an object in another order. */
+const inOrder = (words: string) =>
+  words
+    .split(/\s*\n\s*/)
+    .sort()
+    .join('\n')
+
 /** One field of a form, whatever object holds it. */
 export class FormField {
   /** The value that the field began with, as JSON data. */
@@ -110,7 +118,7 @@ export class FormField {
   /** Words of another device that the user has not seen, and which their own would replace. */
   get unseen() {
     const words = wordsIn(this.given)
-    return this.known?.includes(words) || words === wordsIn(this.data) ? '' : words
+    return [...(this.known ?? []), wordsIn(this.data)].some((known) => hasSameLetters(inOrder(known), inOrder(words))) ? '' : words
   }
 }
 

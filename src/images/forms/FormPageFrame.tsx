@@ -107,8 +107,8 @@ export const FormPageFrame = observer(function FormPageFrame(props: FormPageFram
           </div>
           <SnapPanel controller={form.panel} header={imageButtons && <div className={styles.imageButtons}>{imageButtons}</div>}>
             {/* biome-ignore lint/a11y/noStaticElementInteractions: it follows the focus of the inputs inside */}
-            <div className={styles.form} onFocus={makeRoomToType}>
-              {children}
+            <div className={styles.form} onFocus={makeRoomToType} aria-busy={form.isIncomplete}>
+              <fieldset disabled={form.isIncomplete}>{children}</fieldset>
             </div>
           </SnapPanel>
         </div>
