@@ -114,11 +114,10 @@ const mendWechatPod = (spec: string) =>
     ? spec
     : spec.replace("'WechatOpenSDK'", "'WechatOpenSDK-XCFramework'").replace('  s.swift_version', '  s.static_framework = true\n$&')
 
-const applePlugin = 'node_modules/@capacitor-firebase/authentication/ios/Plugin/Handlers/AppleAuthProviderHandler.swift'
-/** Plugins are called on a thread of their own. From there, Apple's sheet may fail to open. */
-const openOnMainThread = (handler: string) => {
-  const open = 'self.startSignInWithAppleFlow()'
-  return replace(handler, open, `DispatchQueue.main.async { ${open} }`)
+/** Plugins are called on a thread of their own. From there, these windows may fail to open. */
+const signInWindows = {
+  'node_modules/@capacitor-firebase/authentication/ios/Plugin/Handlers/AppleAuthProviderHandler.swift': 'self.startSignInWithAppleFlow()',
+  'node_modules/@capgo/capacitor-social-login/ios/Sources/SocialLoginPlugin/OAuth2Provider.swift': 'session.start()',
 }
 
 export function setUpIos() {
@@ -158,5 +157,6 @@ export function setUpIos() {
     return hasGoogle ? insertBefore(podfile, '  # Add your Pods here', googlePod) : podfile
   })
   edit('node_modules/@capgo/capacitor-wechat/CapgoCapacitorWechat.podspec', mendWechatPod)
-  edit(applePlugin, openOnMainThread)
+  for (const [file, open] of Object.entries(signInWindows))
+    edit(file, (plugin) => replace(plugin, open, `DispatchQueue.main.async { ${open} }`))
 }
