@@ -36,6 +36,21 @@ test('a character is drawn in a scene, and the dream stands first in its list', 
   await onTop(page, '/dream-start')
 })
 
+test('on the smallest phone, a tap on the title of a dream opens the keyboard', async ({ page, backend }) => {
+  await page.setViewportSize({ width: 320, height: 568 })
+  await open(page, backend, '/dream-start?id=odile')
+  await button(page, 'Draw Dream').tap()
+  await top(page).getByRole('textbox', { name: 'Scene Description' }).fill('On the pier')
+  await top(page).getByRole('button', { name: 'Draw Dream' }).tap()
+  await button(page, 'Next').tap()
+  await onTop(page, '/dream-info')
+  await expect(top(page)).toHaveAttribute('data-phase', 'open')
+  const title = top(page).getByRole('textbox')
+  const { x = 0, y = 0, width = 0, height = 0 } = (await title.boundingBox()) ?? {}
+  await page.touchscreen.tap(x + width / 2, y + height / 2)
+  await expect(title).toBeFocused()
+})
+
 async function describe(page: Page) {
   await expect(top(page).getByRole('listitem')).not.toHaveCount(0)
   await page.getByRole('button', { name: 'Add', exact: true }).tap()
