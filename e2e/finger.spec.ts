@@ -12,9 +12,19 @@ const slips: readonly Point[] = [
   [0.3, 0.5],
   [1.5, 1],
   [0.5, 3],
+  [1, 6],
+  [1, 9],
 ]
 
-test('a tap counts although the finger moves a little: on a tile, a banner and a button of a sheet', async ({ page }) => {
+test('a tap counts although the finger slips: on a form, a tile, a banner and a button of a sheet', async ({ page }) => {
+  await page.goto('/?form#/creation-character-v2')
+  const gender = page.getByRole('radio').last()
+  await touchLikeIPhone(gender, ...slips)
+  await expect(gender).toBeChecked()
+  const name = page.getByRole('textbox', { name: 'Name', exact: true })
+  await touchLikeIPhone(name, ...slips)
+  await expect(name).toBeFocused()
+
   await page.goto('/#/discovery')
   const tile = page.getByRole('tabpanel').getByRole('button', { name: 'The Dragon over Harrowmere' }).first()
   await expect(tile).toBeVisible()
@@ -25,7 +35,7 @@ test('a tap counts although the finger moves a little: on a tile, a banner and a
   await page.getByRole('navigation').getByRole('button', { name: en.tab_profile_title }).tap()
   const banner = page.locator('[aria-roledescription=carousel]').getByRole('button').first()
   await expect(banner).toBeVisible()
-  await touchLikeIPhone(banner, [-0.5, 0.2], [-2, 0.5])
+  await touchLikeIPhone(banner, [-0.5, 0.2], [-2, 0.5], [-9, 1])
   await expect(page.locator('[data-route]')).toHaveCount(2)
 
   await page.goto('/?again#/kit')

@@ -1,6 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
-import { type Backend, expect, test } from './app.ts'
+import { Backend, expect, test } from './app.ts'
 import { fingerOn, type Point } from './finger.ts'
+import { fakeShell } from './shell.ts'
 
 // The forms that lie on a panel over their picture. Fields fill most of them, so most scrolls begin on one.
 
@@ -84,6 +85,54 @@ test('a finger or mouse that marks text in a form leaves the panel where it is',
   expect(await page.evaluate(() => `${getSelection()}`)).not.toBe('')
   await (await fingerOn(page)).swipe([x - 60, y], [x - 30, y + 120])
   expect(await resting(page)).toEqual(before)
+})
+
+test('on a computer, a field is typed into after one click, and keeps the focus while its text is marked', async ({ browser, baseURL }) => {
+  const page = await browser.newPage({ baseURL, viewport: { width: 1280, height: 800 }, hasTouch: false, isMobile: false })
+  await new Backend(page).signIn()
+  await page.goto('/#/creation-sandbox')
+  const name = top(page).getByRole('textbox').first()
+  await resting(page)
+  const press = async ([x, y]: Point, [dx, dy]: Point) => {
+    await page.mouse.move(x, y)
+    await page.mouse.down()
+    await page.mouse.move(x + dx, y + dy, { steps: 5 })
+    await page.waitForTimeout(100)
+    await page.mouse.up()
+  }
+  await press(await middleOf(name), [0, 0])
+  await page.keyboard.type('The sea')
+  await expect(name).toHaveValue('The sea')
+  await resting(page)
+  await press(await middleOf(name), [-20, -60])
+  await page.keyboard.type('Tides')
+  await expect(name).toHaveValue('Tides')
+  await page.close()
+})
+
+test('whoever marks text neither closes its sheet nor leaves the page', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.addInitScript(fakeShell, { platform: 'ios' } as const)
+  await page.goto('/#/character-chat?id=hana')
+  await backend.next({ on: 'message', data: 'Wrong words', delay: 50 })
+  await page.locator('[data-chat-input] textarea').fill('Hello')
+  await page.getByRole('button', { name: 'Send' }).tap()
+  await page.locator('li').getByText('Wrong words').click({ button: 'right' })
+  await page.getByRole('menuitem', { name: 'Edit' }).tap()
+  const field = page.getByRole('dialog').getByRole('textbox')
+  await expect(field).toBeFocused()
+  await expect(top(page)).toHaveAttribute('data-phase', 'open')
+  await field.selectText()
+  const { x = 0, y = 0 } = (await field.boundingBox()) ?? {}
+  const finger = await fingerOn(page)
+  for (const to of [
+    [x, y + 130],
+    [x + 200, y + 10],
+  ] as const) {
+    await finger.swipe([x - 10, y + 5], to)
+    await page.waitForTimeout(400)
+    await expect(field).toBeInViewport()
+  }
 })
 
 test('the panel moves by its handle, and by a form that is at its beginning; a long text is read in its field', {

@@ -12,13 +12,14 @@ import {
   useRef,
 } from 'react'
 import { Controller } from './controller'
+import { clickAfterSlip, followFinger, marksText, noticeTaking, startPress } from './finger'
 import { isComposing } from './keys'
 import { animate } from './motion'
 import styles from './NavigatorView.module.css'
 import { nav, type OpenRoute, type Transition } from './navigator'
 import { followPull, topEdge } from './pullGesture'
 import { find, findOrRegister, type Type } from './registry'
-import { dropSecondTap, forgetTap, ignoreSmallMoves, rememberPress } from './taps'
+import { dropSecondTap, forgetTap, rememberPress } from './taps'
 
 const RouteContext = createContext<OpenRoute | undefined>(undefined)
 
@@ -221,18 +222,16 @@ function followsFinger(element: Element | null): boolean {
  * A swipe from the left edge closes the top layer. This uses touch events because pointer events are cancelled as soon as
  * the browser might scroll.
  */
-const edgeSwipeHandlers = {
-  onTouchStart({ touches, target }: React.TouchEvent) {
-    const finger = touches[0]
-    const isSwipe = touches.length === 1 && finger && finger.clientX <= edge && !followsFinger(target as Element)
-    edgePress = isSwipe ? { x: finger.clientX, y: finger.clientY } : undefined
-  },
-  onTouchEnd({ changedTouches }: React.TouchEvent) {
-    const finger = changedTouches[0]
-    if (!edgePress || !finger || nav.openRoutes.length < 2) return
-    const aside = finger.clientX - edgePress.x
-    if (aside > farEnoughAside && Math.abs(finger.clientY - edgePress.y) < aside) nav.back()
-  },
+function startEdgeSwipe({ touches, target }: React.TouchEvent) {
+  const finger = touches[0]
+  const isSwipe = touches.length === 1 && finger && finger.clientX <= edge && !followsFinger(target as Element)
+  edgePress = isSwipe ? { x: finger.clientX, y: finger.clientY } : undefined
+}
+function endEdgeSwipe({ changedTouches, timeStamp }: React.TouchEvent) {
+  const finger = changedTouches[0]
+  if (!edgePress || !finger || nav.openRoutes.length < 2 || marksText(timeStamp)) return
+  const aside = finger.clientX - edgePress.x
+  if (aside > farEnoughAside && Math.abs(finger.clientY - edgePress.y) < aside) nav.back()
 }
 
 /** The Escape key closes what lies over a page. */
@@ -259,9 +258,17 @@ export const NavigatorView = observer(function NavigatorView({
   return (
     <div
       className={styles.stack}
-      {...(edgeSwipe && edgeSwipeHandlers)}
-      onPointerDownCapture={rememberPress}
-      onTouchMoveCapture={ignoreSmallMoves}
+      onPointerDownCapture={(event) => {
+        startPress(event)
+        rememberPress(event)
+      }}
+      onTouchStart={edgeSwipe ? startEdgeSwipe : undefined}
+      onTouchMoveCapture={followFinger}
+      onTouchMove={noticeTaking}
+      onTouchEnd={(event) => {
+        clickAfterSlip(event)
+        endEdgeSwipe(event)
+      }}
       onClickCapture={dropSecondTap}
       onInputCapture={forgetTap}
     >

@@ -1,3 +1,5 @@
+import { type Grip, gripAt, marksText } from './finger'
+
 interface Pull {
   /** Whether the gesture may start on the element that a finger touches. */
   isEnabled(target: Element): boolean
@@ -24,7 +26,7 @@ export const rightEdge: Edge = {
 export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
   let from: { x: number; y: number; time: number } | undefined
   let distance = 0
-  let isPulling = false
+  let grip: Grip = 'none'
 
   const start = ({ touches, target, timeStamp }: TouchEvent) => {
     const finger = touches[0]
@@ -36,20 +38,22 @@ export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
     const touch = event.touches[0]
     if (!from || !touch) return
     const { away, aside } = edge.measure(touch.clientX - from.x, touch.clientY - from.y)
-    if (!isPulling && away <= aside) {
+    if (grip === 'none' && (away <= aside || marksText(event.timeStamp))) {
       from = undefined
       return
     }
-    isPulling = true
-    distance = Math.max(0, away)
     if (event.cancelable) event.preventDefault()
+    if (grip !== 'dragged') grip = gripAt(Math.hypot(away, aside))
+    if (grip !== 'dragged') return
+    distance = Math.max(0, away)
     pull.move(distance)
   }
   const end = ({ type, timeStamp }: TouchEvent) => {
     const time = timeStamp - (from?.time ?? 0)
     from = undefined
-    if (!isPulling) return
-    isPulling = false
+    const wasPulled = grip === 'dragged'
+    grip = 'none'
+    if (!wasPulled) return
     pull.release(type === 'touchend' ? distance / time : 0)
   }
 

@@ -9,26 +9,12 @@ let last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
 /** The route that was on top when the first of these taps began. */
 let aim: OpenRoute | undefined
 let isPressed = false
-let isResting = false
 
 export function rememberPress({ timeStamp: time, clientX: x, clientY: y }: PointerEvent) {
   const isNext = time - last.time < longestPause && Math.hypot(x - last.x, y - last.y) < fingertip
   if (!isNext) aim = nav.top
   last = { time, x, y }
   isPressed = true
-  isResting = true
-}
-
-const slip = 5
-/**
- * A finger that taps always moves a little. Chromium reports that only when the movement goes on. iPhones report it at once,
- * and send no click if a handler takes it for the start of a drag and cancels it; so the first small movement is kept from
- * the handlers.
- */
-export function ignoreSmallMoves(event: TouchEvent) {
-  const finger = event.touches[0]
-  isResting &&= event.touches.length === 1 && !!finger && Math.hypot(finger.clientX - last.x, finger.clientY - last.y) < slip
-  if (isResting) event.stopPropagation()
 }
 
 /**

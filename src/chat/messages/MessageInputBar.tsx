@@ -1,10 +1,8 @@
 import { observer } from 'mobx-react-lite'
-import { useRef } from 'react'
 import { translate } from '../../i18n/translate'
 import { IconButton } from '../../ui/controls/IconButton'
 import { tapRegion } from '../../ui/forms/keyboard'
 import { TextField } from '../../ui/forms/TextField'
-import type { TextElement } from '../../ui/forms/useTextField'
 import styles from './MessageInputBar.module.css'
 
 interface MessageInput {
@@ -43,33 +41,17 @@ interface MessageInputBarProps {
 }
 /** The input grows with its text, up to a few lines. */
 export const MessageInputBar = observer(function MessageInputBar({ input, hint, className = '' }: MessageInputBarProps) {
-  const field = useRef<TextElement>(null)
-  const isComposing = useRef(false)
   const send = () => {
-    // Text that is still being composed in Japanese or Chinese belongs to the message as well.
-    if (isComposing.current) {
-      field.current?.blur()
-      field.current?.focus({ preventScroll: true })
-    }
     keepFocusInChat()
     input.sendInput()
   }
   return (
     <div className={`${styles.bar} ${className}`} data-chat-input {...tapRegion}>
-      <div
-        className={styles.box}
-        onCompositionStart={() => {
-          isComposing.current = true
-        }}
-        onCompositionEnd={() => {
-          isComposing.current = false
-        }}
-      >
+      <div className={styles.box}>
         <div className={styles.measure} aria-hidden>
           {input.inputText}{' '}
         </div>
         <TextField
-          ref={field}
           className={styles.input}
           multiline
           value={input.inputText}

@@ -1,3 +1,4 @@
+import { hasBegunOn } from '../../kit/finger'
 import { scrollerOf } from '../lists/scroller'
 import { caretIntoView, caretLine } from './caretIntoView'
 
@@ -20,15 +21,25 @@ export function dismissKeyboard() {
 
 /**
  * Closes the keyboard when the user taps outside the field's region. Not before the finger has lifted: the page moves as the
- * keyboard closes, and the tap would reach something else.
+ * keyboard closes, and the tap would reach something else. Any tap beside the text also ends the word that is being composed,
+ * so that what was tapped finds the text as it stands. `endWord` tells whether there was one.
  */
-export function followTaps(field: HTMLElement) {
+export function followTaps(field: HTMLElement, endWord: () => boolean) {
   const region = outermostRegion(field)
   const isInside = (event: Event) => region.contains(event.target as Node)
   const isOnTextField = (event: Event) => !!(event.target as Element).closest?.(textFields)
   const events = new AbortController()
   const options = { capture: true, signal: events.signal }
-  document.addEventListener('click', (event) => !isInside(event) && !isOnTextField(event) && field.blur(), options)
+  const tap = (event: Event) => {
+    if (isOnTextField(event)) return
+    // Who marks text with a mouse may let go beside the field.
+    const stays = isInside(event) || hasBegunOn(region)
+    if (!endWord() && stays) return
+    field.blur()
+    // The phone's keyboard only forgets the word with the focus.
+    if (stays) field.focus({ preventScroll: true })
+  }
+  document.addEventListener('click', tap, options)
   document.addEventListener('mousedown', (event) => isInside(event) && !isOnTextField(event) && event.preventDefault(), options)
   return () => events.abort()
 }

@@ -20,7 +20,7 @@ export interface EditingOptions {
  */
 export class TextEditing {
   options: EditingOptions = {}
-  private composing = false
+  isComposing = false
   private given?: string
   private reported?: string
   /** The text before the current edit or composition. */
@@ -28,7 +28,7 @@ export class TextEditing {
 
   /** Shows the owner's text. It is only written if it differs, because writing moves the caret. */
   give(field: EditedField, text: string) {
-    if (text === this.given || (this.composing && text !== this.reported)) return
+    if (text === this.given || (this.isComposing && text !== this.reported)) return
     this.given = text
     if (text === this.reported) return
     this.reported = text
@@ -36,14 +36,14 @@ export class TextEditing {
     if (field.value !== text) field.value = text
   }
   edit(field: EditedField) {
-    if (this.composing) this.report(field.value)
+    if (this.isComposing) this.report(field.value)
     else this.settle(field)
   }
   startComposing() {
-    this.composing = true
+    this.isComposing = true
   }
   endComposing(field: EditedField) {
-    this.composing = false
+    this.isComposing = false
     this.settle(field)
   }
   /**
@@ -51,7 +51,7 @@ export class TextEditing {
    * would lay out a long text twice.
    */
   refuses({ value, selectionStart, selectionEnd }: EditedField, typed: string) {
-    if (this.composing || selectionStart === null || selectionStart !== selectionEnd) return false
+    if (this.isComposing || selectionStart === null || selectionStart !== selectionEnd) return false
     const text = value.slice(0, selectionStart) + typed + value.slice(selectionStart)
     return this.fit(text, selectionStart + typed.length).text === value
   }

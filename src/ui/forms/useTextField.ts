@@ -1,4 +1,13 @@
-import { type CompositionEvent, type InputEvent, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react'
+import {
+  type CompositionEvent,
+  type FocusEvent,
+  type InputEvent,
+  type RefObject,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react'
 import { followTaps } from './keyboard'
 import { type EditingOptions, TextEditing } from './textEditing'
 
@@ -10,6 +19,16 @@ export function useTextField(element: RefObject<TextElement | null>, { value, ..
   useLayoutEffect(() => {
     if (element.current) editing.give(element.current, value)
   })
+  const endWord = (field: TextElement) => {
+    if (!editing.isComposing) return false
+    // Only a new text makes an iPhone forget the word. Otherwise it finishes it when the next field has got the focus, and
+    // gives the focus back for that.
+    const text = field.value
+    field.value = ''
+    field.value = text
+    editing.endComposing(field)
+    return true
+  }
   const unfollow = useRef<() => void>(undefined)
   useEffect(() => () => unfollow.current?.(), [])
   return {
@@ -20,8 +39,12 @@ export function useTextField(element: RefObject<TextElement | null>, { value, ..
     onCompositionStart: () => editing.startComposing(),
     onCompositionEnd: (event: CompositionEvent<TextElement>) => editing.endComposing(event.currentTarget),
     followFocus: (field: TextElement) => {
-      unfollow.current = followTaps(field)
+      unfollow.current = followTaps(field, () => endWord(field))
     },
-    leaveFocus: () => unfollow.current?.(),
+    leaveFocus: (event: FocusEvent<TextElement>) => {
+      unfollow.current?.()
+      // WebKit does not tell that a composition has ended with the focus.
+      if (editing.isComposing) editing.endComposing(event.currentTarget)
+    },
   }
 }

@@ -1,4 +1,5 @@
 import { observable } from 'mobx'
+import { afterPress } from '../../kit/finger'
 
 /** From the most open to the most closed, as distances from the top. */
 export type Stops = readonly [first: number, middle: number, last: number]
@@ -25,10 +26,10 @@ export class SnapPanelController {
   }
   snapToFirst = () => this.moveTo(this.stops[0])
   /**
-   * For a field that has got the focus. Not before its tap is over: what scrolls in the panel may move at once, and the tap
-   * would end beside the field, which takes the focus away again.
+   * For a field that has got the focus. Not before its tap is over: the field would move away from under the finger or mouse,
+   * and the tap would end beside it, which takes the focus away again.
    */
-  makeRoomToType = () => void setTimeout(this.snapToFirst)
+  makeRoomToType = () => afterPress(this.snapToFirst)
   snapToMiddle = () => this.moveTo(this.stops[1])
   snapToLast = () => this.moveTo(this.stops[2])
   moveTo(position: number) {

@@ -1,4 +1,4 @@
-import { textFields } from '../forms/keyboard'
+import { type Grip, gripAt, marksText } from '../../kit/finger'
 
 export interface Drag {
   axis: 'x' | 'y'
@@ -11,9 +11,7 @@ export interface Drag {
   end(speed: number): void
 }
 
-const slop = 5
 const speedWindow = 100
-const longPress = 400
 
 /** Whether a finger that moves this far along the axis scrolls the element or anything around it, up to `outermost`. */
 function scrollsOn(element: Element, outermost: Element, axis: 'x' | 'y', distance: number) {
@@ -27,43 +25,36 @@ function scrollsOn(element: Element, outermost: Element, axis: 'x' | 'y', distan
   return false
 }
 
-/** Whether it marks text or moves the caret: with a mouse, after a long press, or by an end of what is marked. */
-function marksText({ target, pointerType, timeStamp }: PointerEvent, now: number) {
-  if (!(target as Element).matches(textFields)) return false
-  const { selectionStart, selectionEnd } = target as HTMLInputElement
-  const isMarked = target === document.activeElement && selectionStart !== selectionEnd
-  return pointerType === 'mouse' || now - timeStamp > longPress || isMarked
-}
-
 /**
  * A finger or mouse that drags along one axis. Where the finger touches something that scrolls that way, the browser scrolls
  * it instead. Returns a function that ends this.
  */
 export function followDrag(element: HTMLElement, drag: Drag) {
-  let isDragging = false
+  let grip: Grip = 'none'
   const along = (event: PointerEvent) => (drag.axis === 'x' ? event.clientX : event.clientY)
   const across = (event: PointerEvent) => (drag.axis === 'x' ? event.clientY : event.clientX)
 
   const press = (down: PointerEvent) => {
     if (!down.isPrimary || down.button || drag.canStart?.() === false) return
     const held = new AbortController()
-    isDragging = false
     let trail = [{ at: along(down), time: down.timeStamp }]
 
     const begin = (event: PointerEvent) => {
       const ahead = along(event) - along(down)
       const aside = Math.abs(across(event) - across(down))
-      if (Math.hypot(ahead, aside) < slop) return
-      const isContents = down.pointerType !== 'mouse' && scrollsOn(down.target as Element, element, drag.axis, ahead)
-      if (Math.abs(ahead) <= aside || isContents || marksText(down, event.timeStamp)) return held.abort()
-      isDragging = true
+      const next = gripAt(Math.hypot(ahead, aside))
+      if (next === 'none') return
+      const isContents = () => down.pointerType !== 'mouse' && scrollsOn(down.target as Element, element, drag.axis, ahead)
+      if (grip === 'none' && (Math.abs(ahead) <= aside || isContents() || marksText(event.timeStamp))) return held.abort()
+      grip = next
+      if (grip !== 'dragged') return
       element.setPointerCapture(event.pointerId)
       trail = [{ at: along(event), time: event.timeStamp }]
       drag.start?.()
     }
     const move = (event: PointerEvent) => {
       if (event.pointerId !== down.pointerId) return
-      if (!isDragging) return begin(event)
+      if (grip !== 'dragged') return begin(event)
       const last = trail.at(-1)
       trail = [...trail.filter(({ time }) => event.timeStamp - time < speedWindow), { at: along(event), time: event.timeStamp }]
       drag.move(along(event) - (last?.at ?? along(event)))
@@ -71,8 +62,9 @@ export function followDrag(element: HTMLElement, drag: Drag) {
     const release = (event: PointerEvent) => {
       if (event.pointerId !== down.pointerId) return
       held.abort()
-      if (!isDragging) return
-      isDragging = false
+      const wasDragged = grip === 'dragged'
+      grip = 'none'
+      if (!wasDragged) return
       ignoreClick(element)
       drag.end(event.type === 'pointerup' ? speedOf(trail, event.timeStamp) : 0)
     }
@@ -82,7 +74,7 @@ export function followDrag(element: HTMLElement, drag: Drag) {
   }
   // Otherwise, the browser scrolls what is at its end already, and reports no further movement.
   const keepFinger = (event: TouchEvent) => {
-    if (isDragging && event.cancelable) event.preventDefault()
+    if (grip !== 'none' && event.cancelable) event.preventDefault()
   }
   element.addEventListener('pointerdown', press)
   element.addEventListener('touchmove', keepFinger, { passive: false })
