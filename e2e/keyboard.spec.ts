@@ -77,6 +77,19 @@ test.describe('on the smallest phone', () => {
       await expect.poll(async () => (await edges(next)).bottom).toBeGreaterThan(keyboard)
     })
 
+  test('a new field that unfolds while one types stands above the keyboard and the main button', async ({ page, backend }) => {
+    await backend.signIn()
+    await softKeyboard(page, 'iPhone app')
+    await page.goto(`/#/world-book-detail?id=w-u${backend.account}-3`)
+    for (const name of [/^Edit/, /2 chapters written/, 'Add Chapter', 'Add Location']) await page.getByRole('button', { name }).last().tap()
+    await page.getByRole('textbox', { name: 'Location Name' }).tap()
+    const field = page.getByRole('textbox', { name: 'Point 1 Label' })
+    await page.getByRole('button', { name: 'Add Discovery Point' }).tap()
+    await expect(field).toBeFocused()
+    const note = page.getByText('Still to do').last()
+    expect(await resting(async () => (await edges(note)).top - (await edges(field)).bottom)).toBeGreaterThan(12)
+  })
+
   test('a tip opens beside its icon, which moves as the keyboard closes', async ({ page, backend }) => {
     await backend.signIn()
     await softKeyboard(page, 'iPhone app')
@@ -89,6 +102,17 @@ test.describe('on the smallest phone', () => {
     expect(top).not.toBe(before.top)
     expect(Math.abs((await edges(page.getByRole('note'))).bottom - top)).toBeLessThan(15)
   })
+})
+
+test('in a quest, the input comes down to the keyboard', async ({ page, backend }) => {
+  await backend.signIn()
+  const keyboard = await softKeyboard(page, 'iPhone app')
+  await page.goto('/#/world-book-dnd-chat?id=dragon-over-harrowmere&mode=DND')
+  const input = page.locator('[data-chat-input] textarea')
+  const place = async () => (await edges(input)).bottom
+  await expect.poll(place).toBe(852 - 56)
+  await input.tap()
+  await expect.poll(place).toBe(keyboard - 10)
 })
 
 test("another app's keyboard moves nothing", async ({ page, backend }) => {
@@ -138,6 +162,19 @@ test('the next field stands above the open keyboard, too', async ({ page, backen
   await expect.poll(async () => (await edges(next)).top).toBeLessThan(keyboard)
   await next.tap()
   await expect.poll(async () => (await edges(next)).bottom).toBeLessThan(keyboard)
+})
+
+test('a field can be emptied while a word is being composed', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/search')
+  const field = page.getByRole('textbox')
+  await field.tap()
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Input.imeSetComposition', { text: 'にほ', selectionStart: 2, selectionEnd: 2 })
+  await page.getByRole('button', { name: 'Clear' }).tap()
+  await expect(field).toHaveValue('')
+  await page.keyboard.type('Fox')
+  await expect(field).toHaveValue('Fox')
 })
 
 const longText = 'The sea keeps its own hours.\n'.repeat(40)

@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test'
-import { test } from './webkit.ts'
+import { test, type WebKitPage } from './webkit.ts'
 
 test('somebody new is asked to agree first', async ({ phone }) => {
   await phone.goto('/')
@@ -56,4 +56,39 @@ test('a form stays where it was scrolled to while its panel is moved and returns
   await phone.drag([x, y], [x, y + 20], [x, y + 40], [x, y + 10])
   await new Promise((done) => setTimeout(done, 600))
   expect(await place()).toBe(before)
+})
+
+/** Presses a button as a finger does, which leaves the focus and a word that is being composed where they are. */
+const press = (phone: WebKitPage, name: string) =>
+  expect(() =>
+    phone.evaluate(`[...document.querySelectorAll('button')].findLast((button) => button.innerText.trim() === '${name}').click()`),
+  ).toPass()
+const fields = (phone: WebKitPage) =>
+  phone.evaluate(`return [...document.querySelectorAll('[data-route]:last-child :is(input, textarea)')].map(({ value }) => value)`)
+
+test('a message that is edited takes letters at once', async ({ phone, backend }) => {
+  await backend.signIn()
+  await phone.goto('/#/character-chat?id=hana')
+  await phone.sees('My sister says')
+  await backend.next({ on: 'message', data: 'Wrong words', delay: 50 })
+  await phone.type('Hello')
+  await phone.tap('Send')
+  await phone.sees('Wrong words')
+  await phone.evaluate(`const bubble = [...document.querySelectorAll('li [dir=auto]')].findLast((text) => text.innerText.includes('Wrong'))
+    bubble.dispatchEvent(new MouseEvent('contextmenu', { bubbles: true, cancelable: true }))`)
+  await press(phone, 'Edit')
+  await phone.sees('Confirm')
+  await phone.typeOn(', put right')
+  await expect.poll(() => fields(phone)).toEqual(['Wrong words, put right'])
+})
+
+test('typing goes on in a new field though a word was being composed in another', async ({ phone, backend }) => {
+  await backend.signIn()
+  await phone.goto('/#/format_output')
+  for (const name of ['Field Type *', 'Option', 'Save', 'Add Option']) await press(phone, name)
+  await expect.poll(() => fields(phone)).toHaveLength(2)
+  await phone.compose('3')
+  await press(phone, 'Add Option')
+  await phone.typeOn('No')
+  await expect.poll(() => fields(phone)).toEqual(['', 'u3', 'No'])
 })

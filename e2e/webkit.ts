@@ -50,6 +50,18 @@ export class WebKitPage implements AnyPage {
     await this.call('actions', { actions: [{ type: 'pointer', id: 'mouse', parameters: { pointerType: 'mouse' }, actions }] })
   }
   type = async (text: string) => this.call(`${await this.find('//textarea')}/value`, { text })
+  private keys = (actions: { type: 'keyDown' | 'keyUp'; value: string }[]) =>
+    this.call('actions', { actions: [{ type: 'key', id: 'keyboard', actions }] })
+  /** Types where the focus is. */
+  typeOn = (text: string) =>
+    this.keys([...text].flatMap((value) => [{ type: 'keyDown', value } as const, { type: 'keyUp', value } as const]))
+  /** Begins to compose a character by its code, which Linux offers everywhere. The letter "u" stands before the code. */
+  async compose(code: string) {
+    const [control, shift] = ['\uE009', '\uE008']
+    await this.keys([control, shift, 'u'].map((value) => ({ type: 'keyDown', value })))
+    await this.keys(['u', shift, control].map((value) => ({ type: 'keyUp', value })))
+    await this.typeOn(code)
+  }
   sees = (text: string) => expect.poll(() => this.evaluate('return document.body.innerText'), `the text ${text}`).toContain(text)
 }
 

@@ -26,10 +26,7 @@ export function SelectableMessage({ children, text, onSelect, className = '' }: 
       if (selected && box.current?.contains(selection?.anchorNode ?? null)) select.current(selected === whole ? text : selected)
     }
     document.addEventListener('selectionchange', follow)
-    return () => {
-      document.removeEventListener('selectionchange', follow)
-      getSelection()?.removeAllRanges()
-    }
+    return () => document.removeEventListener('selectionchange', follow)
   }, [text])
   return (
     <SelectableText ref={box} className={className}>

@@ -1,5 +1,6 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { animate } from '../../kit/motion'
+import { keepFieldInSight } from '../forms/fieldInSight'
 import styles from './Folding.module.css'
 
 interface FoldingProps {
@@ -21,7 +22,10 @@ export function Folding({ shown, children, appears = false }: FoldingProps) {
     wasShown.current = shown
     const frames = [{ height: 0, opacity: 0 }, { height: `${box.current.offsetHeight}px` }]
     const motion = animate(box.current, shown ? frames : frames.reverse(), { ...timing, fill: shown ? 'none' : 'forwards' })
-    if (!shown) motion.onfinish = () => setThere(false)
+    motion.onfinish = () => {
+      if (!shown) setThere(false)
+      else if (box.current?.contains(document.activeElement)) keepFieldInSight()
+    }
   }, [shown])
   return (
     isThere && (
