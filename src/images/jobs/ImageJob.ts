@@ -39,6 +39,8 @@ type JobState =
 
 /** In seconds. */
 const longestDrawing = 156
+/** How far a service may read behind its own writes, in milliseconds. */
+const behind = 2000
 /** If a picture is not among the finished ones after this time, it was never finished. */
 const longestDelay = 3_600_000
 
@@ -48,6 +50,16 @@ const fits = (request: JsonMap, { roleId, paintStyleId, imageDescription }: Drea
   characterOf(request.roleId) === characterOf(roleId) &&
   (request.paintStyleId ?? paintStyleId) === paintStyleId &&
   (request.imageDescription || imageDescription) === (imageDescription || request.imageDescription)
+
+/** The job ids of pictures that are there or being drawn. None of them is taken for one that is requested later. */
+const older = new Set<string>()
+/** Also called when a screen for pictures opens: if the connection breaks together with a request, it is too late to read them. */
+export async function noteOlderPictures() {
+  const { data } = await fetchTempAlbumPage(1)
+  const read = data?.list.flatMap(({ jobId }) => jobId ?? []) ?? []
+  for (const jobId of read) older.add(jobId)
+  return read
+}
 
 /** A picture that the user has requested. It is stored on the phone until it is shown, saved to the album, or refused. */
 export class ImageJob {
@@ -94,19 +106,16 @@ export class ImageJob {
     const { longest, paper } = paidDrawing(longestDrawing)
     this.state = 'asked'
     this.forget()
-    this.sent = { ...sent, until: Date.now() + longest, paper }
+    const known = [...older]
+    this.sent = { ...sent, known, until: Date.now() + longest, paper }
     keepSent(userId, this.sent)
-    void this.noteOlderPictures()
+    void noteOlderPictures().then((read) => this.answer || this.keep({ known: [...known, ...read] }))
     return true
-  }
-  /** Notes the pictures that already exist, so that none of them is taken for this one. */
-  private async noteOlderPictures() {
-    const { data } = await fetchTempAlbumPage(1)
-    if (data && !this.answer) this.keep({ known: data.list.flatMap(({ jobId }) => jobId ?? []) })
   }
   /** Stores the job on the phone, with these changes. */
   keep(changes: Partial<SentRequest> = {}) {
     const { draft, answer } = this
+    if (answer?.jobId) older.add(answer.jobId)
     this.sent = { ...this.sent, draft, answer: answer?.toJson(), ...changes }
     changeSent(this.userId, this.sent)
   }
@@ -124,8 +133,9 @@ export class ImageJob {
     const { jobId, sent } = this
     const look = () => mapData(fetchTempAlbumPage(1), ({ list }) => list.map((image) => ({ id: image.jobId, image })))
     const isResult = ({ image }: { image: DreamImage }, request: JsonMap) => (jobId ? image.jobId === jobId : fits(request, image))
-    // The job is being drawn: the event will tell what becomes of it.
-    const reply = await findResult({ look, isResult, drawing: paidDrawing(longestDrawing) }, jobId ? { ...sent, until: 0 } : sent)
+    const drawing = jobId ? undefined : paidDrawing(longestDrawing)
+    // An accepted picture that does not turn up is still being drawn: the event will tell what becomes of it.
+    const reply = await findResult({ look, isResult, drawing }, jobId ? { ...sent, known: [], until: Date.now() + behind } : sent)
     this.isSought = false
     if (reply.error) return reply
     const isOpen = jobId && !reply.data && Date.now() < sent.until + longestDelay

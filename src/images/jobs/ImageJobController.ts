@@ -11,7 +11,7 @@ import { JobWait } from '../../ui/feedback/jobWait'
 import type { LoadingTipKind } from '../../ui/feedback/loadingTips'
 import { showToast } from '../../ui/feedback/toast'
 import { lastProgressTick, waitTick } from '../../ui/feedback/waitProgress'
-import type { ImageJob, ImageJobEvent, JobScreen } from './ImageJob'
+import { type ImageJob, type ImageJobEvent, type JobScreen, noteOlderPictures } from './ImageJob'
 import { imageJobs } from './ImageJobManager'
 
 interface ImageJobOptions {
@@ -51,6 +51,7 @@ export class ImageJobController implements JobScreen {
     private readonly options: ImageJobOptions,
   ) {
     screen.own(() => this.leaveToBackground())
+    void noteOlderPictures()
   }
   get event() {
     return this.options.event

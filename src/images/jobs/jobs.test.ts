@@ -189,9 +189,25 @@ describe('the connection breaks before a request for a picture is answered', () 
     expect([heard, job.wait, imageJobs.albumJobIds]).toEqual([[mine], undefined, []])
   })
 
+  test('drawn again in the same words, it is not taken for the older one, though that could not be looked up', async () => {
+    const older = await ask()
+    hear('album_make', DreamJob.of({ jobId: 'older' }))
+    hear('album_make_callback', DreamJobResult.of({ jobId: 'older', imageUrl: 'older' }))
+    unsaved.unshift(drawn('older'))
+    const { 'GET /tmp': list } = backEnd.answers
+    backEnd.answers['GET /tmp'] = noConnection
+    const { heard } = await ask()
+    Object.assign(backEnd.answers, { 'GET /tmp': list, 'GET /user': userWith(8) })
+    setTimeout(() => unsaved.unshift(drawn(mine)), 5000)
+    await reconnect()
+    await vi.advanceTimersByTimeAsync(10_000)
+    expect([older.heard, heard]).toEqual([['older'], [mine]])
+  })
+
   test('never accepted, it can be asked for again', async () => {
     const { job, heard } = await ask()
     await reconnect()
+    await vi.advanceTimersByTimeAsync(3000)
     expect([heard, job.wait]).toEqual([['error -999'], undefined])
     job.request(request)
     await vi.advanceTimersByTimeAsync(1)
