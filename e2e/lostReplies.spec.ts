@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { Backend, expect, loseReply, test } from './app.ts'
+import { closeKeyboard } from './softKeyboard.ts'
 
 const top = (page: Page) => page.locator('[data-route]').last()
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name })
@@ -30,10 +31,11 @@ async function writeCharacter(page: Page) {
   await choice(page, 'Private').tap()
 }
 /** The characters that exist on the back end afterwards. */
-async function charactersMade(backend: Backend): Promise<string[]> {
+async function charactersMade(backend: Backend): Promise<Record<string, unknown>[]> {
   const { list } = await backend.read('/v1/ai/role/page?pageNum=1&pageSize=10')
-  return list.map(({ aiName }: { aiName: string }) => aiName).filter((name: string) => name.startsWith('Ada'))
+  return list.filter(({ aiName }: { aiName: string }) => aiName.startsWith('Ada'))
 }
+const ada = expect.objectContaining({ aiName: 'Ada' })
 
 test('a picture whose acceptance is lost reaches its form, and the character made with it is there once', async ({ page, backend }) => {
   await backend.signIn()
@@ -51,7 +53,7 @@ test('a picture whose acceptance is lost reaches its form, and the character mad
   await button(page, 'Publish').tap()
   await expect(page.getByText('Created successfully')).toBeVisible()
   await expect(top(page)).toHaveAttribute('data-route', '/character-chat')
-  expect(await charactersMade(backend)).toEqual(['Ada'])
+  expect(await charactersMade(backend)).toEqual([ada])
 })
 
 for (const what of ['whose reply is lost', 'with which the app ends'])
@@ -97,11 +99,11 @@ test('a picture and a character that were on their way when the app ended are th
   await writeCharacter(page)
   await page.route(/ai\/role\/complete/, async (route) => void (await route.fetch()), { times: 1 })
   await button(page, 'Publish').tap()
-  await expect.poll(() => charactersMade(backend)).toEqual(['Ada'])
+  await expect.poll(() => charactersMade(backend)).toEqual([ada])
   await page.reload()
   await expect(page.getByText('Created successfully')).toBeVisible({ timeout: 15_000 })
   await expect(text(page, 'Name')).toHaveValue('')
-  expect(await charactersMade(backend)).toEqual(['Ada'])
+  expect(await charactersMade(backend)).toEqual([ada])
 })
 
 test('a second device leaves a picture to the one that has requested it', async ({ page, backend, browser }) => {
@@ -121,6 +123,91 @@ test('a second device leaves a picture to the one that has requested it', async 
   await tablet.close()
 })
 
+/** The back end carries out the next request to this address. Then the connection is lost, until the returned function is called. */
+async function cutAfter(page: Page, address: RegExp) {
+  let isCut = false
+  const requests = /\/v1\//
+  await page.route(requests, async (route) => {
+    const isLast = !isCut && route.request().method() === 'POST' && address.test(route.request().url())
+    if (!isLast && !isCut) return route.continue()
+    if (isLast) await route.fetch()
+    isCut = true
+    await route.abort()
+  })
+  return () => page.unroute(requests)
+}
+
+test('a character that was sent again after other changes is there once, with all of them', async ({ page, backend }) => {
+  const story = '“Where to?” she asked. 🌙\n\n她说：“渡船在黄昏离开。”\n\n「一緒に行こう」と彼女は言った。'
+  await backend.signIn()
+  await backend.readLate(350)
+  await page.goto('/#/creation-character-v2')
+  await drawPicture(page)
+  await expect(button(page, 'Change avatar')).toBeVisible({ timeout: 20_000 })
+  await writeCharacter(page)
+  await text(page, 'Backstory').fill(story)
+  await text(page, 'Public Profile').fill(story)
+  const editable = top(page).getByRole('switch', { name: 'Editable Replies' })
+  await editable.tap()
+  const connect = await cutAfter(page, /ai\/role\/complete/)
+  await button(page, 'Publish').tap()
+  await notConnected(page)
+  await connect()
+  await button(page, 'Save to My Keepsakes').tap()
+  await expect(page.getByText('Saved successfully')).toBeVisible()
+  await editable.tap()
+  await text(page, 'Public Profile').fill(`${story}\n\nAt dusk.`)
+  await closeKeyboard(page)
+  await button(page, 'Publish').tap()
+  await expect(page.getByText('Created successfully')).toBeVisible()
+  const expected = { aiName: 'Ada', lore: story, backStory: `${story}\n\nAt dusk.`, chatEditable: 'YES' }
+  await expect.poll(() => charactersMade(backend)).toEqual([expect.objectContaining(expected)])
+})
+
+test('a new world whose story was corrected after its reply was lost is there once', async ({ page, backend }) => {
+  const field = top(page).getByRole('textbox').and(page.locator(':not([inert] *)'))
+  const write = async (story: string) => {
+    await field.fill(story)
+    await closeKeyboard(page)
+    await button(page, 'Next').tap()
+  }
+  await backend.signIn()
+  await page.goto('/#/world-book-create')
+  await button(page, 'Today').tap()
+  await button(page, 'Horror').tap()
+  await button(page, 'Next').tap()
+  await write('The ferry leaves.\n\n“走吧。” 🌙')
+  await write('Ferry')
+  const connect = await cutAfter(page, /world\/save/)
+  await write('「船」')
+  await notConnected(page)
+  await connect()
+  for (const _step of [3, 2]) await top(page).getByRole('button', { name: 'Back', exact: true }).tap()
+  await write('The ferry leaves at dusk.\n\n“走吧。” 🌙')
+  await button(page, 'Next').tap()
+  await button(page, 'Next').tap()
+  await expect(top(page)).toHaveAttribute('data-route', '/world-book-edit')
+  const { list } = await backend.read('/v1/world/draft?pageNum=1&pageSize=5')
+  const story = expect.objectContaining({ content: 'The ferry leaves at dusk.\n\n“走吧。” 🌙' })
+  const made = list.filter(({ name }: { name: string }) => name === 'Ferry')
+  expect(made).toEqual([expect.objectContaining({ introduction: '「船」', storyChapters: [story] })])
+})
+
+test('a folder whose reply was lost is announced and shown after its sheet has closed', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/group_management?source_key=AI_ROLE&role_type_key=NORMAL')
+  await button(page, 'New Group').tap()
+  await page.getByRole('textbox').fill('Tales 🌙')
+  const connect = await cutAfter(page, /group\/create/)
+  await button(page, 'Confirm').tap()
+  await notConnected(page)
+  await page.goBack()
+  await connect()
+  await backend.dropSockets()
+  await expect(page.getByText('Created successfully')).toBeVisible({ timeout: 20_000 })
+  await expect(page.getByText('Tales 🌙')).toHaveCount(1)
+})
+
 test('what is written after a reply was lost stays in its form, and becomes a change of what is there when it is sent', async ({
   page,
   backend,
@@ -136,27 +223,16 @@ test('what is written after a reply was lost stays in its form, and becomes a ch
   const content = text(page, 'Please enter the chapter content')
   await text(page, 'Please enter the chapter name').fill('Dusk')
   await content.fill('The ferry leaves')
-  // The connection is lost together with the reply.
-  let isCut = false
-  await page.route(/v1\/chapter/, async (route) => {
-    const isSaved = route.request().method() === 'POST'
-    if (!isCut && !isSaved) return route.continue()
-    if (isSaved) await route.fetch()
-    isCut = true
-    await route.abort()
-  })
+  const connect = await cutAfter(page, /v1\/chapter/)
   await button(page, 'Complete').tap()
   await notConnected(page)
   await content.fill('The ferry leaves at dusk')
   const [{ id }] = await chapters()
-  await page.unrouteAll()
+  await connect()
   await backend.dropSockets()
-  await page.waitForResponse(/v1.chapter.page/, { timeout: 20_000 })
   await content.press('End')
   await content.pressSequentially(', with me', { delay: 50 })
   await button(page, 'Complete').tap()
-  await expect(page.getByText('Created successfully')).toBeVisible()
-  await expect(content).toHaveValue('The ferry leaves at dusk, with me')
-  await button(page, 'Complete').tap()
-  await expect.poll(chapters).toEqual([expect.objectContaining({ id, title: 'Dusk', content: 'The ferry leaves at dusk, with me' })])
+  await expect(page.getByText('Saved successfully')).toBeVisible()
+  expect(await chapters()).toEqual([expect.objectContaining({ id, title: 'Dusk', content: 'The ferry leaves at dusk, with me' })])
 })

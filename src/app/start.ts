@@ -6,6 +6,7 @@ import { makeFolder, removeLeftovers } from '../phone/files'
 import { fullStorage } from '../phone/keyValueStore'
 import { backPressed, followLifecycle, foreground, leaveApp } from '../phone/lifecycle'
 import { fixTextScale, lockPortrait } from '../phone/screen'
+import { unanswered } from '../service/api/sentRequests'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig, storedServerChannel } from '../service/config'
 import { logError, openLogFile } from '../service/log'
@@ -23,6 +24,7 @@ export async function startApp() {
   await restoreSavedLocale()
   chatFontSize.restore()
   sessionService.init()
+  unanswered.load = () => import('./unanswered').catch(() => {})
   deepLinks.open = async (link) => (await import('../community/sharedLinks')).followOpeningLink(link)
   if (mayInitSdksAtStart()) void initThirdPartySdks()
   openLogFile().catch(() => {})
@@ -47,7 +49,7 @@ export async function startApp() {
 /** Loaded after the first screen, unless a screen for drawing pictures or a form opens earlier and loads what it needs. */
 const followUnanswered = async () => {
   await untilUserRests()
-  await import('./unanswered').catch(() => {})
+  await unanswered.load()
 }
 
 /** Writes uncaught errors to the log, which users can send to the support. */

@@ -1,6 +1,5 @@
 import type { JsonMap } from '../kit/json'
-import { nav } from '../kit/navigator'
-import type { PlayerCard } from '../records/playerCard'
+import { PlayerCard } from '../records/playerCard'
 import { pageList } from '../service/api/sendOnce'
 import { creation, untilSettled } from '../session/creations'
 import { fetchPlayerCardPage, savePlayerCard } from './api'
@@ -17,8 +16,7 @@ const makeCard = creation<PlayerCard, JsonMap>({
   kind: 'investigator',
   look: () => pageList(fetchPlayerCardPage(1)),
   isResult: (other, said) => birthmarkOf(other) === said.birthmark,
-  editor: (card) => [`investigator ${card.id}`, () => nav.openRoute('/player-card-coc-creation', { card })],
-  isOther: (changes) => 'attributes' in changes,
+  change: ({ id }, says, said) => (says.birthmark === said.birthmark ? savePlayerCard(PlayerCard.fromJson(says).copy({ id })) : undefined),
 })
 export const sendNewCard = (card: PlayerCard, draftId?: string) =>
   makeCard({ ...card.toJson(), birthmark: birthmarkOf(card) }, () => savePlayerCard(card, { asNew: true }), draftId)

@@ -47,6 +47,8 @@ export class CharacterCreateRequest extends record(
     speechId: filled(text, ''),
     imageDescription: sentText,
     avatarFile: local<Blob>(),
+    /** Names the part of the picture that the user has selected for it. */
+    avatarCut: local<string>(),
     jobId: sentText,
     image: sentText,
     paintStyleId: sentText,

@@ -117,6 +117,15 @@ export class CocChapterDraft extends record({
     return { ...scene.toJson(), ...(clues.length && { clue: writeJson(clues) }) }
   }
 
+  /** The same chapter at another place. Explore points are named after their chapter. */
+  at(sort: number): CocChapterDraft {
+    const rename = (id: string) => id.replace(/^C\d+_/, `C${sort + 1}_`)
+    const scenes = this.scenes.map((scene) => scene.copy())
+    for (const point of scenes.flatMap(({ explorePoints }) => explorePoints)) point.linkIds = rename(point.linkIds)
+    const clues = this.clues.map((clue) => clue.copy({ source: clue.source && { ...clue.source, id: rename(clue.source.id) } }))
+    return Object.assign(this.copy(), { sort, scenes, clues })
+  }
+
   /** An id for a point that is added to a scene; none is given out twice. */
   nextExplorePointId(edited: CocScene): string {
     this.lastPointNumber ??= Math.max(

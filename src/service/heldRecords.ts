@@ -18,6 +18,7 @@ import { subscribeAppEvent } from './events'
 const rereadEvents = [
   'addDream',
   'addEntity',
+  'addGroup',
   'blockOperations',
   'chatBGChanged',
   'deleteGroups',

@@ -42,7 +42,7 @@ export function fieldsAt(name: string): JsonMap | undefined {
 
 /** What each page's form edits. */
 const works = new WeakMap<object, string>()
-export const pageOfForm = (name: string) => nav.openRoutes.findLast((route) => works.get(route) === name)
+export const pageOfForm = (name = '') => nav.openRoutes.findLast((route) => works.get(route) === name)
 /** For a page or sheet that is opened from a form and edits a part of the same thing. */
 export function partOfWorkBelow(part: string): Work {
   const page = nav.openRoutes.findLast((route) => works.has(route))

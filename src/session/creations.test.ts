@@ -1,13 +1,15 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../kit/navigator'
 import { register, registerFor } from '../kit/registry'
-import { apiGet, apiPost } from '../service/api/ApiService'
+import { ApiService, apiGet, apiPost, apiPut } from '../service/api/ApiService'
+import { sessionOver } from '../service/api/result'
 import { postAppEvent } from '../service/events'
 import { fakeBackEnd, noConnection } from '../service/fakeBackEnd'
 import { forgetTexts } from '../service/unsentTexts'
-import { creation, sameTexts } from './creations'
+import { creation, sameTexts, untilSettled } from './creations'
 import { FormController } from './FormController'
 import { entered } from './formFields'
+import { sessionService } from './SessionService'
 import { signInAs } from './signInAs'
 import { UnsentTexts } from './UnsentTexts'
 
@@ -21,19 +23,21 @@ interface Letter {
 }
 let letters: Letter[]
 let isCut = false
-const post = (body: unknown) => letters.push({ ...(body as Letter), id: `l${letters.length}` })
+/** A service words texts a little differently. */
+const stored = ({ to, text }: Letter) => ({ to: to.trim(), text: text.replace(/“|”/g, '"').replace(/\n+/g, '\n') })
+const post = (body: unknown) => letters.push({ ...stored(body as Letter), id: `l${letters.length}` })
 const backEnd = fakeBackEnd({
   GET: () => (isCut ? noConnection() : [...letters]),
   POST: ({ body }) => letters[post(body) - 1],
+  PUT: ({ body }) => Object.assign(letters.find(({ id }) => id === (body as Letter).id) ?? {}, body),
 })
+const letter = (data: unknown) => data as Letter
 
-const openEditor = vi.fn()
 const makeLetter = creation<Letter, Omit<Letter, 'id'>>({
   kind: 'letter',
   look: () => apiGet('/letters', (data) => data as Letter[]),
   isResult: sameTexts('to', 'text'),
-  editor: ({ id }) => [`letter ${id}`, () => openEditor(id)],
-  isOther: (changes) => 'to' in changes,
+  change: ({ id }, { to, text }, said) => (to === said.to ? apiPut('/letters', letter, { id, text }) : undefined),
 })
 class Form extends FormController {
   @entered accessor to = ''
@@ -43,7 +47,7 @@ class Form extends FormController {
   }
   send() {
     const { to, text } = this
-    return makeLetter({ to, text }, () => apiPost('/letters', (data) => data as Letter, { to, text }), this.draftId)
+    return makeLetter({ to, text }, () => apiPost('/letters', letter, { to, text }), this.draftId)
   }
   get shown() {
     return this.closed ? 'closed' : `${this.to}: ${this.text}`
@@ -61,10 +65,14 @@ const connect = async () => {
   await new Promise((done) => setTimeout(done))
 }
 
+function enter(user?: string) {
+  signInAs(user)
+  ApiService.token = sessionService.sessionToken
+  ApiService.userId = user
+}
 beforeEach(() => {
-  signInAs('mira')
+  enter('mira')
   letters = [{ id: 'old', to: 'Od', text: 'Dear' }]
-  openEditor.mockClear()
   showToast.mockClear()
   isCut = false
   void nav.openPage(() => null)
@@ -85,23 +93,57 @@ async function loseReply(form: Form, arrives = true) {
 }
 const dear = { to: 'Od', text: 'Dear' }
 const toasts = () => showToast.mock.calls.flat()
+const texts = () => letters.map(({ text }) => text).join()
 
-test.each<[string, boolean, Partial<Form>, [shown: string, edited: string, texts: string]]>([
-  ['is there', true, {}, ['Od: Dear', '', 'Dear,Dear']],
-  ['is there, and was written on', true, { text: 'Dearest' }, ['closed', '{"text":"Dearest"}', 'Dear,Dear']],
-  ['is there, and was emptied', true, { text: '' }, ['closed', '{"text":""}', 'Dear,Dear']],
-  ['is there, and became another', true, { to: 'Noor' }, ['Noor: Dear', '', 'Dear,Dear,Dear']],
-  ['never arrived', false, {}, ['Od: Dear', '', 'Dear,Dear']],
+test.each<[string, boolean, Partial<Form>, string]>([
+  ['is there', true, {}, 'Dear,Dear'],
+  ['is there, and was written on', true, { text: 'Dearest' }, 'Dear,Dearest'],
+  ['is there, and became another', true, { to: 'Noor' }, 'Dear,Dear,Dear'],
+  ['never arrived', false, {}, 'Dear,Dear'],
 ])('a form stays open when the connection is back; sent again, what %s is not made twice', async (_case, arrives, changes, expected) => {
   const form = Object.assign(open(), dear)
   await loseReply(form, arrives)
   Object.assign(form, changes)
   await connect()
   expect(form.shown).toBe(`${form.to}: ${form.text}`)
-  await form.send()
-  const edited = new UnsentTexts('letter l1').read().typed
-  expect([form.shown, edited, letters.map(({ text }) => text).join()]).toEqual(expected)
-  expect(openEditor).toHaveBeenCalledTimes(edited ? 1 : 0)
+  expect((await form.send()).data).toMatchObject({ to: form.to, text: form.text })
+  expect(texts()).toBe(expected)
+})
+
+test('it is known again by its letters, and after a change whose reply was lost as well', async () => {
+  const form = Object.assign(open(), { to: 'Od ', text: '“Wait!”\n\n她说：“等等。”🌙' })
+  await loseReply(form)
+  await connect()
+  form.text = 'Wait!'
+  const { PUT } = backEnd.answers
+  backEnd.answers.PUT = ({ body }) => Object.assign(letters[1] ?? {}, body) && noConnection()
+  expect((await form.send()).error).toBeDefined()
+  Object.assign(backEnd.answers, { PUT })
+  form.text = '「待って」'
+  expect((await form.send()).error).toBeUndefined()
+  expect(texts()).toBe('Dear,「待って」')
+})
+
+test.each([
+  ['somebody else writes, nothing more of it is sent', 'noor', 'Dear,Dear,Hello'],
+  ['the same user sends it again, it is there once', 'mira', 'Dear,Dearest'],
+])('when the session ends while a form that was sent before hangs, and %s', async (_case, next, expected) => {
+  const form = Object.assign(open(), dear)
+  await loseReply(form)
+  form.text = 'Dearest'
+  const { promise: hanging, resolve: end } = Promise.withResolvers<void>()
+  backEnd.answers.GET = () => hanging.then(noConnection)
+  const sending = form.send()
+  enter()
+  enter(next)
+  isCut = false
+  Object.assign(backEnd.answers, { GET: () => [...letters] })
+  const again = open()
+  if (!again.text) Object.assign(again, { to: 'Od', text: 'Hello' })
+  const reply = again.send()
+  end()
+  expect([(await sending).error, (await reply).error]).toEqual([sessionOver, undefined])
+  expect(texts()).toBe(expected)
 })
 
 test('whoever leaves the form is told what was made, and the next one begins empty', async () => {
@@ -123,10 +165,8 @@ test.each([
   await loseReply(form)
   form.text = text
   const kept = new UnsentTexts('new letter').read().typed
-  const sent = new UnsentTexts('new letter/sent').read().typed
   nav.closePageOf(form)
   new UnsentTexts('new letter').keepTyped(kept)
-  new UnsentTexts('new letter/sent').keepTyped(sent)
   await connect()
   expect(open().shown).toBe(expected)
 })
@@ -136,9 +176,18 @@ test('without a connection nothing is sent again', async () => {
   await loseReply(form)
   form.text = 'Dearest'
   expect((await form.send()).error).toBeDefined()
-  expect([form.closed, letters.length]).toEqual([false, 2])
+  expect(texts()).toBe('Dear,Dear')
+})
+
+test('a form that was left without a connection is not gone on with in the next one', async () => {
+  const form = Object.assign(open(), dear)
+  await loseReply(form)
+  nav.closePageOf(form)
+  await new Promise((done) => setTimeout(done))
+  await untilSettled()
+  const next = Object.assign(open(), { to: 'Od', text: 'Farewell' })
   isCut = false
-  // The form has closed, and the user knows why.
-  expect((await form.send()).error?.message).toBe('')
-  expect([form.closed, letters.length, openEditor.mock.calls]).toEqual([true, 2, [['l1']]])
+  await next.send()
+  await connect()
+  expect([texts(), toasts()]).toEqual(['Dear,Dear,Farewell', ['create_success']])
 })

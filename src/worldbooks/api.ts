@@ -1,12 +1,11 @@
 import { fetchWorldBookDrafts } from '../creations/api'
-import type { JsonMap } from '../kit/json'
 import { AutoGenerateTarget } from '../records/enums'
 import { WorldBookRecord, type WorldBookSaveRequest } from '../records/worldBook'
 import { apiGet, apiPost } from '../service/api/ApiService'
 import { recordOf, textData } from '../service/api/envelope'
 import { everyPage } from '../service/api/sendOnce'
 import { creation, sameTexts } from '../session/creations'
-import { openWorldBookEditor } from './openers'
+import { fetchStoryChapterPage, updateStoryChapter, updateWorldBook } from './edit/api'
 
 interface GenerateQuery {
   target: AutoGenerateTarget
@@ -22,18 +21,23 @@ export const generateWorldBookText = ({ target, tags, storyContent }: GenerateQu
     storyContent: storyContent || undefined,
   })
 
-const makeWorldBook = creation<WorldBookRecord, JsonMap>({
+const makeWorldBook = creation<WorldBookRecord, WorldBookSaveRequest>({
   kind: 'world',
   look: () => everyPage(fetchWorldBookDrafts),
   isResult: sameTexts('name', 'introduction', 'mode'),
-  editor: (made, changes) => {
-    changes.tags = changes['tags.chosen']
-    return [`world ${made.id}`, () => openWorldBookEditor(made)]
+  change: async ({ id = '' }, { name, introduction, labels, labelNames, jobId, chapter }, said) => {
+    // The story that a world begins with is its first chapter.
+    if (chapter?.content) {
+      const { title = '', content } = chapter
+      const { error, data } = await fetchStoryChapterPage(id, 1)
+      const [first = chapter] = data?.list ?? []
+      const reply = error ? { error } : await updateStoryChapter(first, { storyId: id, title, content })
+      if (reply.error) return reply
+    }
+    // The back end takes a picture only once.
+    return updateWorldBook({ id, name, introduction, labels, labelNames, jobId: jobId === said.jobId ? undefined : jobId })
   },
-  // The story is not written in the world's editor.
-  isOther: (changes) => 'content' in changes,
-  replacesForm: true,
 })
 /** A new world, which stays a draft until its author publishes it. */
 export const saveWorldBook = (request: WorldBookSaveRequest, draftId: string | undefined) =>
-  makeWorldBook(request.toJson(), () => apiPost('/v1/world/save', recordOf(WorldBookRecord), request.toJson()), draftId)
+  makeWorldBook(request, () => apiPost('/v1/world/save', recordOf(WorldBookRecord), request.toJson()), draftId)

@@ -47,9 +47,9 @@ declare module '../kit/navigator' {
     '/world-book-index': { arguments: undefined }
     '/world-book-search': { arguments: undefined }
     '/world-book-recommend-list': { arguments: undefined }
-    /** The result is the edited part, or a world whose reply was lost and that was found when the form was sent again. */
-    '/world-book-create': { arguments: WorldBookCreateArgs; result: CategoryLabel[] | string | WorldBookRecord }
-    '/coc-world-book-create': { arguments: WorldBookCreateArgs; result: CategoryLabel[] | WorldBookRecord }
+    /** The result is the edited part. */
+    '/world-book-create': { arguments: WorldBookCreateArgs; result: CategoryLabel[] | string }
+    '/coc-world-book-create': { arguments: WorldBookCreateArgs; result: CategoryLabel[] }
     '/world-book-edit': { arguments: WorldBookEditArgs; result: WorldBookRecord }
     '/coc-world-book-edit': { arguments: WorldBookEditArgs; result: WorldBookRecord }
     '/world-book-chapter': {

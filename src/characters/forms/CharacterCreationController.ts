@@ -4,6 +4,7 @@ import { AvatarFile } from '../../images/forms/AvatarFile'
 import { type ChosenImage, ImageCreationFormController } from '../../images/forms/ImageCreationFormController'
 import { CharacterCreateRequest } from '../../records/characterRequests'
 import { DreamImage } from '../../records/imageJobs'
+import { inSession } from '../../service/api/ApiService'
 import { showToast } from '../../ui/feedback/toast'
 import type { CharacterCreationArgs } from '../openers'
 import { CharacterDraft } from './CharacterDraft'
@@ -54,12 +55,13 @@ export class CharacterCreationController extends ImageCreationFormController {
     // If this is sent again, the answer still counts.
     if (!visible) this.privacy = 'PRIVATE'
     const { chosenImage, draft, args } = this
-    const avatarFile = await this.avatar.needed()
+    const avatarFile = await inSession(this.avatar.needed())
     if (!chosenImage || !avatarFile) return showToast(translate('make_dream_save_failed'))
     const request = CharacterCreateRequest.of({
       ...draft.content,
       ...this.pictureOf(chosenImage),
       avatarFile,
+      avatarCut: this.avatar.cut,
       visible,
       aiSex: draft.gender,
       aiRoleType: draft.mode,

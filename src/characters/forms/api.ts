@@ -2,7 +2,7 @@ import { serverLanguageName } from '../../i18n/language'
 import type { JsonMap } from '../../kit/json'
 import { CategoryLabel, CharacterRecord } from '../../records/character'
 import { CharacterBackStory, CharacterCoreDesign, CharacterScenePart } from '../../records/characterParts'
-import type { CharacterCreateRequest } from '../../records/characterRequests'
+import { type CharacterCreateRequest, CharacterUpdateRequest } from '../../records/characterRequests'
 import { type CharacterMode, CharacterSex } from '../../records/enums'
 import type { RecordClass } from '../../records/record'
 import { apiGet, apiPost } from '../../service/api/ApiService'
@@ -12,8 +12,7 @@ import { pageList } from '../../service/api/sendOnce'
 import { postAppEvent } from '../../service/events'
 import { creation, sameTexts } from '../../session/creations'
 import { sessionService } from '../../session/SessionService'
-import { fetchCharacterPage } from '../api'
-import { openCharacterEdit } from '../openers'
+import { fetchCharacterPage, updateCharacter } from '../api'
 import type { TextName } from './draftTexts'
 
 const character = wholeRecordOf(CharacterRecord)
@@ -22,13 +21,20 @@ const makeCharacter = creation<CharacterRecord, JsonMap>({
   kind: 'character',
   look: ({ aiRoleType: mode }) => pageList(fetchCharacterPage(1, { userId: sessionService.currentUser?.id, mode: mode as CharacterMode })),
   isResult: sameTexts('aiName', 'openingSpeech', 'backStory', 'aiDescription', 'chatPrompt', 'lore', 'personality', 'scenario'),
+  change: ({ id }, says, said) => {
+    if (['aiName', 'aiSex', 'picture', 'avatarCut'].some((name) => says[name] !== said[name])) return
+    const { categoryLabels, responseSchema, visibleField, speechId, labelNames } = says
+    const tags = String(labelNames).split(',').filter(Boolean)
+    const changes = { dialogueStyle: '[]', ...says, id, aiName: null, speechId: speechId || null, labelNames: tags }
+    return updateCharacter({ ...CharacterUpdateRequest.fromJson(changes).toJson(), categoryLabels, responseSchema, visibleField })
+  },
   tell: () => postAppEvent('addEntity'),
-  editor: (made) => [`character ${made.id}`, () => openCharacterEdit(made)],
-  // The editor cannot change the others.
-  isOther: (changes) => ['aiName.value', 'gender', 'form.image', 'avatar.ownCut'].some((name) => name in changes),
 })
-export const createCharacter = (request: CharacterCreateRequest, draftId?: string) =>
-  makeCharacter(request.toJson(), () => apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName())), draftId)
+export function createCharacter(request: CharacterCreateRequest, draftId?: string) {
+  const { jobId, tmpJobId, avatarCut, mainCategory } = request
+  const says = { ...request.toJson(), picture: jobId || tmpJobId, avatarCut, categoryLabels: mainCategory && [mainCategory.toRequestMap()] }
+  return makeCharacter(says, () => apiPost('/v1/ai/role/complete', character, request.toForm(serverLanguageName())), draftId)
+}
 
 export const fetchCharacterLabels = () => apiGet('/v1/ai/role/label/list', listOfRecords(CategoryLabel))
 

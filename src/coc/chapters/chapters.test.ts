@@ -200,6 +200,14 @@ test('a chapter whose reply was lost exists only once', async () => {
   expect(nav.closeRoutesUntil).toHaveBeenCalledOnce()
 })
 
+test('a chapter comes after those that another device has added since its form opened, and so do its points and clues', async () => {
+  const others = [0, 2].map((sort) => ({ id: `c${sort}`, sort }))
+  backEnd.answers = { 'GET /coc/chapter/page/query': { list: others }, 'POST /coc/chapter/save': stored }
+  await saveChapter(newDraft())
+  const ids = (value: unknown) => writeJson(value).match(/(?<=linkIds\W+)C\d_P\d/g)
+  expect([backEnd.sent[0]?.sort, ids(backEnd.sent)]).toEqual([3, ids(stored)?.map((id) => id.replace('C1', 'C4'))])
+})
+
 test('the picture that goes with a chapter is the one that was chosen last', async () => {
   const draft = newDraft()
   backEnd.answers = { 'GET /coc/chapter/page/query': { list: [] }, 'POST /coc/chapter/save': refusal(1044) }

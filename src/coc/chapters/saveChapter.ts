@@ -1,6 +1,4 @@
 import type { ChosenImage } from '../../images/forms/ImageCreationFormController'
-import type { JsonMap } from '../../kit/json'
-import { nav } from '../../kit/navigator'
 import { isNotBlank } from '../../kit/text'
 import type { CocChapter } from '../../records/cocChapter'
 import type { CocChapterDraft } from '../../records/cocChapterDraft'
@@ -22,20 +20,18 @@ function imageRequest(image: ChosenImage | undefined): Partial<CocChapterDraft> 
 /** From here, because a lost chapter can only be looked for once this file has loaded. */
 export { untilSettled }
 
-const texts = ['name', 'plot', 'objective', 'openingSetting']
-const makeChapter = creation<CocChapter, JsonMap>({
+const texts = ['name', 'plot', 'objective', 'openingSetting'] as const
+const makeChapter = creation<CocChapter, CocChapterDraft>({
   kind: 'chapter',
-  look: ({ roleId }) => everyPage((pageNum) => fetchChapterPage(String(roleId), pageNum)),
+  look: ({ roleId }) => everyPage((pageNum) => fetchChapterPage(roleId ?? '', pageNum)),
   isResult: sameTexts(...texts),
   tell: (cocChapter) => postAppEvent('addCocChapter', { cocChapter }),
-  editor: ({ id, roleId = '', sort }) => {
-    const args = { chapterIndex: sort, world_book_id: roleId, chapterId: id }
-    return [`chapter ${id}`, () => nav.openRoute('/coc-world-book-chapter-edit', args)]
-  },
-  // Its author cannot delete a chapter that is there twice.
-  isOther: (changes) => texts.every((name) => name in changes),
+  change: ({ id, sort }, says, said) =>
+    texts.some((name) => says[name] === said[name]) ? updateChapter(says.at(sort).copy({ id })) : undefined,
 })
+/** Another device may have added a chapter since the form opened. */
+const nextSort = (others: readonly CocChapter[]) => Math.max(others.length, ...others.map(({ sort }) => sort + 1))
 export function saveChapter(draft: CocChapterDraft, image?: ChosenImage): Promise<ApiResult<CocChapter | undefined>> {
   const request = draft.copy(imageRequest(image))
-  return draft.id ? updateChapter(request) : makeChapter(request.toJson(), () => saveNewChapter(request), draft.draftId)
+  return draft.id ? updateChapter(request) : makeChapter(request, (others) => saveNewChapter(request.at(nextSort(others))), draft.draftId)
 }

@@ -1,7 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { nav } from '../../kit/navigator'
 import { DreamImage } from '../../records/imageJobs'
-import { WorldBookRecord } from '../../records/worldBook'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
 import { forgetTexts } from '../../service/unsentTexts'
 import { signInAs } from '../../session/signInAs'
@@ -85,14 +84,6 @@ test.each([
   backEnd.answers['GET /world/w2'] = { id: 'w2', draft: 'YES', ...change }
   await opened?.[1].dropFormer?.()
   expect(whatIsLeft()[1]).toBe(true)
-})
-test('a draft is also replaced by a new world whose reply was lost, and which the form has found', async () => {
-  backEnd.answers['GET /world/draft'] = { list: [{ id: 'w2', updateTime: time }] }
-  vi.spyOn(dialogs, 'showConfirmDialog').mockResolvedValue('cancel')
-  vi.spyOn(nav, 'openSheet').mockResolvedValue('DND')
-  vi.mocked(nav.openRoute).mockResolvedValue(WorldBookRecord.of({ id: 'w3' }))
-  await openWorldBookCreate()
-  await vi.waitFor(() => expect(whatIsLeft()[1]).toBe(false))
 })
 
 test.each([

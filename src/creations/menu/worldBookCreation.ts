@@ -5,8 +5,8 @@ import { hasSameLetters } from '../../kit/text'
 import { openWorldBookChat } from '../../play/openers'
 import type { RulesetMode } from '../../records/enums'
 import type { DreamImage } from '../../records/imageJobs'
-import { isDraft, WorldBookRecord } from '../../records/worldBook'
-import { untilSettled } from '../../session/creations'
+import { isDraft, type WorldBookRecord } from '../../records/worldBook'
+import { isHalfSent, untilSettled } from '../../session/creations'
 import { forgetEntered } from '../../session/FormChanges'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -19,11 +19,8 @@ import { latestWrittenWorldBook, newWorldBook, type WrittenWorldBook } from './w
 // The draft of a new world is stored on this phone during its first steps, and then by the back end. Only the newest draft
 // counts: its author can continue it, or begin a new world, which replaces it.
 
-async function openForm(mode: RulesetMode, args: WorldBookCreateArgs) {
-  const made = await nav.openRoute(mode === 'COC' ? '/coc-world-book-create' : '/world-book-create', args)
-  // The form has closed without a reply of its own.
-  if (made instanceof WorldBookRecord) args.dropFormer?.()
-}
+const openForm = (mode: RulesetMode, args: WorldBookCreateArgs) =>
+  nav.openRoute(mode === 'COC' ? '/coc-world-book-create' : '/world-book-create', args)
 const goOnWriting = ({ mode, work }: WrittenWorldBook, album?: DreamImage) => openForm(mode, { work, album })
 
 async function beginWorldBook(args: Pick<WorldBookCreateArgs, 'album' | 'dropFormer'> = {}) {
@@ -77,7 +74,7 @@ export async function openWorldBookCreate({ fromCenter = false } = {}) {
   const [edited] = data.list
   const written = latestWrittenWorldBook()
   const draft =
-    written && written.begunAt >= timeOf(edited?.updateTime)
+    written && (isHalfSent(written.work) || written.begunAt >= timeOf(edited?.updateTime))
       ? { goOn: () => goOnWriting(written), dropper: () => () => forgetEntered(written.work) }
       : edited && { goOn: () => goOnEditing(edited, fromCenter), dropper: () => dropperOf(edited) }
   if (!draft) return beginWorldBook()

@@ -4,6 +4,7 @@ import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { CharacterRecord } from '../../records/character'
 import { yesOrNo } from '../../records/record'
+import { inSession } from '../../service/api/ApiService'
 import { creationErrorText } from '../../service/api/refusals'
 import { postAppEvent } from '../../service/events'
 import { FormController } from '../../session/FormController'
@@ -76,7 +77,7 @@ export class DreamInfoController extends FormController {
   /** Returns nothing if the picture could not be loaded. */
   private async publishResult() {
     const { jobResult, promptText } = this.args
-    const picture = await pictureBytes(jobResult?.imageUrl ?? '').catch(() => undefined)
+    const picture = await inSession(pictureBytes(jobResult?.imageUrl ?? '').catch(() => undefined))
     return picture && addDream({ ...this.dream, tmpJobId: jobResult?.jobId, sceneDescribe: promptText ?? '' }, this.draftId, picture)
   }
   private publishAlbumImage() {

@@ -43,6 +43,8 @@ const makeDream = creation<DreamRecord, NewDream>({
   kind: 'dream',
   look: ({ roleId }) => pageList(fetchDreamPage(1, { searchType: 'ME', roleId, userId: sessionService.currentUser?.id })),
   isResult: sameTexts('title'),
+  change: ({ id }, { title, visible }, said) =>
+    title === said.title ? updateDreamVisibility(id, visible === 'YES' ? 'PUBLIC' : 'PRIVATE') : undefined,
   tell: () => postAppEvent('addDream'),
 })
 export function addDream(dream: NewDream, draftId: string | undefined, picture?: Blob) {

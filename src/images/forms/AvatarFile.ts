@@ -32,6 +32,9 @@ export class AvatarFile {
   get file() {
     return this.source === this.form.chosenImageUrl ? this.square : undefined
   }
+  get cut() {
+    return this.ownCut?.source === this.form.chosenImageUrl ? this.ownCut?.address : undefined
+  }
   private async prepare(url: string) {
     const turn = this.form.latest('avatar')
     this.source = url

@@ -5,6 +5,7 @@ import type { CreationGroup } from '../../records/folders'
 import { groupCellActionLabel, groupVisibilityConfirmLabel } from '../../records/labels'
 import type { ApiResult } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
+import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -36,6 +37,7 @@ export class GroupManagementController extends AppController {
     this.roleType = role_type_key
   }
   override onInit() {
+    holdRecords(this, { reread: this.load, rereadAfter: ['addGroup'] })
     void this.load()
   }
 

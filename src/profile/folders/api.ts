@@ -2,7 +2,9 @@ import type { CharacterMode, GroupSource } from '../../records/enums'
 import { CreationGroup, GroupUpdate } from '../../records/folders'
 import { apiDelete, apiGet, apiPost, apiPut } from '../../service/api/ApiService'
 import { listOfRecords, noData, recordOf } from '../../service/api/envelope'
+import { mapData } from '../../service/api/result'
 import { isAmong, removeOnce } from '../../service/api/sendOnce'
+import { postAppEvent } from '../../service/events'
 import { creation, sameTexts } from '../../session/creations'
 
 interface GroupQuery {
@@ -25,6 +27,11 @@ const makeGroup = creation<CreationGroup, NewGroup>({
   kind: 'folder',
   look: ({ source, roleType }) => fetchGroupList(source, { roleType }),
   isResult: sameTexts('groupName'),
+  change: (group, { groupName }) => {
+    const renamed = group.copy({ groupName })
+    return mapData(updateGroups([renamed]), () => renamed)
+  },
+  tell: () => postAppEvent('addGroup'),
 })
 /** A reply without an id means that the user has reached the limit of folders. */
 export const createGroup = ({ groupName, source, roleType }: NewGroup, draftId?: string) => {

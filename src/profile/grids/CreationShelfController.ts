@@ -23,7 +23,7 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
     holdRecords(this, {
       reread: this.loadFolders,
       gone: (record) => this.isOfOwner(record) && this.loadFolders(),
-      rereadAfter: ['deleteGroups'],
+      rereadAfter: ['addGroup', 'deleteGroups'],
     })
   }
 

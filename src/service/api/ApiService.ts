@@ -72,12 +72,16 @@ const reasonOf = (reply: Reply) => reply.statusText || reasons[reply.status] || 
 /** Sends requests to the back end and turns every outcome into an ApiResult; it never throws. */
 export class ApiService {
   /** The current session. It is an object, since a later session may have the same token and is still another one. */
-  private static session: { readonly token?: string } = {}
+  private static session: { readonly token?: string; readonly running: Map<string, Promise<unknown>> } = { running: new Map() }
   static get token() {
     return ApiService.session.token
   }
   static set token(token: string | undefined) {
-    if (token !== ApiService.token) ApiService.session = { token }
+    if (token !== ApiService.token) ApiService.session = { token, running: new Map() }
+  }
+  /** The session's requests that must not be sent twice. Those of another session are none of its business. */
+  static get running() {
+    return ApiService.session.running
   }
   /** Stays the same when the user signs in again. */
   static userId: string | undefined
@@ -189,5 +193,13 @@ function jsonOrText(body: string): unknown {
   }
 }
 export const { apiGet, apiPost, apiPut, apiDelete } = new ApiService(() => appConfig.line.rest)
+/**
+ * Waits for something that a request needs or that follows from one. If the session ends meanwhile, this never settles: what
+ * one user has begun is not done in the name of the next.
+ */
+export function inSession<T>(work: Promise<T>): Promise<T> {
+  const isOver = ApiService.followSession()
+  return work.finally(() => (isOver() ? new Promise<never>(() => {}) : undefined))
+}
 /** For the REST calls that the real-time host serves. */
 export const socketHostApi = new ApiService(() => appConfig.line.socketApi, 60)

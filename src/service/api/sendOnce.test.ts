@@ -107,7 +107,7 @@ test.each<[string, Way, string, string, number]>([
   await startAgain()
   backEnd.answers['POST /folders'] = answer
   const asked = ask(name)
-  await vi.advanceTimersByTimeAsync(10_000)
+  await vi.advanceTimersByTimeAsync(30_000)
   expect(await asked).toBe(name)
   expect([names(), sent()]).toEqual([left, requests])
 })
@@ -143,7 +143,7 @@ test.each<[string, ApiResult<number>, string, number]>([
     pictures = [{ id: 'drawn' }]
   }, 40_000)
   void draw()
-  await vi.advanceTimersByTimeAsync(1000)
+  await vi.advanceTimersByTimeAsync(4000)
   const again = draw()
   await vi.advanceTimersByTimeAsync(60_000)
   const { error, data } = await again

@@ -31,39 +31,47 @@ interface OnceRequest<T, F extends Thing, S> extends Traces<F, S> {
   kind: string
   /** What the request asks for, as JSON data. A second request that says the same gets the result of the first. */
   says: S
-  /** The `draftId` of the form that it is sent from. */
+  /** The `draftId` of the form that it is sent from, and what that holds. */
   draft?: string
+  form?: string
   /** With `addsOne` it is given what was there before. */
   send: (others: readonly F[]) => Promise<ApiResult<T>>
   /** Things that look the same may already exist. Then only one that was not there before the request counts as its result. */
   addsOne?: boolean
+  /**
+   * What a form has sent earlier is there, but said something else. This changes it to what the form says now, or returns
+   * nothing if that is another thing.
+   */
+  change?: (made: F, said: S) => Promise<ApiResult<F | undefined>> | undefined
 }
 
 /** How long to look for a result after its reply was lost, in milliseconds. */
 const shortest = 2000
 const longest = 10_000
-
-const running = new Map<string, Promise<ApiResult<unknown>>>()
-const nameOf = (userId: string, { kind, said }: SentRequest) => `${userId} ${kind} ${said}`
-export const isRunning = (userId: string, sent: SentRequest) => running.has(nameOf(userId, sent))
+/** A request may still be on its way when its app or session has ended. */
+const longestWay = 30_000
 
 /**
  * Sends a request that must not be carried out twice. If its reply is lost, this looks for its result; and if that fails, or
- * the app ends, once more before an equal request is sent. As long as it cannot look, it sends nothing and fails.
+ * the app ends, once more before it is sent again. As long as it cannot look, it sends nothing and fails.
  */
 export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F, S>): Promise<ApiResult<T | F>> {
-  const { kind, says, draft, look, addsOne, send, drawing } = request
-  const { userId = '' } = ApiService
-  const until = Date.now() + (drawing?.longest ?? longest)
-  const sent: SentRequest = { id: randomAlphanumeric(8), kind, draft, said: writeJson(says), known: [], until, paper: drawing?.paper }
+  const { kind, says, draft, form, look, addsOne, send, drawing, change } = request
+  const { userId = '', running } = ApiService
+  const until = Date.now() + (drawing?.longest ?? longestWay)
+  const sent: SentRequest = { id: randomAlphanumeric(8), kind, draft, form, said: writeJson(says), known: [], until, paper: drawing?.paper }
 
   async function sendOrFind(): Promise<ApiResult<T | F>> {
-    const earlier = sentRequests(userId).find((other) => other.kind === kind && other.said === sent.said)
-    if (earlier) {
+    const isEarlier = (other: SentRequest) => other.kind === kind && (other.said === sent.said || (!!draft && other.draft === draft))
+    for (const earlier of sentRequests(userId).filter(isEarlier)) {
       const { error, data: found } = await findResult(request, earlier)
       if (error) return { error }
+      const isSame = earlier.said === sent.said && !earlier.made
+      if (found) changeSent(userId, { ...earlier, made: found.id })
+      const reply = found && (isSame ? { data: found } : await change?.(found, parseJson(earlier.said) as S))
+      if (reply?.error) return reply
       forgetSent(userId, earlier)
-      if (found) return { data: found }
+      if (reply) return { data: reply.data ?? found }
     }
     const before = addsOne ? await look(says) : undefined
     if (before?.error) return { error: before.error }
@@ -84,7 +92,7 @@ export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F,
     forgetSent(userId, sent)
     return { data: found }
   }
-  const name = nameOf(userId, sent)
+  const name = `${userId} ${kind} ${sent.said}`
   const reply = running.get(name) ?? sendOrFind().finally(() => running.delete(name))
   running.set(name, reply)
   return reply as Promise<ApiResult<T | F>>
@@ -93,22 +101,23 @@ export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F,
 /** Looks for the result of an earlier request, again and again for as long as the back end may still be working on it. */
 export async function findResult<F extends Thing, S>(
   { look, isResult, drawing }: Traces<F, S>,
-  { said: text, known, until, paper }: SentRequest,
+  { said: text, known, made, until, paper }: SentRequest,
 ): Promise<ApiResult<F | undefined>> {
   const isOver = ApiService.followSession()
   // `until` is a time of the phone's clock, which may have been changed since. So the wait has an upper limit.
-  const end = steadyTime() + Math.min(until - Date.now(), drawing?.longest ?? longest)
+  const end = steadyTime() + Math.min(until - Date.now(), drawing?.longest ?? longestWay)
   const said = parseJson(text) as S
   for (;;) {
     const { error, data } = await look(said)
     if (error) return { error }
-    const found = data.find((thing) => !known.includes(thing.id ?? '') && isResult(thing, said))
+    const found = data.find((thing) => (made ? thing.id === made : !known.includes(thing.id ?? '') && isResult(thing, said)))
     if (found || steadyTime() >= end) return { data: found }
+    // First, because a service reads a moment behind its own writes, also the photo paper.
+    await new Promise((resolve) => setTimeout(resolve, drawing ? 3000 : 1000))
     const now = await drawing?.readPaper()
+    if (isOver()) return { error: sessionOver }
     if (now?.error) return { error: now.error }
     if (now && now.data === paper) return { data: undefined }
-    await new Promise((resolve) => setTimeout(resolve, drawing ? 3000 : 1000))
-    if (isOver()) return { error: sessionOver }
   }
 }
 

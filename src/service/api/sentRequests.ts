@@ -7,10 +7,14 @@ export interface SentRequest {
   kind: string
   /** The form that it was sent from, by its `draftId`. */
   draft?: string
+  /** What that form held. */
+  form?: string
   /** What it said, as JSON. */
   said: string
   /** The ids of things that existed before it, and so cannot be its result. */
   known: readonly string[]
+  /** The id of its result, once that was found and is being changed. */
+  made?: string
   /** Until this time of the phone's clock, its result may still appear. */
   until: number
   /** The user's photo paper before the request, which goes down when the back end begins to draw. */
@@ -18,6 +22,9 @@ export interface SentRequest {
   /** The back end's answer when it has started to draw a picture. */
   answer?: JsonMap
 }
+
+/** The app sets it to load whatever knows how to look for their results. */
+export const unanswered = { load: async (): Promise<unknown> => undefined }
 
 const place = 'sent requests'
 /** The oldest are dropped beyond this number. Nobody has asked for their results for a long time. */

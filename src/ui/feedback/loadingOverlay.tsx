@@ -2,7 +2,7 @@ import { observable, observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { useEffect } from 'react'
 import { nav, type OpenRoute } from '../../kit/navigator'
-import { ApiService } from '../../service/api/ApiService'
+import { inSession } from '../../service/api/ApiService'
 import { LoadingIndicator } from '../lists/LoadingIndicator'
 import styles from './loadingOverlay.module.css'
 
@@ -33,12 +33,11 @@ nav.isBlocked = isLoadingShown
  */
 export function whileLoading<T>(work: Promise<T>): Promise<T> {
   const wait: Wait = { page: pageOnTop(), covered: nav.openRoutes }
-  const isOver = ApiService.followSession()
   loading.waits = [...loading.waits, wait]
-  return work.finally(() => {
+  const end = () => {
     loading.waits = loading.waits.filter((other) => other !== wait)
-    if (isOver()) return new Promise<never>(() => {})
-  })
+  }
+  return inSession(work.finally(end))
 }
 /** Gives the overlay the app's look. Before that, it is a plain spinner. */
 export function configureLoadingOverlay() {

@@ -15,11 +15,12 @@ import type { ApiError } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
 import { setShown } from '../../service/heldRecords'
+import { isHalfSent, untilSettled } from '../../session/creations'
 import { showToast } from '../../ui/feedback/toast'
 import { unfinishedText } from '../../ui/forms/UnfinishedNote'
 import { generateWorldBookText } from '../api'
 import type { WorldBookEditArgs } from '../openers'
-import { updateWorldBook } from './api'
+import { newStoryChapter, updateWorldBook } from './api'
 import { pickStoryFile, storyFiles } from './StoryFiles'
 import { WorldBookContent } from './WorldBookContent'
 
@@ -236,8 +237,13 @@ export class WorldBookEditController extends ImageCreationFormController {
     await this.readNewest()
   }
   private async writeChapter() {
+    await untilSettled()
     const { worldBook } = this
-    const chapter = await nav.openRoute('/world-book-chapter', { worldBook, chapter: worldBook.storyChapters?.[0] })
+    const [first] = worldBook.storyChapters ?? []
+    const chapter = await nav.openRoute('/world-book-chapter', {
+      worldBook,
+      chapter: isHalfSent(newStoryChapter(worldBook)) ? undefined : first,
+    })
     // The page always shows the first chapter.
     if (chapter) setShown(this.worldBook, { storyChapters: [chapter, ...(this.worldBook.storyChapters ?? []).slice(1)] })
   }

@@ -1,6 +1,5 @@
 import { changeWorldBook, fetchWorldBook } from '../../creations/api'
 import type { JsonMap } from '../../kit/json'
-import { nav } from '../../kit/navigator'
 import { StoryChapter, WorldBookRecord } from '../../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
@@ -54,6 +53,8 @@ export const deleteStoryChapter = ({ id, storyId = '' }: StoryChapter) =>
     () => canBeRead(fetchStoryChapter(id)),
   )
 
+/** What its form writes: see `Work`. */
+export const newStoryChapter = ({ id }: WorldBookRecord) => ({ new: `story chapter of world ${id}` })
 interface WrittenChapter {
   storyId: string
   title: string
@@ -63,11 +64,7 @@ const makeStoryChapter = creation<StoryChapter, WrittenChapter>({
   kind: 'story chapter',
   look: ({ storyId }) => everyPage((pageNum) => fetchStoryChapterPage(storyId, pageNum)),
   isResult: sameTexts('title', 'content'),
-  editor: (chapter) => {
-    const worldBook = WorldBookRecord.of({ id: chapter.storyId })
-    return [`story chapter ${chapter.id}`, () => nav.openRoute('/world-book-chapter', { worldBook, chapter })]
-  },
-  replacesForm: true,
+  change: (made, written) => updateStoryChapter(made, written),
 })
 export const createStoryChapter = (written: WrittenChapter, draftId: string | undefined) =>
   makeStoryChapter(

@@ -10,7 +10,7 @@ import { whileLoading } from '../../../ui/feedback/loadingOverlay'
 import { showToast } from '../../../ui/feedback/toast'
 import type { PageStatus } from '../../../ui/lists/PagedListController'
 import { generateWorldBookText } from '../../api'
-import { createStoryChapter, fetchStoryChapter, updateStoryChapter } from '../api'
+import { createStoryChapter, fetchStoryChapter, newStoryChapter, updateStoryChapter } from '../api'
 
 /** One chapter of a world's story, new or known. */
 export class WorldBookChapterController extends FormController {
@@ -31,7 +31,7 @@ export class WorldBookChapterController extends FormController {
   }
   override onInit() {
     const { chapter, worldBook } = this
-    this.keepEntered(chapter ? `story chapter ${chapter.id}` : { new: `story chapter of world ${worldBook.id}` })
+    this.keepEntered(chapter ? `story chapter ${chapter.id}` : newStoryChapter(worldBook))
     if (!chapter) return
     const reading = this.followRecord(
       () => chapter,
