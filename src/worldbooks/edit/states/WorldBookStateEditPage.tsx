@@ -1,7 +1,6 @@
 import { observer } from 'mobx-react-lite'
 import { useRef } from 'react'
 import { translate } from '../../../i18n/translate'
-import { smoothly } from '../../../kit/motion'
 import { useController, useRoute } from '../../../kit/NavigatorView'
 import { AppButton } from '../../../ui/controls/AppButton'
 import { IconButton } from '../../../ui/controls/IconButton'
@@ -71,7 +70,13 @@ export default observer(function WorldBookStateEditPage() {
     const { current: view } = scroller
     const isAtEnd = view && view.scrollTop >= view.scrollHeight - view.clientHeight - nearEnd
     edit.add()
-    if (isAtEnd) setTimeout(() => view.scrollTo({ top: view.scrollHeight, behavior: smoothly() }), unfolded)
+    // The page moves with the new card, not after it, when a finger may be on its way to a button.
+    const until = performance.now() + unfolded
+    const follow = () => {
+      view?.scrollTo(0, view.scrollHeight)
+      if (performance.now() < until) requestAnimationFrame(follow)
+    }
+    if (isAtEnd) follow()
   }
   const complete = () => {
     dismissKeyboard()
