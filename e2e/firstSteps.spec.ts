@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { en } from '../src/i18n/tables/en.ts'
 import { ja } from '../src/i18n/tables/ja.ts'
-import { type Backend, expect, test } from './app.ts'
+import { type Backend, expect, hold, test } from './app.ts'
 
 test.beforeEach(() => test.slow())
 
@@ -14,10 +14,14 @@ async function open(page: Page, backend: Backend, route: string) {
 }
 
 test('from the welcome through a world and an identity into the first story, which starts once', async ({ page, backend }) => {
-  await open(page, backend, '/welcome')
+  // Without its fonts, the text has not begun to appear.
+  const release = await hold(page, /\.woff2/)
+  await backend.signIn()
+  await page.goto('/#/welcome', { waitUntil: 'commit' })
   const onward = button(page, en.welcome_to_nuvra_continue)
   await onward.tap()
   await expect(page.getByText('The tale begins with you.')).toBeVisible()
+  release()
   await expect(screen(page, '/welcome')).toBeVisible()
   await onward.tap()
 

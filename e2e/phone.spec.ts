@@ -37,15 +37,18 @@ test('a link that opens the app leads to what was shared, and the back button le
 
 test('an update moves the session into the secure store, and a slow one holds up no screen', async ({ page, backend }) => {
   await backend.signIn()
-  await page.addInitScript(fakeShell, { platform: 'android', patience: 2000 } as const)
+  await page.addInitScript(fakeShell, { platform: 'android', isStoreSlow: true } as const)
   const store = () => page.evaluate(() => localStorage.getItem('store'))
+  const openStore = () => page.evaluate(() => (window as unknown as Bridged).openStore())
   await page.goto('/')
+  await openStore()
   await expect.poll(store).not.toContain(backend.token)
   const tokens: (string | undefined)[] = []
   page.on('request', (request) => /v1\/(?!health)/.test(request.url()) && tokens.push(request.headers().token))
   await page.reload()
   await top(page, '/main')
   expect(tokens).toEqual([])
+  await openStore()
   await expect(page.locator('article h2').first()).toBeVisible()
   expect(new Set(tokens)).toEqual(new Set([backend.token]))
 })

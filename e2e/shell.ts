@@ -2,11 +2,12 @@ interface Shell {
   platform: 'android' | 'ios'
   /** The link that has opened the app. */
   link?: string
-  /** Milliseconds until the secure store answers. */
-  patience?: number
+  /** The secure store answers only after `openStore`. */
+  isStoreSlow?: boolean
 }
 export interface Bridged extends Window {
   tell: (event: string, data?: object) => void
+  openStore: () => void
   hasLeft?: boolean
   isUncovered?: boolean
   /** The addresses of what was downloaded, by the files' names. */
@@ -15,15 +16,19 @@ export interface Bridged extends Window {
 type Options = Record<'key' | 'value' | 'prefixedKey' | 'data' | 'url' | 'path', string>
 
 /** The native side of the app, with the few plugins that matter here. Calls to others fail. */
-export function fakeShell({ platform, link, patience = 0 }: Shell) {
+export function fakeShell({ platform, link, isStoreSlow }: Shell) {
   const listeners = new Map<string, (data: object) => void>()
   const shell = window as unknown as Bridged
   shell.downloaded = {}
+  const storeOpens = new Promise<void>((open) => {
+    shell.openStore = open
+    if (!isStoreSlow) open()
+  })
   shell.tell = (event, data = {}) => listeners.get(event)?.(data)
   const plugins: Record<string, Record<string, (options: Options) => unknown>> = {
     SecureStorage: {
       async internalGetItem({ prefixedKey }) {
-        await new Promise((done) => setTimeout(done, patience))
+        await storeOpens
         return { data: localStorage.getItem(prefixedKey) }
       },
       internalSetItem: ({ prefixedKey, data }) => localStorage.setItem(prefixedKey, data),

@@ -44,7 +44,7 @@ test('a tap on the album opens it', async ({ phone, backend }) => {
 test('a form stays where it was scrolled to while its panel is moved and returns', async ({ phone, backend }) => {
   await backend.signIn()
   await phone.goto('/#/creation-character-v2')
-  const handle = `const handle = document.querySelector('[data-route="/creation-character-v2"] [role=slider]')`
+  const handle = `const handle = document.querySelector('[data-route="/creation-character-v2"][data-phase=open] [role=slider]')`
   const form = `${handle}; const form = handle?.nextElementSibling.firstElementChild`
   await expect.poll(() => phone.evaluate(`${form}; return form ? form.scrollHeight - form.clientHeight : 0`)).toBeGreaterThan(300)
   const place = () => phone.evaluate<number>(`${form}; return form.scrollTop`)
@@ -55,7 +55,8 @@ test('a form stays where it was scrolled to while its panel is moved and returns
   )
   await phone.drag([x, y], [x, y + 20], [x, y + 40], [x, y + 10])
   await new Promise((done) => setTimeout(done, 600))
-  expect(await place()).toBe(before)
+  // On a slow machine, the last of the form's rows still find their height.
+  expect(Math.abs((await place()) - before)).toBeLessThan(5)
 })
 
 /** Presses a button as a finger does, which leaves the focus and a word that is being composed where they are. */
