@@ -8,7 +8,7 @@ import { DreamImage } from '../records/imageJobs'
 import { eachRecord, type Written } from '../records/record'
 import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
-import { type ApiResult, repeatIfLost } from './api/result'
+import { type ApiResult, readsBehind, repeatIfLost } from './api/result'
 import { subscribeAppEvent } from './events'
 
 // The same character, world or user is often shown in several places, each with its own copy of the record. A change made in
@@ -183,7 +183,10 @@ for (const type of rereadEvents)
     const seen = told && 'seen' in told ? told.seen : whoIsSeen()
     news.emit((holder, controller) => {
       const isConcerned = holder.rereadAfter?.includes(type) || (!seen.has(controller) && holder.rereadUnseenAfter?.includes(type))
-      if (isConcerned) reread(holder, controller)
+      if (!isConcerned) return
+      reread(holder, controller)
+      // The first read may have come too early.
+      controller.after(readsBehind, () => reread(holder, controller))
     })
   })
 reaction(currentLocale, (_, previous) => previous && news.emit(reread))

@@ -28,16 +28,11 @@ export class ConversationListController extends ConversationsController<Conversa
     )
   }
 
-  /** Shows a new message and moves its conversation up: to the top if it is pinned, and otherwise to the top of those that are not. */
   applyMessage = (message: ChatMessage) => {
-    const index = this.items.findIndex(({ role }) => role?.id !== undefined && role.id === message.roleId)
-    const conversation = this.items[index]
+    const conversation = this.items.find(({ role }) => role?.id !== undefined && role.id === message.roleId)
     if (!conversation) return
     conversation.setLastMessage(message)
-    const target = conversation.top ? 0 : this.lastPinned + 1
-    if (index <= target) return
-    this.items.splice(index, 1)
-    this.items.splice(target, 0, conversation)
+    this.putInOrder(conversation)
   }
 
   override openConversation = async (conversation: Conversation) => {

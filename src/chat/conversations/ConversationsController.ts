@@ -2,6 +2,7 @@ import type { TextKey } from '../../i18n/translate'
 import { translate } from '../../i18n/translate'
 import type { ChatMessage } from '../../records/chat'
 import type { ConversationMenuAction } from '../../records/enums'
+import { readsBehind } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { everyPage } from '../../service/api/sendOnce'
 import { type HeldRecord, tellGone } from '../../service/heldRecords'
@@ -16,6 +17,7 @@ import { sendConversationDelete, sendConversationPinToggle } from './api'
 export interface Listed extends HeldRecord {
   top?: boolean
   lastMessage?: ChatMessage
+  updateTime?: string
 }
 
 /** Or its answer, if it was shown before the back end had it. */
@@ -40,14 +42,22 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
   get lastPinned() {
     return this.items.findLastIndex(({ top }) => top)
   }
+  /** Moves a conversation to its place: pinned ones come first, and of each kind those with the newest message. */
+  protected putInOrder(conversation: C) {
+    const others = this.items.filter((other) => other !== conversation)
+    const isBefore = ({ top, updateTime = '' }: C) => (!top === !conversation.top ? updateTime > (conversation.updateTime ?? '') : top)
+    this.items = others.toSpliced(others.findLastIndex(isBefore) + 1, 0, conversation)
+  }
 
   onMenuAction = (conversation: C, action: ConversationMenuAction) =>
     action === 'delete' ? this.confirmDelete(conversation) : this.togglePin(conversation)
 
   private async togglePin(conversation: C) {
     const reply = await whileLoading(sendConversationPinToggle(conversation))
-    if (reply.error) showToast(reply.error.message)
-    else void this.reread()
+    if (reply.error) return showToast(reply.error.message)
+    const row = this.items.find(({ id }) => id === conversation.id)
+    if (row) this.putInOrder(Object.assign(row, { top: !conversation.top }))
+    this.after(readsBehind, this.reread)
   }
   private async confirmDelete(conversation: C) {
     const answer = await showConfirmDialog({

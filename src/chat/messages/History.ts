@@ -1,11 +1,11 @@
 import { observable, observableRef } from 'mobx'
 import { steadyTime } from '../../kit/clock'
 import type { ChatMessage } from '../../records/chat'
-import type { ApiError, ApiResult } from '../../service/api/result'
+import { type ApiError, type ApiResult, readsBehind } from '../../service/api/result'
 import type { HistoryPage } from '../api'
 import type { MessageItem } from './MessageItem'
 import { mergeMessages } from './mergeMessages'
-import { deletedMessages, readConversation, readsBehind } from './ownChanges'
+import { deletedMessages, readConversation } from './ownChanges'
 
 export interface HistorySource<M extends ChatMessage, I> {
   /** The id of the character or world, under which the back end stores the messages. */

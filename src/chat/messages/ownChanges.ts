@@ -28,9 +28,6 @@ export async function readConversation<T>(id: string, ask: () => Promise<T>): Pr
   }
 }
 
-/** Reads may be this much behind what the phone has done or heard, in milliseconds. */
-export const readsBehind = 2000
-
 /** When this phone has deleted messages, by their ids. */
 export const deletedMessages = new Map<string | undefined, number>()
 

@@ -31,12 +31,12 @@ export class CreationCenterPlayerCardController extends Controller {
 
   onModeCardTap = async (mode: RulesetMode) => {
     if (mode === 'DND') return showEditSheet(this.saveAdventurer, { saveLabel: translate('user_character_card_save') })
-    if (await openCocPlayerCardCreation()) await this.refreshPlayerCardModes()
+    if (await openCocPlayerCardCreation()) this.created = { ...this.created, COC: true }
   }
   private saveAdventurer = async (draft: UserCharacterCardDraft) => {
     const refresh = () => void this.refreshPlayerCardModes()
     const { error } = await saveCharacterCard(undefined, draft, refresh)
-    if (!error) refresh()
+    if (!error) this.created = { ...this.created, DND: true }
     return !error
   }
 }

@@ -2,6 +2,7 @@ import { observableRef } from 'mobx'
 import { nav } from '../../kit/navigator'
 import type { UserCharacterCard } from '../../records/characterParts'
 import type { PlayerCard } from '../../records/playerCard'
+import { readsBehind } from '../../service/api/result'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -62,7 +63,10 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
     const isSaved = card
       ? await nav.openRoute('/player-card-coc-creation', { offerDraftOnExit: true, card })
       : await openCocPlayerCardCreation()
-    if (isSaved) await this.refreshFirstPage()
+    if (!isSaved) return
+    await this.refreshFirstPage()
+    // It may have come too early.
+    this.after(readsBehind, this.reread)
   }
   private async editAdventurer() {
     if (!this.isAdventurerKnown) await whileLoading(this.loadAdventurer())

@@ -32,6 +32,9 @@ export const unknownError = new ApiError(() => translate('unknown_error'), faile
 /** What a request would have deleted, replaced or moved on is no longer what the user saw. */
 export const changedMeanwhile = new ApiError(() => translate('changed_meanwhile'), notSent)
 
+/** Reads may be this much behind what the phone has done or heard, in milliseconds. */
+export const readsBehind = 2000
+
 /** Callers test the error first. */
 export type ApiResult<T> = { error: ApiError; data?: undefined } | { error?: undefined; data: T }
 /** Makes something else of what a request brings. */
