@@ -30,6 +30,9 @@ const two = (value: number) => String(value).padStart(2, '0')
 export const formatSecondsTime = (time: Date) =>
   `${time.getUTCFullYear()}-${two(time.getUTCMonth() + 1)}-${two(time.getUTCDate())} ${two(time.getUTCHours())}:${two(time.getUTCMinutes())}:${two(time.getUTCSeconds())}`
 
+/** One letter for each line break, as an input has it. */
+export const withPlainBreaks = (text: string) => text.replace(/\r\n?/g, '\n')
+
 const lettersOf = (text: string | null | undefined) => (text ?? '').normalize('NFKC').replace(/[^\p{L}\p{N}]/gu, '')
 /**
  * Where no id tells whether two texts are the same, their letters and digits do: a service may give back other blanks, line

@@ -1,6 +1,6 @@
 import { computed, observableRef } from 'mobx'
 import { parseJson, writeJson } from '../kit/json'
-import { hasSameLetters } from '../kit/text'
+import { hasSameLetters, withPlainBreaks } from '../kit/text'
 import { type Kind, kindsOf } from '../records/record'
 
 /** How a value becomes JSON data, and comes back. */
@@ -45,9 +45,10 @@ export const partOf = <R extends object, K extends keyof R & string>(type: new (
     Object.fromEntries(keys.map((key) => [key, record[key] === undefined ? undefined : kindIn(record, key).write(record[key])])),
 })
 
-/** Texts that differ only in blanks around them count as the same. */
+/** Texts that differ only in blanks around them, or in how line breaks are stored, count as the same. */
 export const isSame = (one: unknown, other: unknown) =>
-  typeof one === 'string' && typeof other === 'string' ? one.trim() === other.trim() : writeJson(one) === writeJson(other)
+  typeof one === 'string' && typeof other === 'string' ? typed(one) === typed(other) : writeJson(one) === writeJson(other)
+const typed = (text: string) => withPlainBreaks(text).trim()
 
 /** Ids and choices, which are texts too. */
 const wordless = ['id', 'linkIds', 'source', 'type']

@@ -211,7 +211,9 @@ const edit = (kind: DraftKind, more: object = {}) => {
 }
 
 test('only changes are asked about before a character’s form is left', () => {
-  const form = edit('v2', { verifyState: 'REFUSE' })
+  const form = edit('v2', { verifyState: 'REFUSE', backStory: 'Flies\r\n\r\nAlone' })
+  // An input turns the line breaks of older texts into its own.
+  write(form.draft, { backStory: 'Flies\n\nAlone' })
   expect([form.privacy, form.isFormValid, form.questionBeforeLeaving(() => {})]).toEqual(['PRIVATE', true, undefined])
   write(form.draft, { lore: 'Born at sea' })
   expect(form.questionBeforeLeaving(() => {})).toBeDefined()

@@ -26,6 +26,7 @@ const makeChapter = creation<CocChapter, CocChapterDraft>({
   look: ({ roleId }) => everyPage((pageNum) => fetchChapterPage(roleId ?? '', pageNum)),
   isResult: sameTexts(...texts),
   tell: (cocChapter) => postAppEvent('addCocChapter', { cocChapter }),
+  // With none of its texts left, it is another chapter.
   change: ({ id, sort }, says, said) =>
     texts.some((name) => says[name] === said[name]) ? updateChapter(says.at(sort).copy({ id })) : undefined,
 })
