@@ -34,7 +34,7 @@ export function takeFormerDraft(key: string, read: (draft: JsonMap) => [Work, fi
 /** Where a field's `known` is kept, beside its value. */
 const knownIn = (name: string) => `${name}/known`
 /** The changes that a form has kept. */
-export function fieldsAt(name: string): JsonMap | undefined {
+function fieldsAt(name: string): JsonMap | undefined {
   const { typed } = new UnsentTexts(name).read()
   const fields = typed ? parseJson(typed) : undefined
   return isMap(fields) ? fields : undefined
