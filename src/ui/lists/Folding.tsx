@@ -22,9 +22,15 @@ export function Folding({ shown, children, appears = false }: FoldingProps) {
     wasShown.current = shown
     const frames = [{ height: 0, opacity: 0 }, { height: `${box.current.offsetHeight}px` }]
     const motion = animate(box.current, shown ? frames : frames.reverse(), { ...timing, fill: shown ? 'none' : 'forwards' })
+    const follow = () => {
+      if (box.current?.contains(document.activeElement)) keepFieldInSight()
+    }
+    const size = new ResizeObserver(follow)
+    if (shown) size.observe(box.current)
     motion.onfinish = () => {
-      if (!shown) setThere(false)
-      else if (box.current?.contains(document.activeElement)) keepFieldInSight()
+      size.disconnect()
+      if (shown) follow()
+      else setThere(false)
     }
   }, [shown])
   return (
