@@ -3,7 +3,7 @@ import { isChineseLocale, translate } from '../../i18n/translate'
 import type { CharacterMode, GroupCellAction, GroupSource } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
 import { groupCellActionLabel, groupVisibilityConfirmLabel } from '../../records/labels'
-import type { ApiResult } from '../../service/api/result'
+import { type ApiResult, readsBehind } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
@@ -50,7 +50,15 @@ export class GroupManagementController extends AppController {
     this.status = this.groups.length ? 'STATUS_CONTENT' : reply.error ? 'STATUS_ERROR' : 'STATUS_EMPTY'
   }
   create = async () => {
-    if (await showCreateGroupSheet(this.source, { roleType: this.roleType })) await this.load()
+    const made = await showCreateGroupSheet(this.source, { roleType: this.roleType })
+    if (made) this.showChanged([...this.groups.filter(({ id }) => id !== made.id), made])
+  }
+  /** The next read may not know of the change yet. */
+  private showChanged(groups: readonly CreationGroup[]) {
+    this.groups = groups
+    this.status = groups.length ? 'STATUS_CONTENT' : 'STATUS_EMPTY'
+    const turn = this.latest('groups')
+    this.after(readsBehind, () => turn.current && void this.load())
   }
 
   // Several at once
@@ -98,7 +106,7 @@ export class GroupManagementController extends AppController {
       return sort === undefined ? undefined : { sort }
     })
     this.sending = reply
-    if (!hasFailed(await reply) && order.current) await this.load()
+    if (!hasFailed(await reply) && order.current) this.showChanged(this.groups)
   }
 
   // One of them
@@ -120,7 +128,7 @@ export class GroupManagementController extends AppController {
   /** True once it is changed and shown so. */
   private async change(group: CreationGroup, changes: Partial<CreationGroup>) {
     const isChanged = !hasFailed(await whileLoading(this.update(({ id }) => (id === group.id ? changes : undefined))))
-    if (isChanged) await this.load()
+    if (isChanged) this.showChanged(this.groups.map((other) => (other.id === group.id ? other.copy(changes) : other)))
     return isChanged
   }
 
@@ -145,6 +153,6 @@ export class GroupManagementController extends AppController {
     if (answer !== 'confirm' || hasFailed(await whileLoading(deleteGroups(groupIds, this.source)))) return
     this.selectedIds = new Set([...this.selectedIds].filter((id) => !groupIds.includes(id)))
     postAppEvent('deleteGroups', { groupIds })
-    await this.load()
+    this.showChanged(this.groups.filter(({ id }) => !groupIds.includes(id ?? '')))
   }
 }

@@ -1,5 +1,6 @@
 import type { CreatorQuery } from '../../characters/api'
 import type { CreationGroup } from '../../records/folders'
+import { readsBehind } from '../../service/api/result'
 import { type HeldRecord, holdRecords } from '../../service/heldRecords'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchGroupList } from '../folders/api'
@@ -22,7 +23,7 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
     super.onInit()
     holdRecords(this, {
       reread: this.loadFolders,
-      gone: (record) => this.isOfOwner(record) && this.loadFolders(),
+      gone: (record) => this.isOfOwner(record) && this.loadChangedFolders(),
       rereadAfter: ['addGroup', 'deleteGroups'],
     })
   }
@@ -50,6 +51,11 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
     return new CreationListController<C>(scope, this)
   }
   override loadFolders = () => this.whenSeen(this.fetchFolders)
+  /** After a change by this phone, of which the first read may not know yet. */
+  protected loadChangedFolders() {
+    void this.loadFolders()
+    this.after(readsBehind, this.loadFolders)
+  }
   private fetchFolders = async () => {
     if (!this.isOpen) return
     const turn = this.latest('folders')

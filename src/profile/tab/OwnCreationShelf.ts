@@ -97,7 +97,7 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
   }
   private moved(creation: C, groupId: number | bigint) {
     setShown<Creation>(creation, { groupId })
-    void this.loadFolders()
+    this.loadChangedFolders()
   }
 
   chooseFolderAction = async (action: GroupMenuAction) => {

@@ -2,7 +2,7 @@ import { observable, observableShallow } from 'mobx'
 import { Controller, type Turn } from '../../kit/controller'
 import { isAbout } from '../../records/record'
 import type { PageData } from '../../service/api/envelope'
-import { type ApiResult, unknownError } from '../../service/api/result'
+import { type ApiResult, readsBehind, unknownError } from '../../service/api/result'
 import { type HeldRecord, holdRecords, type RecordHolder, type RereadEvent } from '../../service/heldRecords'
 import { showToast } from '../feedback/toast'
 
@@ -175,8 +175,10 @@ export abstract class PagedListController<T> extends Controller implements Recor
     if (index < 0) return
     this.items.splice(index, 1)
     this.totalCount--
-    if (this.items.length) this.loadAnew()
-    else void this.reread()
+    if (this.items.length) return this.loadAnew()
+    void this.reread()
+    // The first read may still have the item.
+    this.after(readsBehind, this.reread)
   }
 
   /** Loads the first page, or adds the next ones. */
