@@ -50,6 +50,7 @@ const shortest = 2000
 const longest = 10_000
 /** A request may still be on its way when its app or session has ended. */
 const longestWay = 30_000
+const paperBehind = 2000
 
 /**
  * Sends a request that must not be carried out twice. If its reply is lost, this looks for its result; and if that fails, or
@@ -105,19 +106,21 @@ export async function findResult<F extends Thing, S>(
 ): Promise<ApiResult<F | undefined>> {
   const isOver = ApiService.followSession()
   // `until` is a time of the phone's clock, which may have been changed since. So the wait has an upper limit.
-  const end = steadyTime() + Math.min(until - Date.now(), drawing?.longest ?? longestWay)
+  const start = steadyTime()
+  const end = start + Math.min(until - Date.now(), drawing?.longest ?? longestWay)
   const said = parseJson(text) as S
   for (;;) {
     const { error, data } = await look(said)
     if (error) return { error }
     const found = data.find((thing) => (made ? thing.id === made : !known.includes(thing.id ?? '') && isResult(thing, said)))
     if (found || steadyTime() >= end) return { data: found }
-    // First, because a service reads a moment behind its own writes, also the photo paper.
-    await new Promise((resolve) => setTimeout(resolve, drawing ? 3000 : 1000))
-    const now = await drawing?.readPaper()
-    if (isOver()) return { error: sessionOver }
+    // A service reads a moment behind its own writes, so soon after the request the paper may look unspent.
+    const age = drawing ? Math.max(Date.now() - until + drawing.longest, steadyTime() - start) : 0
+    const now = age > paperBehind ? await drawing?.readPaper() : undefined
     if (now?.error) return { error: now.error }
     if (now && now.data === paper) return { data: undefined }
+    await new Promise((resolve) => setTimeout(resolve, drawing ? 3000 : 1000))
+    if (isOver()) return { error: sessionOver }
   }
 }
 
