@@ -12,9 +12,10 @@ class Finger {
   constructor(devtools: CDPSession) {
     this.devtools = devtools
   }
-  private touch(type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point) {
+  /** `time` is when the finger was there, if the browser may hear of it later. */
+  private touch(type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point, time?: number) {
     const touchPoints = point ? [{ x: point[0], y: point[1] }] : []
-    return this.devtools.send('Input.dispatchTouchEvent', { type, touchPoints })
+    return this.devtools.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time && time / 1000 })
   }
   async press(...way: readonly [Point, ...Point[]]) {
     const steps = 10
@@ -29,11 +30,14 @@ class Finger {
   async swipe(from: Point, to: Point) {
     const steps = 20
     const frame = 16
+    const start = Date.now()
     const touches = Array.from({ length: steps + 1 }, async (_, step) => {
-      await wait(step * frame)
-      await this.touch(step ? 'touchMove' : 'touchStart', between(from, to, step / steps))
+      const time = step * frame
+      await wait(time)
+      await this.touch(step ? 'touchMove' : 'touchStart', between(from, to, step / steps), start + time)
+      if (step === steps) await this.touch('touchEnd', undefined, start + time)
     })
-    await Promise.all([...touches, wait(steps * frame).then(this.lift)])
+    await Promise.all(touches)
   }
   lift = () => this.touch('touchEnd')
   /** As long as people do. */
