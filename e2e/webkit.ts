@@ -38,9 +38,10 @@ export class WebKitPage implements AnyPage {
     }, xpath).toPass()
     return `element/${Object.values(found)[0]}`
   }
-  /** Taps the element once nothing covers it. */
+  /** Taps the element once nothing covers it, and no page or sheet is still moving. */
   async tap(name: string) {
     const button = await this.find(`//button[@aria-label="${name}" or normalize-space()="${name}"]`)
+    await expect.poll(() => this.evaluate(`return document.querySelectorAll('[data-phase]:not([data-phase=open])').length`)).toBe(0)
     await expect(() => this.call(`${button}/click`, {}), `a tap on ${name}`).toPass()
   }
   /** With the mouse, because this driver cannot simulate a finger. */
