@@ -22,10 +22,13 @@ const makeCharacter = creation<CharacterRecord, JsonMap>({
   look: ({ aiRoleType: mode }) => pageList(fetchCharacterPage(1, { userId: sessionService.currentUser?.id, mode: mode as CharacterMode })),
   isResult: sameTexts('aiName', 'openingSpeech', 'backStory', 'aiDescription', 'chatPrompt', 'lore', 'personality', 'scenario'),
   change: ({ id }, says, said) => {
-    if (['aiName', 'aiSex', 'picture', 'avatarCut'].some((name) => says[name] !== said[name])) return
+    // Only a sandbox can get another name.
+    const aiName = says.aiRoleType === 'SANDBOX' ? says.aiName : null
+    const fixed = ['aiSex', 'picture', 'avatarCut', ...(aiName ? [] : ['aiName'])]
+    if (fixed.some((name) => says[name] !== said[name])) return
     const { categoryLabels, responseSchema, visibleField, speechId, labelNames } = says
     const tags = String(labelNames).split(',').filter(Boolean)
-    const changes = { dialogueStyle: '[]', ...says, id, aiName: null, speechId: speechId || null, labelNames: tags }
+    const changes = { dialogueStyle: '[]', ...says, id, aiName, speechId: speechId || null, labelNames: tags }
     return updateCharacter({ ...CharacterUpdateRequest.fromJson(changes).toJson(), categoryLabels, responseSchema, visibleField })
   },
   tell: () => postAppEvent('addEntity'),
