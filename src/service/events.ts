@@ -14,8 +14,6 @@ export interface BusEvents {
   addDream: undefined
   /** The user has made a character, or appealed for a refused one. */
   addEntity: undefined
-  /** A folder has turned up whose reply was lost. */
-  addGroup: undefined
   albumHasBeAdded: { album: DreamImage }
   albumHasBeDeleted: { albumIds: string[] }
   albumJobStateChanged: undefined

@@ -18,7 +18,6 @@ import { subscribeAppEvent } from './events'
 const rereadEvents = [
   'addDream',
   'addEntity',
-  'addGroup',
   'blockOperations',
   'chatBGChanged',
   'deleteGroups',
@@ -36,7 +35,7 @@ export interface HeldRecord extends Written {
 export interface RecordHolder {
   /** The records on show. They are searched at any depth, and copies of a changed record among them are updated. */
   held?(): unknown
-  /** Loads the records again without showing that it loads: after a change of the language, and after the events in `rereadAfter`. */
+  /** Loads the records again without showing that it loads: after a change of the language, after `rereadAll`, and after the events in `rereadAfter`. */
   readonly reread?: () => unknown
   readonly rereadAfter?: readonly RereadEvent[]
   /**
@@ -178,15 +177,19 @@ export function whoIsSeen(): ReadonlySet<object> {
   return seen
 }
 const reread = ({ reread: read }: RecordHolder, controller: Controller) => read && controller.whenSeen(read)
+/** The first read may come too early. */
+function rereadTwice(holder: RecordHolder, controller: Controller) {
+  reread(holder, controller)
+  controller.after(readsBehind, () => reread(holder, controller))
+}
 for (const type of rereadEvents)
   subscribeAppEvent(type, (told) => {
     const seen = told && 'seen' in told ? told.seen : whoIsSeen()
     news.emit((holder, controller) => {
       const isConcerned = holder.rereadAfter?.includes(type) || (!seen.has(controller) && holder.rereadUnseenAfter?.includes(type))
-      if (!isConcerned) return
-      reread(holder, controller)
-      // The first read may have come too early.
-      controller.after(readsBehind, () => reread(holder, controller))
+      if (isConcerned) rereadTwice(holder, controller)
     })
   })
+/** For something new that may appear anywhere. */
+export const rereadAll = () => news.emit(rereadTwice)
 reaction(currentLocale, (_, previous) => previous && news.emit(reread))

@@ -1,10 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { Controller } from '../kit/controller'
 import { nav } from '../kit/navigator'
 import { register, registerFor } from '../kit/registry'
 import { ApiService, apiGet, apiPost, apiPut } from '../service/api/ApiService'
 import { sessionOver } from '../service/api/result'
 import { postAppEvent } from '../service/events'
 import { fakeBackEnd, noConnection } from '../service/fakeBackEnd'
+import { holdRecords } from '../service/heldRecords'
 import { forgetTexts } from '../service/unsentTexts'
 import { creation, sameTexts, untilSettled } from './creations'
 import { FormController } from './FormController'
@@ -146,15 +148,19 @@ test.each([
   expect(texts()).toBe(expected)
 })
 
-test('whoever leaves the form is told what was made, and the next one begins empty', async () => {
+test('whoever leaves the form is told and shown what was made, and the next one begins empty', async () => {
+  const list = register(new (class extends Controller {})())
+  const reread = vi.fn()
+  holdRecords(list, { reread })
   const form = Object.assign(open(), dear)
   await loseReply(form)
   await connect()
   expect(toasts()).toEqual([])
   nav.closePageOf(form)
   await new Promise((done) => setTimeout(done))
-  expect(toasts()).toEqual(['create_success'])
+  expect([toasts(), reread.mock.calls.length]).toEqual([['create_success'], 1])
   expect(open().shown).toBe(': ')
+  list.close()
 })
 
 test.each([

@@ -7,6 +7,7 @@ import type { ApiResult } from '../service/api/result'
 import { findResult, sendOnce, type Thing, type Traces } from '../service/api/sendOnce'
 import { changeSent, forgetSent, type SentRequest, sentRequests, unanswered } from '../service/api/sentRequests'
 import { subscribeAppEvent } from '../service/events'
+import { rereadAll } from '../service/heldRecords'
 import { whileLoading } from '../ui/feedback/loadingOverlay'
 import { showToast } from '../ui/feedback/toast'
 import { pageOfForm } from './FormChanges'
@@ -25,8 +26,6 @@ interface Creation<T extends Thing, S> extends Traces<T, S> {
   change?: (made: T, says: S, said: S) => Promise<ApiResult<T | undefined>> | undefined
   /** What the user is told when it turns up. */
   news?: TextKey
-  /** Tells the lists in which it appears, when the form could not. */
-  tell?: (made: T) => void
 }
 // biome-ignore lint/suspicious/noExplicitAny: creations of every kind
 const creations = new Map<string, Creation<any, any>>()
@@ -81,7 +80,7 @@ async function settle(sent: SentRequest) {
   if (!made) return
   if (text) new UnsentTexts(sent.draft ?? '').forgetWithParts()
   showToast(translate(creation.news ?? 'create_success'))
-  creation.tell?.(made)
+  rereadAll()
 }
 
 /** Pages with a form for something new wait for this before they open, but not for long: a form may still hold what was sent. */

@@ -9,7 +9,6 @@ import { apiGet, apiPost } from '../../service/api/ApiService'
 import { type DataReader, listOfRecords, optionalRecordOf, wholeRecordOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
 import { pageList } from '../../service/api/sendOnce'
-import { postAppEvent } from '../../service/events'
 import { creation, sameTexts } from '../../session/creations'
 import { sessionService } from '../../session/SessionService'
 import { fetchCharacterPage, updateCharacter } from '../api'
@@ -31,7 +30,6 @@ const makeCharacter = creation<CharacterRecord, JsonMap>({
     const changes = { dialogueStyle: '[]', ...says, id, aiName, speechId: speechId || null, labelNames: tags }
     return updateCharacter({ ...CharacterUpdateRequest.fromJson(changes).toJson(), categoryLabels, responseSchema, visibleField })
   },
-  tell: () => postAppEvent('addEntity'),
 })
 export function createCharacter(request: CharacterCreateRequest, draftId?: string) {
   const { jobId, tmpJobId, avatarCut, mainCategory } = request

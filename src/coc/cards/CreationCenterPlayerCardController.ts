@@ -2,6 +2,7 @@ import { observable } from 'mobx'
 import { translate } from '../../i18n/translate'
 import { Controller } from '../../kit/controller'
 import type { RulesetMode } from '../../records/enums'
+import { holdRecords } from '../../service/heldRecords'
 import { showToast } from '../../ui/feedback/toast'
 import type { PageStatus } from '../../ui/lists/PagedListController'
 import { fetchPlayerCardPage } from '../api'
@@ -15,6 +16,9 @@ export class CreationCenterPlayerCardController extends Controller {
   @observable accessor status: PageStatus = 'STATUS_LOADING'
   @observable accessor created: Readonly<Record<RulesetMode, boolean>> = { COC: false, DND: false }
 
+  override onInit() {
+    holdRecords(this, { reread: this.refreshPlayerCardModes })
+  }
   refreshPlayerCardModes = async () => {
     const turn = this.latest('created')
     const [investigators, adventurer] = await Promise.all([fetchPlayerCardPage(1, 1), fetchUserCharacterCard()])

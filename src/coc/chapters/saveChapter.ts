@@ -5,7 +5,6 @@ import type { CocChapterDraft } from '../../records/cocChapterDraft'
 import { DreamImage } from '../../records/imageJobs'
 import type { ApiResult } from '../../service/api/result'
 import { everyPage } from '../../service/api/sendOnce'
-import { postAppEvent } from '../../service/events'
 import { creation, sameTexts, untilSettled } from '../../session/creations'
 import { fetchChapterPage, saveNewChapter, updateChapter } from './api'
 
@@ -25,7 +24,6 @@ const makeChapter = creation<CocChapter, CocChapterDraft>({
   kind: 'chapter',
   look: ({ roleId }) => everyPage((pageNum) => fetchChapterPage(roleId ?? '', pageNum)),
   isResult: sameTexts(...texts),
-  tell: (cocChapter) => postAppEvent('addCocChapter', { cocChapter }),
   // With none of its texts left, it is another chapter.
   change: ({ id, sort }, says, said) =>
     texts.some((name) => says[name] === said[name]) ? updateChapter(says.at(sort).copy({ id })) : undefined,

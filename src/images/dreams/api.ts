@@ -6,7 +6,6 @@ import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../../service/api/A
 import { listOfRecords, noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
 import { mapData } from '../../service/api/result'
 import { everyPage, isAmong, pageList, removeOnce, sendOnce } from '../../service/api/sendOnce'
-import { postAppEvent } from '../../service/events'
 import { creation, sameTexts } from '../../session/creations'
 import { sessionService } from '../../session/SessionService'
 
@@ -45,7 +44,6 @@ const makeDream = creation<DreamRecord, NewDream>({
   isResult: sameTexts('title'),
   change: ({ id }, { title, visible }, said) =>
     title === said.title ? updateDreamVisibility(id, visible === 'YES' ? 'PUBLIC' : 'PRIVATE') : undefined,
-  tell: () => postAppEvent('addDream'),
 })
 export function addDream(dream: NewDream, draftId: string | undefined, picture?: Blob) {
   const form = new FormData()

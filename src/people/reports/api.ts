@@ -4,7 +4,6 @@ import type { ContentSource, ReportReason } from '../../records/enums'
 import { apiGet, apiPath, apiPost } from '../../service/api/ApiService'
 import { noData } from '../../service/api/envelope'
 import type { Thing } from '../../service/api/sendOnce'
-import { postAppEvent } from '../../service/events'
 import { creation } from '../../session/creations'
 
 /** What is reported or appealed: a character of either mode, or a world book of either mode. */
@@ -27,7 +26,6 @@ const makeAppeal = creation<Thing, Appeal>({
   },
   isResult: ({ id: state }) => state === 'APPEAL',
   news: 'success',
-  tell: () => postAppEvent('addEntity'),
 })
 export const sendAppeal = (appeal: Appeal, draftId?: string) =>
   makeAppeal(appeal, () => apiPost('/v1/appeal', noData, { ...appeal, language: serverLanguageName() }), draftId)

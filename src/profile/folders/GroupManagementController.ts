@@ -37,7 +37,7 @@ export class GroupManagementController extends AppController {
     this.roleType = role_type_key
   }
   override onInit() {
-    holdRecords(this, { reread: this.load, rereadAfter: ['addGroup'] })
+    holdRecords(this, { reread: this.load })
     void this.load()
   }
 

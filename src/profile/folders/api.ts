@@ -4,7 +4,6 @@ import { apiDelete, apiGet, apiPost, apiPut } from '../../service/api/ApiService
 import { listOfRecords, noData, recordOf } from '../../service/api/envelope'
 import { mapData } from '../../service/api/result'
 import { isAmong, removeOnce } from '../../service/api/sendOnce'
-import { postAppEvent } from '../../service/events'
 import { creation, sameTexts } from '../../session/creations'
 
 interface GroupQuery {
@@ -31,7 +30,6 @@ const makeGroup = creation<CreationGroup, NewGroup>({
     const renamed = group.copy({ groupName })
     return mapData(updateGroups([renamed]), () => renamed)
   },
-  tell: () => postAppEvent('addGroup'),
 })
 /** A reply without an id means that the user has reached the limit of folders. */
 export const createGroup = ({ groupName, source, roleType }: NewGroup, draftId?: string) => {

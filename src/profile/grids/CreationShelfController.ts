@@ -24,7 +24,7 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
     holdRecords(this, {
       reread: this.loadFolders,
       gone: (record) => this.isOfOwner(record) && this.loadChangedFolders(),
-      rereadAfter: ['addGroup', 'deleteGroups'],
+      rereadAfter: ['deleteGroups'],
     })
   }
 
