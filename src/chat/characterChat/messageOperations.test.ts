@@ -162,6 +162,13 @@ test.each<[string, () => void, (chat: CharacterChatController) => unknown]>([
   for (const request of requests) expect(request).not.toHaveBeenCalled()
 })
 
+test('a note that the back end has added by itself keeps nobody from taking a line back', async () => {
+  const chat = await chatOf('aua')
+  kept.push(ChatMessage.of({ id: 'm9', roleId: 'hana', role: 'assistant', content: 'Note', chatTime: '2026-01-01 10:01:00' }))
+  run(chat, 1, 'retract')
+  await vi.waitFor(() => expect([letters(chat), toasts]).toEqual(['a', ['retract_success']]))
+})
+
 test('another reply does not delete a line that stood above the last one, and arrived after it', async () => {
   const chat = await chatOf('auauausa')
   const line = kept[6]?.copy({ id: 'm9', chatTime: '2026-01-01 10:01:00' }) as ChatMessage

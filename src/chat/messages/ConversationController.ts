@@ -275,11 +275,12 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     const concerned = () => this.items.slice(from && Math.max(0, this.items.indexOf(from)))
     // An answer has the `identical` of its line, and goes with it.
     const seen = new Set<unknown>(concerned().flatMap((item) => [item, item.message.identical || item]))
+    // Lines that only this phone has are not deleted. What has no `identical` was asked for by nobody: a note of the back end's own.
+    const isOfDevice = ({ isSaved, isFromUser, message }: I) => isSaved && (isFromUser || !!message.identical)
     const asSeen = {
       what: `delete ${from?.id ?? this.partnerId}`,
       read: async () => ((await this.updateInChange()) ? { data: concerned() } : { error: connectError }),
-      // Lines that only this phone has are not deleted.
-      isAsSeen: (items: readonly I[]) => items.every((item) => !item.isSaved || seen.has(item) || seen.has(item.message.identical)),
+      isAsSeen: (items: readonly I[]) => items.every((item) => seen.has(item) || seen.has(item.message.identical) || !isOfDevice(item)),
     }
     return () => sendAsSeen(asSeen, request)
   }

@@ -500,6 +500,24 @@ describe('chapters', () => {
     expect([play.currentChapter?.id, moves()]).toEqual(['c2', [{ type: 'start', text: '' }]])
   })
 
+  test('a chapter whose start was refused here is not begun again once another device has begun it', async () => {
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
+    chapters.nextChapter = { id: 'c2' }
+    const play = openCoc()
+    await settle()
+    await play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c2' }))
+    await settle()
+    socketService.replies.emit('world_book_message_error', { code: 3022, data: 'w' })
+    await settle()
+    keep([said('m3', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m4', 'assistant', turn('Day.'))])
+    chapters = { currentChapter: { id: 'c2', startMsgId: 'm3' } }
+    play.close()
+    endApp()
+    const again = openCoc()
+    await settle()
+    expect([moves(), await again.prepareMove()]).toEqual([[{ type: 'start', text: '' }], true])
+  })
+
   test('a chapter begins though nobody has heard what became of the start before it', async () => {
     kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
     const play = openCoc()

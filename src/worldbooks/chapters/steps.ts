@@ -79,11 +79,14 @@ export async function moveOnTo(worldBookId: string, { id }: CocChapter, from: Co
 /** The player's chapter has to begin, whatever a read says. */
 export const isToBegin = (worldBookId: string) => textsOf(worldBookId).read().left === ''
 export const keepToBegin = (worldBookId: string, isToBegin: boolean) => textsOf(worldBookId).keepLeft(isToBegin ? '' : undefined)
-/** If nobody knows whether the last step has arrived, a newer read tells. Returns true if a chapter has to begin by it. */
+/**
+ * A newer read tells whether the last step has arrived, if nobody knows that, and whether another device has begun the chapter
+ * since. Returns true if a chapter has to begin by it.
+ */
 export function hasArrived(worldBookId: string, now: Place): boolean {
   const { left } = textsOf(worldBookId).read()
-  if (!left) return false
-  const isBeginning = isLeft(left, now) && !hasStart(now.currentChapter)
+  if (left === undefined) return false
+  const isBeginning = !hasStart(now.currentChapter) && (left === '' || isLeft(left, now))
   keepToBegin(worldBookId, isBeginning)
-  return isBeginning
+  return isBeginning && left !== ''
 }
