@@ -1,7 +1,7 @@
 import type { JsonMap } from '../kit/json'
 import { PlayerCard } from '../records/playerCard'
 import { pageList } from '../service/api/sendOnce'
-import { creation, untilSettled } from '../session/creations'
+import { creation } from '../session/creations'
 import { fetchPlayerCardPage, savePlayerCard } from './api'
 
 /** The nine rolled characteristics identify a new investigator, because they are hardly ever the same twice. */
@@ -9,8 +9,6 @@ export const birthmarkOf = ({ attributes }: PlayerCard) => attributes.map(({ att
 
 /** Only one is made at a time: see `Work`. */
 export const newInvestigator = { new: 'investigator' }
-/** From here, because a lost investigator can only be looked for once this file has loaded. */
-export { untilSettled }
 
 const makeCard = creation<PlayerCard, JsonMap>({
   kind: 'investigator',

@@ -17,7 +17,7 @@ import { mostScenes, nameLength } from './parts'
 import styles from './parts.module.css'
 import { askToDeleteScene } from './questions'
 
-export { untilSettled as untilReady } from './saveChapter'
+export { untilSettled as untilReady } from '../../session/creations'
 export { ChapterEditController }
 
 const pageTitle = () => translate('world_book_chapter_base_info_title')

@@ -5,7 +5,7 @@ import type { CocChapterDraft } from '../../records/cocChapterDraft'
 import { DreamImage } from '../../records/imageJobs'
 import type { ApiResult } from '../../service/api/result'
 import { everyPage } from '../../service/api/sendOnce'
-import { creation, sameTexts, untilSettled } from '../../session/creations'
+import { creation, sameTexts } from '../../session/creations'
 import { fetchChapterPage, saveNewChapter, updateChapter } from './api'
 
 /** A picture from the album is sent by its job id, or by its address if it has none. Without a new picture, the chapter keeps its own. */
@@ -15,9 +15,6 @@ function imageRequest(image: ChosenImage | undefined): Partial<CocChapterDraft> 
   if (!(image instanceof DreamImage)) return { image: imageUrl, jobId: undefined, tmpJobId: jobId, seedImageId }
   return isNotBlank(jobId) ? { image: undefined, jobId } : { image: imageUrl, jobId: undefined }
 }
-
-/** From here, because a lost chapter can only be looked for once this file has loaded. */
-export { untilSettled }
 
 const texts = ['name', 'plot', 'objective', 'openingSetting'] as const
 const makeChapter = creation<CocChapter, CocChapterDraft>({

@@ -1,10 +1,11 @@
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import { playerCardDraftKey } from '../../service/storedValues'
+import { untilSettled } from '../../session/creations'
 import { begunWorks, forgetEntered, takeFormerDraft } from '../../session/FormChanges'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import type { CocCreationArgs } from '../openers'
-import { newInvestigator, untilSettled } from '../sendNewCard'
+import { newInvestigator } from '../sendNewCard'
 
 let isOpening = false
 /** Lets the user create an investigator, or continue the unfinished one. Returns true if the card was sent. */

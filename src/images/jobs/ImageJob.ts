@@ -3,7 +3,7 @@ import type { JsonMap } from '../../kit/json'
 import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import { type DreamImage, DreamJob, type DreamJobResult } from '../../records/imageJobs'
-import { type ApiError, type ApiResult, mapData } from '../../service/api/result'
+import { type ApiError, type ApiResult, mapData, readsBehind } from '../../service/api/result'
 import { findResult } from '../../service/api/sendOnce'
 import { changeSent, forgetSent, keepSent, type SentRequest } from '../../service/api/sentRequests'
 import { socketService } from '../../session/SocketService'
@@ -39,8 +39,6 @@ type JobState =
 
 /** In seconds. */
 const longestDrawing = 156
-/** How far a service may read behind its own writes, in milliseconds. */
-const behind = 2000
 /** If a picture is not among the finished ones after this time, it was never finished. */
 const longestDelay = 3_600_000
 
@@ -135,7 +133,7 @@ export class ImageJob {
     const isResult = ({ image }: { image: DreamImage }, request: JsonMap) => (jobId ? image.jobId === jobId : fits(request, image))
     const drawing = jobId ? undefined : paidDrawing(longestDrawing)
     // An accepted picture that does not turn up is still being drawn: the event will tell what becomes of it.
-    const reply = await findResult({ look, isResult, drawing }, jobId ? { ...sent, known: [], until: Date.now() + behind } : sent)
+    const reply = await findResult({ look, isResult, drawing }, jobId ? { ...sent, known: [], until: Date.now() + readsBehind } : sent)
     this.isSought = false
     if (reply.error) return reply
     const isOpen = jobId && !reply.data && Date.now() < sent.until + longestDelay

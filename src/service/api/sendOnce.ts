@@ -3,7 +3,7 @@ import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import { ApiService } from './ApiService'
 import type { PageData } from './envelope'
-import { type ApiResult, loginExpired, mapData, mayHaveArrived, sessionOver } from './result'
+import { type ApiResult, loginExpired, mapData, mayHaveArrived, readsBehind, sessionOver } from './result'
 import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from './sentRequests'
 
 export interface Thing {
@@ -50,7 +50,6 @@ const shortest = 2000
 const longest = 10_000
 /** A request may still be on its way when its app or session has ended. */
 const longestWay = 30_000
-const paperBehind = 2000
 
 /**
  * Sends a request that must not be carried out twice. If its reply is lost, this looks for its result; and if that fails, or
@@ -116,7 +115,7 @@ export async function findResult<F extends Thing, S>(
     if (found || steadyTime() >= end) return { data: found }
     // A service reads a moment behind its own writes, so soon after the request the paper may look unspent.
     const age = drawing ? Math.max(Date.now() - until + drawing.longest, steadyTime() - start) : 0
-    const now = age > paperBehind ? await drawing?.readPaper() : undefined
+    const now = age > readsBehind ? await drawing?.readPaper() : undefined
     if (now?.error) return { error: now.error }
     if (now && now.data === paper) return { data: undefined }
     await new Promise((resolve) => setTimeout(resolve, drawing ? 3000 : 1000))
