@@ -19,6 +19,12 @@ async function resting<T>(read: () => Promise<T>) {
   return last
 }
 
+/** Begins a word as Japanese keyboards do, and Android's in all languages. */
+async function compose(page: Page, text: string) {
+  const devtools = await page.context().newCDPSession(page)
+  await devtools.send('Input.imeSetComposition', { text, selectionStart: text.length, selectionEnd: text.length })
+}
+
 const bars = { top: 40, bottom: 34 }
 const phones = [
   { name: 'a phone', viewport: { width: 393, height: 852 } },
@@ -83,6 +89,7 @@ test.describe('on the smallest phone', () => {
     await page.goto(`/#/world-book-detail?id=w-u${backend.account}-3`)
     for (const name of [/^Edit/, /2 chapters written/, 'Add Chapter', 'Add Location']) await page.getByRole('button', { name }).last().tap()
     await page.getByRole('textbox', { name: 'Location Name' }).tap()
+    await compose(page, 'みな')
     const field = page.getByRole('textbox', { name: 'Point 1 Label' })
     await page.getByRole('button', { name: 'Add Discovery Point' }).tap()
     await expect(field).toBeFocused()
@@ -169,12 +176,24 @@ test('a field can be emptied while a word is being composed', async ({ page, bac
   await page.goto('/#/search')
   const field = page.getByRole('textbox')
   await field.tap()
-  const devtools = await page.context().newCDPSession(page)
-  await devtools.send('Input.imeSetComposition', { text: 'にほ', selectionStart: 2, selectionEnd: 2 })
+  await compose(page, 'にほ')
   await page.getByRole('button', { name: 'Clear' }).tap()
   await expect(field).toHaveValue('')
   await page.keyboard.type('Fox')
   await expect(field).toHaveValue('Fox')
+})
+
+test('a word that is too long for its place in a full field leaves what stands behind it', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/search')
+  const field = page.getByRole('textbox')
+  await field.tap()
+  await field.fill(`${'a'.repeat(30)}${'z'.repeat(30)}`)
+  await field.evaluate((input: HTMLInputElement) => input.setSelectionRange(30, 30))
+  await compose(page, 'にほんごで')
+  await page.getByRole('search').tap({ position: { x: 10, y: 10 } })
+  await page.keyboard.type('.')
+  await expect(field).toHaveValue(`${'a'.repeat(30)}にほんご${'z'.repeat(30)}`)
 })
 
 const longText = 'The sea keeps its own hours.\n'.repeat(40)

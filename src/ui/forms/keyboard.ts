@@ -40,7 +40,13 @@ export function followTaps(field: HTMLElement, endWord: () => boolean) {
     if (stays) field.focus({ preventScroll: true })
   }
   document.addEventListener('click', tap, options)
-  document.addEventListener('mousedown', (event) => isInside(event) && !isOnTextField(event) && event.preventDefault(), options)
+  const press = (event: Event) => {
+    if (isOnTextField(event)) return
+    if (isInside(event)) event.preventDefault()
+    // As the focus goes, Chromium would end the word and scroll to it, away from under the finger.
+    else endWord()
+  }
+  document.addEventListener('mousedown', press, options)
   return () => events.abort()
 }
 

@@ -23,9 +23,10 @@ export function useTextField(element: RefObject<TextElement | null>, { value, ..
     if (!editing.isComposing) return false
     // Only a new text makes an iPhone forget the word. Otherwise it finishes it when the next field has got the focus, and
     // gives the focus back for that.
-    const text = field.value
+    const { value: text, selectionEnd: caret } = field
     field.value = ''
     field.value = text
+    field.setSelectionRange(caret, caret)
     editing.endComposing(field)
     return true
   }
