@@ -43,9 +43,14 @@ export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
       return
     }
     if (event.cancelable) event.preventDefault()
-    if (grip !== 'dragged') grip = gripAt(Math.hypot(away, aside))
-    if (grip !== 'dragged') return
-    distance = Math.max(0, away)
+    if (grip === 'dragged') distance = Math.max(0, away)
+    else {
+      grip = gripAt(Math.hypot(away, aside))
+      if (grip !== 'dragged') return
+      // The content sets out from where it lies, and does not jump after the finger.
+      from = { ...from, x: touch.clientX, y: touch.clientY }
+      distance = 0
+    }
     pull.move(distance)
   }
   const end = ({ type, timeStamp }: TouchEvent) => {
