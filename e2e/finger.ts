@@ -13,7 +13,7 @@ class Finger {
     this.devtools = devtools
   }
   /** `time` is when the finger was there, if the browser may hear of it later. */
-  private touch(type: 'touchStart' | 'touchMove' | 'touchEnd', point?: Point, time?: number) {
+  private touch(type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', point?: Point, time?: number) {
     const touchPoints = point ? [{ x: point[0], y: point[1] }] : []
     return this.devtools.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time && time / 1000 })
   }
@@ -40,6 +40,8 @@ class Finger {
     await Promise.all(touches)
   }
   lift = () => this.touch('touchEnd')
+  /** The browser takes the finger over. */
+  cancel = () => this.touch('touchCancel')
   /** As long as people do. */
   async tap(point: Point) {
     await Promise.all([this.touch('touchStart', point), wait(100).then(this.lift)])

@@ -135,6 +135,18 @@ test('whoever marks text neither closes its sheet nor leaves the page', async ({
   }
 })
 
+test('a panel rises for a field that got the focus in a long press, though the press ends as a drag', async ({ page, backend }) => {
+  await backend.signIn()
+  await page.goto('/#/creation-sandbox')
+  const name = top(page).getByRole('textbox').first()
+  const { panel } = await resting(page)
+  const finger = await fingerOn(page)
+  await finger.press(await middleOf(name))
+  await name.focus()
+  await finger.cancel()
+  expect((await resting(page)).panel).toBeLessThan(panel - 100)
+})
+
 test('the panel moves by its handle, and by a form that is at its beginning; a long text is read in its field', {
   tag: '@olderPhones',
 }, async ({ page, backend }) => {

@@ -11,10 +11,7 @@ const longPress = 400
 const endOfMark = 20
 
 let press = { time: 0, x: 0, y: 0, target: null as Element | null, isMouse: false }
-let isDown = false
-const lift = () => {
-  isDown = false
-}
+let lifted: Promise<unknown> = Promise.resolve()
 /** How far the finger has been from where it came down. */
 let farthest = 0
 let isTaken = false
@@ -22,19 +19,16 @@ let marks: boolean | undefined
 
 export function startPress({ timeStamp: time, clientX: x, clientY: y, target, pointerType }: PointerEvent) {
   press = { time, x, y, target: target as Element, isMouse: pointerType === 'mouse' }
-  isDown = true
-  for (const type of ['pointerup', 'pointercancel']) addEventListener(type, lift, true)
+  lifted = Promise.race(
+    ['pointerup', 'pointercancel'].map((type) => new Promise((lift) => addEventListener(type, lift, { capture: true, once: true }))),
+  )
   farthest = 0
   isTaken = false
   marks = undefined
 }
 
 /** Runs it once the tap has reached its aim. A mouse gives a field the focus while it is still down, a finger when it has lifted. */
-export function afterPress(run: () => void) {
-  const soon = () => setTimeout(run)
-  if (isDown) addEventListener('pointerup', soon, { once: true })
-  else soon()
-}
+export const afterPress = (run: () => void) => void lifted.then(() => setTimeout(run))
 
 /** Keeps the smallest movements from the handlers. */
 export function followFinger(event: TouchEvent) {
