@@ -94,21 +94,24 @@ test('a picture for the album that is refused leaves its description as it was',
 
 test('a picture for the album survives the end of the app, or its description if it was not accepted yet', async ({ page, backend }) => {
   await open(page, backend, '/album-list')
-  const endApp = async () => {
+  const paper = async () => (await backend.read('/v1/user')).photoPaper.permanentCount
+  const before = await paper()
+  const endApp = async (isAccepted: boolean) => {
     await button(page, 'Summon').tap()
     await onTop(page, '/album-creating')
+    if (isAccepted) await expect.poll(paper).toBe(before - 1)
     await page.waitForTimeout(1000)
     await page.goto('/#/album-list')
     await page.reload()
   }
   await describe(page)
   await backend.next({ on: 'album_make', silent: true })
-  await endApp()
+  await endApp(false)
   await expect(top(page).getByRole('listitem')).not.toHaveCount(0)
   await page.getByRole('button', { name: 'Add', exact: true }).tap()
   await expect(top(page).getByRole('radio', { name: 'Night ink' })).toBeChecked()
   await expect(top(page).getByRole('textbox')).toHaveValue('A pilot')
-  await endApp()
+  await endApp(true)
   await expect(page.getByText('All 15/30')).toBeVisible({ timeout: 20_000 })
   await page.getByRole('button', { name: 'Add', exact: true }).tap()
   await expect(top(page).getByRole('textbox')).toHaveValue('')

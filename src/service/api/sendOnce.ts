@@ -114,11 +114,11 @@ export async function findResult<F extends Thing, S>(
     const found = data.find((thing) => (made ? thing.id === made : !known.includes(thing.id ?? '') && isResult(thing, said)))
     if (found || steadyTime() >= end) return { data: found }
     // A service reads a moment behind its own writes, so soon after the request the paper may look unspent.
-    const age = drawing ? Math.max(Date.now() - until + drawing.longest, steadyTime() - start) : 0
-    const now = age > readsBehind ? await drawing?.readPaper() : undefined
+    const early = drawing ? readsBehind - Math.max(Date.now() - until + drawing.longest, steadyTime() - start) : 0
+    const now = early > 0 ? undefined : await drawing?.readPaper()
     if (now?.error) return { error: now.error }
     if (now && now.data === paper) return { data: undefined }
-    await new Promise((resolve) => setTimeout(resolve, drawing ? 3000 : 1000))
+    await new Promise((resolve) => setTimeout(resolve, early > 0 ? early : drawing ? 3000 : 1000))
     if (isOver()) return { error: sessionOver }
   }
 }
