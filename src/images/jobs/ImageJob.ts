@@ -51,12 +51,10 @@ const fits = (request: JsonMap, { roleId, paintStyleId, imageDescription }: Drea
 
 /** The job ids of pictures that are there or being drawn. None of them is taken for one that is requested later. */
 const older = new Set<string>()
-/** Also called when a screen for pictures opens: if the connection breaks together with a request, it is too late to read them. */
+/** Called when a screen for pictures opens. A list that is read after a request may already have its picture. */
 export async function noteOlderPictures() {
   const { data } = await fetchTempAlbumPage(1)
-  const read = data?.list.flatMap(({ jobId }) => jobId ?? []) ?? []
-  for (const jobId of read) older.add(jobId)
-  return read
+  for (const { jobId } of data?.list ?? []) if (jobId) older.add(jobId)
 }
 
 /** A picture that the user has requested. It is stored on the phone until it is shown, saved to the album, or refused. */
@@ -104,17 +102,15 @@ export class ImageJob {
     const { longest, paper } = paidDrawing(longestDrawing)
     this.state = 'asked'
     this.forget()
-    const known = [...older]
-    this.sent = { ...sent, known, until: Date.now() + longest, paper }
+    this.sent = { ...sent, known: [...older], until: Date.now() + longest, paper }
     keepSent(userId, this.sent)
-    void noteOlderPictures().then((read) => this.answer || this.keep({ known: [...known, ...read] }))
     return true
   }
-  /** Stores the job on the phone, with these changes. */
-  keep(changes: Partial<SentRequest> = {}) {
+  /** Stores the job on the phone. */
+  keep() {
     const { draft, answer } = this
     if (answer?.jobId) older.add(answer.jobId)
-    this.sent = { ...this.sent, draft, answer: answer?.toJson(), ...changes }
+    this.sent = { ...this.sent, draft, answer: answer?.toJson() }
     changeSent(this.userId, this.sent)
   }
   forget() {

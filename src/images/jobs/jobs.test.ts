@@ -204,6 +204,17 @@ describe('the connection breaks before a request for a picture is answered', () 
     expect([older.heard, heard]).toEqual([['older'], [mine]])
   })
 
+  test('drawn before anything could be read, it is not taken for an older one', async () => {
+    const { job, heard } = jobOf()
+    await vi.advanceTimersByTimeAsync(1)
+    job.request(request)
+    backEnd.answers['GET /user'] = userWith(8)
+    unsaved.unshift(drawn(mine))
+    await vi.advanceTimersByTimeAsync(1)
+    await reconnect()
+    expect(heard).toEqual([mine])
+  })
+
   test('never accepted, it can be asked for again', async () => {
     const { job, heard } = await ask()
     await reconnect()
