@@ -7,4 +7,6 @@ test.each([
   [undefined, ' ', true],
   ['Chapter 1', 'Chapter 2', false],
   ['ハート', 'ハト', false],
+  ['❤️ ', '❤', true],
+  ['🌙', '⭐', false],
 ])('%j and %j say the same: %s', (one, other, isSame) => expect(hasSameLetters(one, other)).toBe(isSame))

@@ -33,7 +33,11 @@ export const formatSecondsTime = (time: Date) =>
 /** One letter for each line break, as an input has it. */
 export const withPlainBreaks = (text: string) => text.replace(/\r\n?/g, '\n')
 
-const lettersOf = (text: string | null | undefined) => (text ?? '').normalize('NFKC').replace(/[^\p{L}\p{N}]/gu, '')
+function lettersOf(text: string | null | undefined) {
+  const plain = (text ?? '').normalize('NFKC')
+  // A name may be nothing but an emoji.
+  return plain.replace(/[^\p{L}\p{N}]/gu, '') || plain.replace(/[\s\p{M}]/gu, '')
+}
 /**
  * Where no id tells whether two texts are the same, their letters and digits do: a service may give back other blanks, line
  * breaks, quotes or emoji than it was sent.
