@@ -501,6 +501,21 @@ test('a read that is behind neither brings back what was deleted here nor remove
   expect([textsOf(chat), textsOf(below)]).toEqual([left, left])
 })
 
+test.each([0, 1])('an answer is found though the first read after an outage is older, and tells %i new messages', async (told) => {
+  kept = history(0, 2)
+  const chat = openChat()
+  await settle()
+  const identical = say(chat, 'text of m2')
+  const news = [message('m2', 'user', { identical }), message('m3', 'assistant')]
+  kept.push(...news.slice(0, told))
+  reconnect()
+  await settle()
+  expect(chat.lastItem?.isUnsent).toBe(!told)
+  kept.push(...news.slice(told))
+  await settle(2000)
+  expect(textsOf(chat)).toEqual(['text of m0', 'text of m1', 'text of m2', 'text of m3'])
+  expect(chat.replyInProgress).toBe(false)
+})
 test('what is taken back on one page of a chat is gone on the other', async () => {
   kept = history(0, 4)
   const below = openChat()

@@ -5,7 +5,7 @@ import type { ChatMessage } from '../../records/chat'
 import { blockedNotice } from '../../records/labels'
 import type { RecordClass } from '../../records/record'
 import type { UserRecord } from '../../records/user'
-import { type ApiError, type ApiResult, connectError, repeatIfLost, unknownError } from '../../service/api/result'
+import { type ApiError, type ApiResult, connectError, readsBehind, repeatIfLost, unknownError } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
 import { AppController } from '../../session/AppController'
@@ -177,12 +177,14 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   /** Waits for a reply that may still come, after the page was left or the connection broke. */
   private awaitLateReply() {
     const { lastSaid } = this.history
-    if (!lastSaid || lastSaid.delivery === 'checking' || this.wait.isFor(lastSaid)) return
-    // The phone's clock may be a little behind.
-    const age = lastSaid.isFromUser ? Math.abs(Date.now() - timeOf(lastSaid.message.chatTime)) : Number.POSITIVE_INFINITY
-    // Where another reply was asked for, the first one had come.
-    const patience = ReplyWait.timeLeft(lastSaid) ?? this.replyPatience - age
-    if (patience > 0) this.awaitReply(patience)
+    if (lastSaid && lastSaid.delivery !== 'checking' && !this.wait.isFor(lastSaid)) {
+      // The phone's clock may be a little behind.
+      const age = lastSaid.isFromUser ? Math.abs(Date.now() - timeOf(lastSaid.message.chatTime)) : Number.POSITIVE_INFINITY
+      // Where another reply was asked for, the first one had come.
+      const patience = ReplyWait.timeLeft(lastSaid) ?? this.replyPatience - age
+      if (patience > 0) this.awaitReply(patience)
+    }
+    if (this.wait.isOn) this.readOnceMore()
   }
 
   // What comes back
@@ -229,12 +231,17 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     const { history, outbox } = this
     const hadMessages = !!history.newestTime
     if (take) this.takeIn(this.reading.follow(take))
+    if (take && outbox.doubtful.length) this.readOnceMore()
     outbox.markUnsent()
     if (!take) return false
     // All of it was deleted: on another device, or from here by a request whose reply was lost.
     if (hadMessages && !history.newestTime) this.beginAnew()
     else this.onUpdated()
     return true
+  }
+  /** What is missing may have come just before this page or connection was there: reads are a moment behind. */
+  private readOnceMore() {
+    this.after(readsBehind, () => void this.update())
   }
   private async onForeground() {
     if (this.wait.isOverdue) this.wait.end()

@@ -232,13 +232,16 @@ describe('moves', () => {
     expect([shown(play), sent.length]).toEqual([['Rain.', 'Hello?'], 2])
   })
 
-  test('a reply that was on its way when the page was left is waited for', async () => {
+  test.each([
+    ['was on its way when the page was left is waited for', () => foreground.emit()],
+    ['had just come when the page was opened is shown, though the first read was older', () => settle(2000)],
+  ])('a reply that %s', async (_case, pass) => {
     kept = [said('m1', 'user', { type: 'text', text: 'Well?' }, { chatTime: '2026-01-01 11:59:00' })]
     const play = openDnd()
     await settle()
     expect([play.awaitingReply, sent]).toEqual([true, []])
     kept = [...kept, said('m2', 'assistant', { dmDialog: 'Well.' }, { chatTime: '2026-01-01 12:00:01' })]
-    foreground.emit()
+    await pass()
     await settle(1000)
     expect([shown(play), play.replyInProgress]).toEqual([['Well?', 'Well.'], false])
   })

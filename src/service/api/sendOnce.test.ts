@@ -151,17 +151,20 @@ test.each<[string, ApiResult<number>, string, number]>([
 })
 
 const refused = new ApiError('No', 1001)
-test.each<[string, ApiError, ApiResult<boolean>, string]>([
-  ['is gone, though the reply was lost', connectError, { data: false }, 'deleted'],
-  ['another device has deleted', refused, { data: false }, 'deleted'],
-  ['is still there', refused, { data: true }, 'No'],
-  ['may still be there', connectError, { error: connectError }, 'connect_error'],
-])('deleting what %s', async (_case, error, there, outcome) => {
-  const reply = await removeOnce(
+test.each<[string, ApiError, ApiResult<boolean>[], string]>([
+  ['is gone, though the reply was lost', connectError, [{ data: false }], 'deleted'],
+  ['is gone, though the first read is older', connectError, [{ data: true }, { data: false }], 'deleted'],
+  ['another device has deleted', refused, [{ data: false }], 'deleted'],
+  ['is still there', refused, [{ data: true }], 'No'],
+  ['is still there, for the request was lost', connectError, Array(9).fill({ data: true }), 'connect_error'],
+  ['may still be there', connectError, [{ error: connectError }], 'connect_error'],
+])('deleting what %s', async (_case, error, reads, outcome) => {
+  const reply = removeOnce(
     async () => ({ error }),
-    async () => there,
+    async () => reads.shift() ?? { data: false },
   )
-  expect(reply.error?.message ?? 'deleted').toBe(outcome)
+  await vi.advanceTimersByTimeAsync(5000)
+  expect((await reply).error?.message ?? 'deleted').toBe(outcome)
 })
 
 test('asked for twice at once, it is sent once; the next user has no part in it', async () => {

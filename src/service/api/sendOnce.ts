@@ -131,9 +131,15 @@ type There = ApiResult<boolean>
 export async function removeOnce(send: () => Promise<ApiResult<undefined>>, isThere: () => Promise<There>): Promise<ApiResult<undefined>> {
   const isOver = ApiService.followSession()
   const reply = await send()
-  if (!reply.error || isOver()) return reply
-  const { data: isLeft = true } = await isThere()
-  return isLeft ? reply : { data: undefined }
+  // If only its reply was lost, it may still be read for a moment.
+  const end = steadyTime() + (reply.error && mayHaveArrived(reply.error) ? readsBehind : 0)
+  while (reply.error && !isOver()) {
+    const { error, data: isLeft } = await isThere()
+    if (!error && !isLeft) return { data: undefined }
+    if (error || steadyTime() >= end) break
+    await new Promise((resolve) => setTimeout(resolve, 300))
+  }
+  return reply
 }
 /** Whether something still exists. For what was deleted, the back end refuses, sends nothing, or sets `deleted`. */
 export async function canBeRead(read: Promise<ApiResult<{ deleted?: boolean } | undefined>>): Promise<There> {
