@@ -183,6 +183,28 @@ test('a field can be emptied while a word is being composed', async ({ page, bac
   await expect(field).toHaveValue('Fox')
 })
 
+test('the page stays where the user has scrolled to when they leave a word for another field', { tag: '@olderPhones' }, async ({
+  page,
+  backend,
+}) => {
+  await backend.signIn()
+  await softKeyboard(page, 'iPhone app')
+  await page.goto('/#/custom-character-info')
+  const line = page.getByRole('textbox', { name: 'Opening Line' })
+  await page.getByRole('textbox', { name: 'Name', exact: true }).tap()
+  await compose(page, 'みな')
+  const finger = await fingerOn(page)
+  const place = () => resting(() => edges(line))
+  for (let swipe = 0; swipe < 2; swipe++) {
+    await place()
+    await finger.swipe([20, 400], [20, 180])
+  }
+  const before = await place()
+  await line.tap()
+  await expect(line).toBeFocused()
+  expect(await place()).toEqual(before)
+})
+
 test('a word that is too long for its place in a full field leaves what stands behind it', async ({ page, backend }) => {
   await backend.signIn()
   await page.goto('/#/search')

@@ -41,10 +41,10 @@ export function followTaps(field: HTMLElement, endWord: () => boolean) {
   }
   document.addEventListener('click', tap, options)
   const press = (event: Event) => {
-    if (isOnTextField(event)) return
-    if (isInside(event)) event.preventDefault()
+    if (event.target === field) return
     // As the focus goes, Chromium would end the word and scroll to it, away from under the finger.
-    else endWord()
+    if (isOnTextField(event) || !isInside(event)) endWord()
+    else event.preventDefault()
   }
   document.addEventListener('mousedown', press, options)
   return () => events.abort()
