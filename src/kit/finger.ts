@@ -5,7 +5,7 @@ import type { PointerEvent, TouchEvent } from 'react'
 /** A finger that taps always moves a little. Chromium only reports more than that, iPhones report everything. */
 const tremble = 5
 /** As far as people's fingers slip when they tap. */
-const slip = 10
+export const slip = 10
 const longPress = 400
 /** The ends of marked text can be dragged from a little beside it. */
 const endOfMark = 20

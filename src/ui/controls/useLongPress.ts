@@ -1,7 +1,7 @@
 import { type MouseEvent, type PointerEvent, useRef } from 'react'
+import { slip } from '../../kit/finger'
 
 const holdTime = 450
-const slop = 10
 
 /** Spread over an element: a finger that rests on it runs the action, as does the right mouse button. */
 export function useLongPress<E extends HTMLElement>(run: (element: E) => void) {
@@ -20,7 +20,7 @@ export function useLongPress<E extends HTMLElement>(run: (element: E) => void) {
     signal.addEventListener('abort', () => clearTimeout(timer))
     addEventListener(
       'pointermove',
-      ({ clientX, clientY }) => Math.hypot(clientX - down.clientX, clientY - down.clientY) > slop && held.abort(),
+      ({ clientX, clientY }) => Math.hypot(clientX - down.clientX, clientY - down.clientY) > slip && held.abort(),
       { signal },
     )
     for (const type of ['pointerup', 'pointercancel', 'scroll'] as const)

@@ -1,3 +1,4 @@
+import { slip } from '../../kit/finger'
 import type { Size } from '../../phone/pictureTools'
 import { largestScale, type Point, settledView, type View, wholePicture, zoomAround } from './zoom'
 
@@ -12,7 +13,6 @@ export interface GestureEvents {
 }
 
 const doubleTapWithin = 250
-const tapStaysWithin = 10
 const awayAfter = 110
 const flickSpeed = 0.6
 const turnAfter = 70
@@ -108,7 +108,7 @@ export class PictureGestures {
     if (!this.pointers.has(event.pointerId) || !this.start) return
     this.pointers.set(event.pointerId, this.spotOf(event))
     const way = this.travelled()
-    if (this.mode === 'tap' && Math.hypot(way.x, way.y) > tapStaysWithin) this.mode = this.modeOf(way)
+    if (this.mode === 'tap' && Math.hypot(way.x, way.y) > slip) this.mode = this.modeOf(way)
     if (this.mode === 'drag') this.drag(way)
     if (this.mode === 'move') this.follow()
   }
