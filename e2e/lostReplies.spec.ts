@@ -208,24 +208,31 @@ test('a folder whose reply was lost is announced and shown after its sheet has c
   await expect(page.getByText('Tales 🌙')).toHaveCount(1)
 })
 
-test('what is written after a reply was lost stays in its form, and becomes a change of what is there when it is sent', async ({
-  page,
-  backend,
-}) => {
+const chapterField = (page: Page) => top(page).getByRole('group', { name: 'Story Chapters' }).getByRole('button')
+/** Writes the first chapter of a new world, whose reply is lost. */
+async function loseChapter(page: Page, backend: Backend) {
   const world = { mode: 'DND', draft: 'YES', name: 'Ferry', language: 'ENGLISH', copyright: 'UNKNOWN', labels: [], labelNames: [] }
   const { data } = await (await backend.write('POST', '/v1/world/save', world)).json()
-  const chapters = async () => (await backend.read(`/v1/chapter/page?storyId=${data.id}&pageNum=1&pageSize=10`)).list
   await backend.signIn()
   await page.goto(`/#/world-book-detail?id=${data.id}`)
   await button(page, 'Edit').tap()
   await expect(top(page).getByRole('heading', { name: 'Edit WorldBook' })).toBeVisible()
-  await top(page).getByRole('group', { name: 'Story Chapters' }).getByRole('button').tap()
-  const content = text(page, 'Please enter the chapter content')
+  await chapterField(page).tap()
   await text(page, 'Please enter the chapter name').fill('Dusk')
-  await content.fill('The ferry leaves')
+  await text(page, 'Please enter the chapter content').fill('The ferry leaves')
   const connect = await cutAfter(page, /v1\/chapter/)
   await button(page, 'Complete').tap()
   await notConnected(page)
+  const chapters = async () => (await backend.read(`/v1/chapter/page?storyId=${data.id}&pageNum=1&pageSize=10`)).list
+  return { connect, chapters }
+}
+
+test('what is written after a reply was lost stays in its form, and becomes a change of what is there when it is sent', async ({
+  page,
+  backend,
+}) => {
+  const { connect, chapters } = await loseChapter(page, backend)
+  const content = text(page, 'Please enter the chapter content')
   await content.fill('The ferry leaves at dusk')
   const [{ id }] = await chapters()
   await connect()
@@ -235,4 +242,16 @@ test('what is written after a reply was lost stays in its form, and becomes a ch
   await button(page, 'Complete').tap()
   await expect(page.getByText('Saved successfully')).toBeVisible()
   expect(await chapters()).toEqual([expect.objectContaining({ id, title: 'Dusk', content: 'The ferry leaves at dusk, with me' })])
+})
+
+test('a chapter whose form was left after its reply was lost stands in the editor of its world', async ({ page, backend }) => {
+  const { connect } = await loseChapter(page, backend)
+  await page.goBack()
+  await page.getByRole('dialog').getByRole('button', { name: 'Discard' }).tap()
+  await connect()
+  await backend.dropSockets()
+  await expect(page.getByText('Created successfully')).toBeVisible()
+  await expect(chapterField(page)).toContainText('Edit')
+  await chapterField(page).tap()
+  await expect(text(page, 'Please enter the chapter content')).toHaveValue('The ferry leaves')
 })

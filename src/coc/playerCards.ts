@@ -42,7 +42,6 @@ const create = (body: JsonMap) =>
     send: () => apiPost('/v1/role/card/save', savedCard, body),
     look: () => listOf(fetchUserCharacterCard()),
     isResult: ({ id }) => !!id,
-    addsOne: true,
   })
 const textOf = (card: UserCharacterCard | undefined) =>
   card?.id ? writeJson(bodyOf({ scores: card, chosenSkills: skillsOf(card) })) : undefined
