@@ -69,6 +69,17 @@ const historyPage = (from: number, count = 10) =>
     }
   })
 
+test('a menu that the mouse has opened is chosen from with a key', async ({ page, backend }) => {
+  await openChat(page, backend)
+  await bubble(page, 'You were supposed to be taller').click({ button: 'right' })
+  const menu = page.getByRole('menu')
+  await expect(menu).toBeVisible()
+  // As long as people look at it.
+  await page.waitForTimeout(600)
+  await page.keyboard.press('Enter')
+  await expect(menu).toHaveCount(0)
+})
+
 test('a conversation that is copied, continued, rewound and started anew', async ({ page, backend, context }) => {
   await context.grantPermissions(['clipboard-read', 'clipboard-write'])
   const character = { id: 'nova-quill', aiName: 'Nova', memoryOn: 'YES', openingSpeech: 'You are late.' }

@@ -19,7 +19,7 @@ import styles from './NavigatorView.module.css'
 import { nav, type OpenRoute, type Transition } from './navigator'
 import { followPull, topEdge } from './pullGesture'
 import { find, findOrRegister, type Type } from './registry'
-import { dropSecondTap, forgetTap, rememberPress } from './taps'
+import { dropSecondTap, forgetTap, rememberLift, rememberPress } from './taps'
 
 const RouteContext = createContext<OpenRoute | undefined>(undefined)
 
@@ -262,6 +262,7 @@ export const NavigatorView = observer(function NavigatorView({
         startPress(event)
         rememberPress(event)
       }}
+      onPointerUpCapture={rememberLift}
       onTouchStart={edgeSwipe ? startEdgeSwipe : undefined}
       onTouchMoveCapture={followFinger}
       onTouchMove={noticeTaking}

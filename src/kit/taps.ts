@@ -4,17 +4,21 @@ import { nav, type OpenRoute } from './navigator'
 /** Taps closer together than this, at one place, count as a double tap. WebKit on phones does not count them itself. */
 const longestPause = 350
 const fingertip = 20
+/** The click follows this soon after the finger or mouse button was lifted. */
+const echo = 400
 
 let last = { time: Number.NEGATIVE_INFINITY, x: 0, y: 0 }
 /** The route that was on top when the first of these taps began. */
 let aim: OpenRoute | undefined
-let isPressed = false
+let liftedAt = Number.NEGATIVE_INFINITY
 
 export function rememberPress({ timeStamp: time, clientX: x, clientY: y }: PointerEvent) {
   const isNext = time - last.time < longestPause && Math.hypot(x - last.x, y - last.y) < fingertip
   if (!isNext) aim = nav.top
   last = { time, x, y }
-  isPressed = true
+}
+export function rememberLift() {
+  liftedAt = performance.now()
 }
 
 /**
@@ -23,8 +27,8 @@ export function rememberPress({ timeStamp: time, clientX: x, clientY: y }: Point
  */
 export function dropSecondTap(event: MouseEvent) {
   // Keys and screen readers press without a pointer.
-  const isMeant = !isPressed || aim === nav.top
-  isPressed = false
+  const isMeant = event.timeStamp - liftedAt > echo || aim === nav.top
+  liftedAt = Number.NEGATIVE_INFINITY
   if (isMeant) return
   event.preventDefault()
   event.stopPropagation()

@@ -1,5 +1,5 @@
 import { observer } from 'mobx-react-lite'
-import { type KeyboardEvent, type ReactNode, useEffect, useLayoutEffect, useRef } from 'react'
+import { type KeyboardEvent, type ReactNode, useLayoutEffect, useRef } from 'react'
 import { useRoute } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import { AssetImage } from '../controls/AssetImage'
@@ -39,32 +39,6 @@ function moveFocus(event: KeyboardEvent<HTMLElement>) {
   entries[step(at, entries.length - 1)]?.focus()
 }
 
-const releaseEcho = 400
-/** A menu may open under a finger that is still down. Lifting it must not count as a tap on an entry. */
-function useIgnoredRelease() {
-  const releasedAt = useRef(Number.NEGATIVE_INFINITY)
-  useEffect(() => {
-    const events = new AbortController()
-    const { signal } = events
-    const forget = () => {
-      releasedAt.current = Number.NEGATIVE_INFINITY
-      events.abort()
-    }
-    addEventListener('pointerdown', forget, { signal, capture: true })
-    addEventListener(
-      'pointerup',
-      (event) => {
-        releasedAt.current = event.timeStamp
-      },
-      { signal, capture: true },
-    )
-    return () => events.abort()
-  }, [])
-  return (event: { timeStamp: number; stopPropagation: () => void }) => {
-    if (event.timeStamp - releasedAt.current < releaseEcho) event.stopPropagation()
-  }
-}
-
 /** Covers the anchor exactly, or its visible part if it is higher than the screen. */
 function lieOver(anchor: Box, held: HTMLElement, room: Room) {
   const above = Math.max(0, room.safeTop - anchor.top)
@@ -78,7 +52,6 @@ const Menu = observer(function Menu({ rows, anchor, place, compact, held }: Menu
   const backdrop = useRef<HTMLDivElement>(null)
   const menu = useRef<HTMLDivElement>(null)
   const heldBox = useRef<HTMLDivElement>(null)
-  const ignoreRelease = useIgnoredRelease()
   useLayoutEffect(() => {
     const settle = () => {
       if (!backdrop.current || !menu.current) return
@@ -104,7 +77,6 @@ const Menu = observer(function Menu({ rows, anchor, place, compact, held }: Menu
     <div
       ref={backdrop}
       className={`${styles.backdrop} ${held ? styles.dimming : ''}`}
-      onClickCapture={ignoreRelease}
       onClick={(event) => event.target === event.currentTarget && route.close()}
     >
       {held && (
