@@ -132,6 +132,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.reading.toLatest()
     this.reading.readsOn = true
     this.awaitLateReply()
+    if (this.wait.isOn) this.readOnceMore()
     // Lines that wait to be sent may have been answered long ago, further up than this page reaches.
     if (this.lastItem?.isUnsent || this.outbox.doubtful.length) void this.update()
   }
@@ -177,14 +178,12 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   /** Waits for a reply that may still come, after the page was left or the connection broke. */
   private awaitLateReply() {
     const { lastSaid } = this.history
-    if (lastSaid && lastSaid.delivery !== 'checking' && !this.wait.isFor(lastSaid)) {
-      // The phone's clock may be a little behind.
-      const age = lastSaid.isFromUser ? Math.abs(Date.now() - timeOf(lastSaid.message.chatTime)) : Number.POSITIVE_INFINITY
-      // Where another reply was asked for, the first one had come.
-      const patience = ReplyWait.timeLeft(lastSaid) ?? this.replyPatience - age
-      if (patience > 0) this.awaitReply(patience)
-    }
-    if (this.wait.isOn) this.readOnceMore()
+    if (!lastSaid || lastSaid.delivery === 'checking' || this.wait.isFor(lastSaid)) return
+    // The phone's clock may be a little behind.
+    const age = lastSaid.isFromUser ? Math.abs(Date.now() - timeOf(lastSaid.message.chatTime)) : Number.POSITIVE_INFINITY
+    // Where another reply was asked for, the first one had come.
+    const patience = ReplyWait.timeLeft(lastSaid) ?? this.replyPatience - age
+    if (patience > 0) this.awaitReply(patience)
   }
 
   // What comes back
@@ -231,7 +230,6 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     const { history, outbox } = this
     const hadMessages = !!history.newestTime
     if (take) this.takeIn(this.reading.follow(take))
-    if (take && outbox.doubtful.length) this.readOnceMore()
     outbox.markUnsent()
     if (!take) return false
     // All of it was deleted: on another device, or from here by a request whose reply was lost.
@@ -239,7 +237,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     else this.onUpdated()
     return true
   }
-  /** What is missing may have come just before this page or connection was there: reads are a moment behind. */
+  /** What came just before this page or connection was there may be missing: reads are a moment behind. */
   private readOnceMore() {
     this.after(readsBehind, () => void this.update())
   }
@@ -258,6 +256,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     // Without a connection the last line could not leave. The user still waits for its answer, so it is sent now.
     const waiting = this.lastItem?.isUnsent && this.wait.isFor(this.lastItem) ? this.lastItem : undefined
     if (!(await this.update())) return
+    this.readOnceMore()
     this.wait.doubt()
     if (waiting?.isUnsent) void this.resend(waiting)
     else this.awaitLateReply()
