@@ -11,7 +11,9 @@ const longPress = 400
 const endOfMark = 20
 
 let press = { time: 0, x: 0, y: 0, target: null as Element | null, isMouse: false }
-let lifted: Promise<unknown> = Promise.resolve()
+let lifted = Promise.resolve()
+let tellLifted = () => {}
+const lift = () => tellLifted()
 /** How far the finger has been from where it came down. */
 let farthest = 0
 let isTaken = false
@@ -19,9 +21,10 @@ let marks: boolean | undefined
 
 export function startPress({ timeStamp: time, clientX: x, clientY: y, target, pointerType }: PointerEvent) {
   press = { time, x, y, target: target as Element, isMouse: pointerType === 'mouse' }
-  lifted = Promise.race(
-    ['pointerup', 'pointercancel'].map((type) => new Promise((lift) => addEventListener(type, lift, { capture: true, once: true }))),
-  )
+  lifted = new Promise((tell) => {
+    tellLifted = tell
+  })
+  for (const type of ['pointerup', 'pointercancel']) addEventListener(type, lift, true)
   farthest = 0
   isTaken = false
   marks = undefined
