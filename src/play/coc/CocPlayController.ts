@@ -34,6 +34,8 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   readonly chapters = new PlayedChapters(this)
   readonly background = new StoryBackground(this)
   @observableRef accessor playerCard: PlayerCard | undefined
+  /** What became of the chapter's beginning when the player wanted to go on. If it is refused even then, they go on without it. */
+  private beginning?: 'asked for' | 'refused'
 
   constructor(args: ConstructorParameters<typeof PlayController>[0]) {
     super(args)
@@ -132,11 +134,13 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     return super.isToBeOpened || isToBegin(this.worldBookId)
   }
   override transmit(item: CocItem) {
-    if (item.isChapterStart) keepToBegin(this.worldBookId, false)
+    if (item.isChapterStart || this.beginning === 'refused') keepToBegin(this.worldBookId, false)
+    if (!item.isChapterStart) this.beginning = undefined
     return super.transmit(item)
   }
   protected override onStartRefused() {
     keepToBegin(this.worldBookId, true)
+    if (this.beginning) this.beginning = 'refused'
   }
   override sendStart() {
     if (this.currentChapter?.image) void this.background.forgetChoice()
@@ -172,7 +176,8 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
       return this.chapters.isSolved
     }
     const start = this.undeliveredStarts.find(({ isUnsent }) => isUnsent)
-    if (!start && !this.isToBeOpened) return !this.replyInProgress
+    if (!start && (!this.isToBeOpened || this.beginning === 'refused')) return !this.replyInProgress
+    this.beginning = 'asked for'
     if (start) await this.resend(start)
     else this.openStory()
     return false

@@ -521,6 +521,31 @@ describe('chapters', () => {
     expect([moves(), await again.prepareMove()]).toEqual([[{ type: 'start', text: '' }], true])
   })
 
+  test('a player whose chapter is refused its beginning again and again can go on without it', async () => {
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
+    chapters.nextChapter = { id: 'c2' }
+    const play = openCoc()
+    await settle()
+    const refuse = async () => {
+      await settle()
+      socketService.replies.emit('world_book_message_error', { code: 3022, data: 'w' })
+      await settle()
+    }
+    await play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c2' }))
+    await refuse()
+    expect(await play.prepareMove()).toBe(false)
+    await refuse()
+    expect([await play.prepareMove(), moves().length]).toEqual([true, 2])
+    play.sendText('I look round.')
+    await settle()
+    play.close()
+    endApp()
+    keep([said('m3', 'user', { type: 'text', text: 'I look round.' }), said('m4', 'assistant', turn('Day.'))])
+    const again = openCoc()
+    await settle()
+    expect([await again.prepareMove(), moves().length]).toEqual([true, 3])
+  })
+
   test('a chapter begins though nobody has heard what became of the start before it', async () => {
     kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
     const play = openCoc()
