@@ -135,7 +135,6 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
   override transmit(item: CocItem) {
     if (item.isChapterStart || this.beginning === 'refused') keepToBegin(this.worldBookId, false)
-    if (!item.isChapterStart) this.beginning = undefined
     return super.transmit(item)
   }
   protected override onStartRefused() {
@@ -148,6 +147,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   }
   protected override showReplies(replies: readonly CocItem[], isLive: boolean) {
     if (this.chapters.hasFailed) void this.startAgain()
+    this.beginning = undefined
     // What was played elsewhere meanwhile completes nothing here.
     const own = replies.filter((reply) => (isLive && this.isSeen) || moveBefore(this.items, reply)?.saidAfter !== undefined)
     const solving = own.find((reply) => reply.isSolution && isOfChapter(this.items, reply))

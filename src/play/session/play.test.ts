@@ -546,6 +546,29 @@ describe('chapters', () => {
     expect([await again.prepareMove(), moves().length]).toEqual([true, 3])
   })
 
+  test('a beginning that came when it was asked for again says nothing about that of the next chapter', async () => {
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
+    const play = openCoc()
+    await settle()
+    const refuse = async () => {
+      socketService.replies.emit('world_book_message_error', { code: 3022, data: 'w' })
+      await settle()
+    }
+    await play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c2' }))
+    await settle()
+    await refuse()
+    await play.prepareMove()
+    await settle()
+    replyCoc(said('m3', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m4', 'assistant', turn('Day.')))
+    await settle()
+    await play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c3' }))
+    await settle()
+    await refuse()
+    expect(await play.prepareMove()).toBe(false)
+    await settle()
+    expect(moves().length).toBe(4)
+  })
+
   test('a chapter begins though nobody has heard what became of the start before it', async () => {
     kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
     const play = openCoc()
