@@ -218,8 +218,9 @@ test('reads that are late and word texts otherwise neither undo nor refuse what 
   await answerNext('Soup.')
   await say(page, 'What?')
   await expect(bubble(page, 'Soup.')).toBeVisible()
-  const said = bubbles(page).filter({ hasText: /^(Don't go|It.s|Eat|What|Soup)/ })
-  await expect(said).toHaveText(["Don't go...", 'Eat.', 'What?', 'Soup.'])
+  // The first line may have been read again since, and then stands there in the service's words.
+  const said = bubbles(page).filter({ hasText: /^(Don.t go|It.s|Eat|What|Soup)/ })
+  await expect(said).toHaveText([/^Don.t go/, 'Eat.', 'What?', 'Soup.'])
 
   await pressLong(page, bubble(page, 'What?'))
   await page.getByRole('menuitem', { name: 'Undo' }).click()

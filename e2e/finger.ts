@@ -6,10 +6,18 @@ export type Point = readonly [x: number, y: number]
 const wait = (ms: number) => new Promise((done) => setTimeout(done, ms))
 const between = ([x, y]: Point, [toX, toY]: Point, share: number): Point => [x + (toX - x) * share, y + (toY - y) * share]
 
+/** Resolves once the keyboard, and all pages and sheets, have come to rest. Nobody touches what is still on its way. */
+async function screenAtRest(page: Page) {
+  await keyboardAtRest(page)
+  await page.waitForFunction(() => !document.querySelector('[data-phase]:not([data-phase=open])'))
+}
+
 /** A finger that is real to the browser, so that it scrolls, flings and snaps. It keeps its pace when the phone is slow. */
 class Finger {
+  private readonly page: Page
   private readonly devtools: CDPSession
-  constructor(devtools: CDPSession) {
+  constructor(page: Page, devtools: CDPSession) {
+    this.page = page
     this.devtools = devtools
   }
   /** `time` is when the finger was there, if the browser may hear of it later. */
@@ -18,6 +26,7 @@ class Finger {
     return this.devtools.send('Input.dispatchTouchEvent', { type, touchPoints, timestamp: time && time / 1000 })
   }
   async press(...way: readonly [Point, ...Point[]]) {
+    await screenAtRest(this.page)
     const steps = 10
     let [from] = way
     await this.touch('touchStart', from)
@@ -28,6 +37,7 @@ class Finger {
   }
   /** As fast as people turn pages, so that the browser draws on the way. */
   async swipe(from: Point, to: Point) {
+    await screenAtRest(this.page)
     const steps = 20
     const frame = 16
     const start = Date.now()
@@ -51,7 +61,7 @@ class Finger {
     await this.lift()
   }
 }
-export const fingerOn = async (page: Page) => new Finger(await page.context().newCDPSession(page))
+export const fingerOn = async (page: Page) => new Finger(page, await page.context().newCDPSession(page))
 
 const fingers = new WeakMap<Page, Promise<Finger>>()
 function fingerOf(page: Page) {
@@ -100,8 +110,10 @@ const atRest = (target: Locator, timeout?: number) =>
  * people then aim again. What moves once the finger has come down is missed.
  */
 function lookAt(element: Element, position?: { x: number; y: number }) {
-  const { x, y, width, height } = element.getBoundingClientRect()
-  const point: Point = [x + (position?.x ?? width / 2), y + (position?.y ?? height / 2)]
+  const { x, y, left, right, top, bottom } = element.getBoundingClientRect()
+  // What is higher than the window is touched in the middle of the part that is in it.
+  const middle = (start: number, end: number, room: number) => (Math.max(0, start) + Math.min(end, room)) / 2
+  const point: Point = position ? [x + position.x, y + position.y] : [middle(left, right, innerWidth), middle(top, bottom, innerHeight)]
   const seen = document.elementFromPoint(...point)
   const look = { point, isHit: false }
   const compare = ({ target }: Event) => {
@@ -118,20 +130,20 @@ let areReplaced = false
 /** Playwright's own taps take no time, and so hit what moves away under a finger. This replaces them in all flows. */
 export function tapAsPeopleDo(page: Page) {
   page.touchscreen.tap = async (x, y) => {
-    await keyboardAtRest(page)
+    await screenAtRest(page)
     await (await fingerOf(page)).tap([x, y])
   }
   if (areReplaced) return
   areReplaced = true
   const locator: Pick<Locator, 'tap' | 'click'> = Object.getPrototypeOf(page.locator('body'))
-  const { tap: tapAtOnce, click } = locator
+  const { click } = locator
   locator.tap = async function (this: Locator, options) {
     const finger = await fingerOf(this.page())
     for (let isHit = false; !isHit; ) {
       // Nobody taps while the keyboard moves.
       await keyboardAtRest(this.page())
       await atRest(this, options?.timeout)
-      await tapAtOnce.call(this, { ...options, trial: true })
+      await click.call(this, { ...options, trial: true })
       const look = await this.evaluateHandle(lookAt, options?.position, options)
       await finger.tap(await look.evaluate(({ point }) => point))
       // The tap may have led to another document.

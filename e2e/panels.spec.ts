@@ -169,10 +169,10 @@ test('the panel moves by its handle, and by a form that is at its beginning; a l
   await top(page)
     .locator('[role=slider] + *')
     .evaluate(({ firstElementChild }) => firstElementChild?.scrollTo(0, 0))
-  const lower = await move([200, open.panel + 60], 150)
+  const lower = await move([200, open.panel + 60], 200)
   expect(lower.panel).toBeGreaterThan(open.panel + 100)
   await expect(axioms).not.toBeFocused()
-  expect(await move(await middleOf(handle(page)), -150)).toEqual({ panel: open.panel, form: 0 })
+  expect(await move(await middleOf(handle(page)), -200)).toEqual({ panel: open.panel, form: 0 })
   expect(await textPlace()).toBe(read)
 })
 
@@ -187,8 +187,8 @@ test('the options of a chat are flicked away to the right, wherever the finger b
   for (const part of ['Memory Settings', 'Reset Chat']) {
     await top(page).getByRole('button', { name: 'Chat options' }).tap()
     await expect(top(page)).toHaveAttribute('data-phase', 'open')
-    const [x, y] = await middleOf(options.getByRole('button', { name: part }))
-    await finger.swipe([x, y], [x + 140, y + 10])
+    const { x = 0, y = 0 } = (await options.getByRole('button', { name: part }).boundingBox()) ?? {}
+    await finger.swipe([x + 30, y + 30], [x + 250, y + 40])
     await expect(options).toHaveCount(0)
   }
 })
