@@ -54,12 +54,16 @@ export async function hold(page: Page, address: RegExp) {
   return resolve
 }
 
-/** The back end carries out the next request to this address, but its reply is lost. */
-export const loseReply = (page: Page, address: RegExp) =>
+/**
+ * The back end carries out the next request to this address, but its reply is lost: when it comes, or as soon as the
+ * connection breaks after so many milliseconds.
+ */
+export const loseReply = (page: Page, address: RegExp, breaksAfter = Number.POSITIVE_INFINITY) =>
   page.route(
     address,
     async (route) => {
-      await route.fetch()
+      const answered = route.fetch().catch(() => {})
+      await (breaksAfter === Number.POSITIVE_INFINITY ? answered : new Promise((done) => setTimeout(done, breaksAfter)))
       await route.abort()
     },
     { times: 1 },
