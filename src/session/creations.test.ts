@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { Controller } from '../kit/controller'
 import { nav } from '../kit/navigator'
 import { register, registerFor } from '../kit/registry'
+import { alone, readStoredValue, storedKeys, writeStoredValue } from '../phone/keyValueStore'
 import { ApiService, apiGet, apiPost, apiPut } from '../service/api/ApiService'
 import { sessionOver } from '../service/api/result'
 import { postAppEvent } from '../service/events'
@@ -13,7 +14,6 @@ import { FormController } from './FormController'
 import { entered } from './formFields'
 import { sessionService } from './SessionService'
 import { signInAs } from './signInAs'
-import { UnsentTexts } from './UnsentTexts'
 
 const showToast = vi.hoisted(() => vi.fn())
 vi.mock('../ui/feedback/toast', () => ({ showToast }))
@@ -73,6 +73,7 @@ function enter(user?: string) {
   ApiService.userId = user
 }
 beforeEach(() => {
+  vi.useFakeTimers().setTimerTickMode('nextTimerAsync')
   enter('mira')
   letters = [{ id: 'old', to: 'Od', text: 'Dear' }]
   showToast.mockClear()
@@ -82,6 +83,7 @@ beforeEach(() => {
 afterEach(() => {
   nav.closeRoutesUntil(() => false)
   forgetTexts('mira')
+  vi.useRealTimers()
 })
 
 async function loseReply(form: Form, arrives = true) {
@@ -163,6 +165,50 @@ test('whoever leaves the form is told and shown what was made, and the next one 
   list.close()
 })
 
+function endApp(form: Form) {
+  const kept = storedKeys(alone).map((key) => [key, readStoredValue(key)] as const)
+  nav.closePageOf(form)
+  for (const [key, value] of kept) writeStoredValue(key, value)
+}
+const seconds = (count: number) => new Promise((done) => setTimeout(done, count * 1000))
+
+test.each(
+  [1, 4, 8].flatMap((needed) => [
+    { needed, between: 'form stays open' },
+    { needed, between: 'app ends' },
+  ]),
+)(
+  'what breaks off and takes the back end $needed s is there once, though it is sent again after 7 s; meanwhile the $between',
+  async ({ needed, between }) => {
+    const { POST = '' } = backEnd.answers
+    backEnd.answers.POST = ({ body }) => {
+      void seconds(needed).then(() => post(body))
+      return noConnection()
+    }
+    let form = Object.assign(open(), dear)
+    const start = Date.now()
+    const { error } = await form.send()
+    expect(!error).toBe(needed === 1)
+    Object.assign(backEnd.answers, { POST })
+    if (between === 'app ends') {
+      endApp(form)
+      form = open()
+    }
+    await connect()
+    await seconds(7 - (Date.now() - start) / 1000)
+    if (error && form.text) expect((await form.send()).error).toBeUndefined()
+    await seconds(10)
+    expect(texts()).toBe('Dear,Dear')
+  },
+)
+
+test('what the back end has is not in its form any more when the app ends at that moment', async () => {
+  const form = Object.assign(open(), dear)
+  await form.send()
+  endApp(form)
+  expect(open().shown).toBe(': ')
+})
+
 test.each([
   ['what was written since the reply was lost is still there', 'Dearest', 'Od: Dearest'],
   ['a form without changes begins empty', 'Dear', ': '],
@@ -170,9 +216,7 @@ test.each([
   const form = Object.assign(open(), dear)
   await loseReply(form)
   form.text = text
-  const kept = new UnsentTexts('new letter').read().typed
-  nav.closePageOf(form)
-  new UnsentTexts('new letter').keepTyped(kept)
+  endApp(form)
   await connect()
   expect(open().shown).toBe(expected)
 })

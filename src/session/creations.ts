@@ -70,17 +70,28 @@ subscribeAppEvent('socketIOConnected', () => void settleCreations())
 async function settle(sent: SentRequest) {
   const { userId = '' } = ApiService
   const creation = creations.get(sent.kind) as Creation<Thing, unknown>
+  if (isInOpenForm(sent)) return
   const { error, data: made } = await findResult(creation, sent)
-  if (!unsettled().some(({ id }) => id === sent.id)) return
-  const page = pageOfForm(sent.draft)
-  if (page && (error || made)) return void when(() => !nav.openRoutes.includes(page), settleCreations)
+  if (!unsettled().some(({ id }) => id === sent.id) || isInOpenForm(sent)) return
   const text = textIn(sent)
-  if (error || (made && text && text !== sent.form)) return
+  // What its form still holds may be sent again, and is then looked for.
+  if (error || (text && (!made || text !== sent.form))) return
   forgetSent(userId, sent)
   if (!made) return
   if (text) new UnsentTexts(sent.draft ?? '').forgetWithParts()
   showToast(translate(creation.news ?? 'create_success'))
   rereadAll()
+}
+
+const awaited = new WeakSet<object>()
+/** What an open form has sent is looked for when that is sent again, or here once the form has closed. */
+function isInOpenForm({ draft }: SentRequest) {
+  const page = pageOfForm(draft)
+  if (page && !awaited.has(page)) {
+    awaited.add(page)
+    void when(() => !nav.openRoutes.includes(page), settleCreations)
+  }
+  return !!page
 }
 
 /** Pages with a form for something new wait for this before they open, but not for long: a form may still hold what was sent. */

@@ -1,6 +1,7 @@
 import { steadyTime } from '../../kit/clock'
 import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
+import { forgetTextsIn } from '../unsentTexts'
 import { ApiService } from './ApiService'
 import type { PageData } from './envelope'
 import { type ApiResult, loginExpired, mapData, mayHaveArrived, readsBehind, sessionOver } from './result'
@@ -45,15 +46,18 @@ interface OnceRequest<T, F extends Thing, S> extends Traces<F, S> {
   change?: (made: F, said: S) => Promise<ApiResult<F | undefined>> | undefined
 }
 
-/** How long to look for a result after its reply was lost, in milliseconds. */
-const shortest = 2000
+/**
+ * How long the back end may work on a request after its reply was lost, in milliseconds. Nobody waits that long for one that
+ * broke off soon, and may never have arrived; but it is not sent again before.
+ */
 const longest = 10_000
+const shortest = 2000
 /** A request may still be on its way when its app or session has ended. */
 const longestWay = 30_000
 
 /**
- * Sends a request that must not be carried out twice. If its reply is lost, this looks for its result; and if that fails, or
- * the app ends, once more before it is sent again. As long as it cannot look, it sends nothing and fails.
+ * Sends a request that must not be carried out twice. If its reply is lost, this looks for its result, and once more whenever
+ * the same is asked for again, also after the app has ended. As long as it cannot look, it sends nothing and fails.
  */
 export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F, S>): Promise<ApiResult<T | F>> {
   const { kind, says, draft, form, look, addsOne, send, drawing, change } = request
@@ -62,16 +66,24 @@ export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F,
   const sent: SentRequest = { id: randomAlphanumeric(8), kind, draft, form, said: writeJson(says), known: [], until, paper: drawing?.paper }
 
   async function sendOrFind(): Promise<ApiResult<T | F>> {
-    const isEarlier = (other: SentRequest) => other.kind === kind && (other.said === sent.said || (!!draft && other.draft === draft))
-    for (const earlier of sentRequests(userId).filter(isEarlier)) {
+    const alike = () =>
+      sentRequests(userId).filter((other) => other.kind === kind && (other.said === sent.said || (!!draft && other.draft === draft)))
+    function settle<D>(data: D) {
+      // First the form's text: as long as that is kept, so is what was sent.
+      if (draft) forgetTextsIn(userId, draft)
+      for (const settled of alike()) forgetSent(userId, settled)
+      return { data }
+    }
+    for (const earlier of alike()) {
       const { error, data: found } = await findResult(request, earlier)
       if (error) return { error }
+      if (!found) continue
       const isSame = earlier.said === sent.said && !earlier.made
-      if (found) changeSent(userId, { ...earlier, made: found.id })
-      const reply = found && (isSame ? { data: found } : await change?.(found, parseJson(earlier.said) as S))
+      changeSent(userId, { ...earlier, made: found.id })
+      const reply = isSame ? { data: found } : await change?.(found, parseJson(earlier.said) as S)
       if (reply?.error) return reply
+      if (reply) return settle(reply.data ?? found)
       forgetSent(userId, earlier)
-      if (reply) return { data: reply.data ?? found }
     }
     const before = addsOne ? await look(says) : undefined
     if (before?.error) return { error: before.error }
@@ -80,17 +92,16 @@ export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F,
     const start = steadyTime()
     const reply = await send(before?.data ?? [])
     if (reply.error === sessionOver) return reply
-    if (!reply.error || !mayHaveArrived(reply.error)) {
+    if (!reply.error) return settle(reply.data)
+    if (!mayHaveArrived(reply.error)) {
       forgetSent(userId, sent)
       return reply
     }
-    // The longer the request took, the longer the back end may still be working on it.
-    if (!drawing) sent.until = Date.now() + Math.min(Math.max(steadyTime() - start, shortest), longest)
+    if (!drawing) sent.until = Date.now() + longest
     changeSent(userId, sent)
-    const { data: found } = await findResult(request, sent)
-    if (!found) return reply
-    forgetSent(userId, sent)
-    return { data: found }
+    const patience = Math.max(steadyTime() - start, shortest)
+    const { data: found } = await findResult(request, drawing ? sent : { ...sent, until: Math.min(Date.now() + patience, sent.until) })
+    return found ? settle(found) : reply
   }
   const name = `${userId} ${kind} ${sent.said}`
   const reply = running.get(name) ?? sendOrFind().finally(() => running.delete(name))
