@@ -137,6 +137,27 @@ async function cutAfter(page: Page, address: RegExp) {
   return () => page.unroute(requests)
 }
 
+test('a character for which the back end needs long is there once, though its request breaks off and is sent again', async ({
+  page,
+  backend,
+}) => {
+  await backend.signIn()
+  await page.goto('/#/creation-character-v2')
+  await drawPicture(page)
+  await expect(button(page, 'Change avatar')).toBeVisible({ timeout: 20_000 })
+  await writeCharacter(page)
+  await backend.next({ on: '/v1/ai/role/complete', delay: 8000 })
+  await loseReply(page, /ai\/role\/complete/, 300)
+  await button(page, 'Publish').tap()
+  const sent = Date.now()
+  await notConnected(page)
+  await page.waitForTimeout(sent + 7000 - Date.now())
+  await button(page, 'Publish').tap()
+  await expect(page.getByText('Created successfully')).toBeVisible()
+  await page.waitForTimeout(sent + 10_000 - Date.now())
+  expect(await charactersMade(backend)).toEqual([ada])
+})
+
 test('a character that was sent again after other changes is there once, with all of them', async ({ page, backend }) => {
   const story = '“Where to?” she asked. 🌙\n\n她说：“渡船在黄昏离开。”\n\n「一緒に行こう」と彼女は言った。'
   await backend.signIn()

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Backend, expect, test } from './app.ts'
+import { type Backend, expect, loseReply, test } from './app.ts'
 
 // The draft of a new world: the user is asked about it before beginning another one, and only the user can delete it.
 
@@ -79,4 +79,27 @@ test('restarting begins a new world, and the old draft is deleted once the new o
   await button(page, 'Next').tap()
   await at(page, '/coc-world-book-edit')
   expect(await drafts(backend)).toEqual(['Fog'])
+})
+
+test('a world whose request broke off is there once, though its form was left while the back end still worked on it', async ({
+  page,
+  backend,
+}) => {
+  await openCenter(page, backend)
+  await createWorld(page)
+  await answer(page, 'Restart')
+  await nameWorld(page, 'Fog')
+  await backend.next({ on: '/v1/world/save', delay: 8000 })
+  await loseReply(page, /world\/save/, 300)
+  await button(page, 'Next').tap()
+  const sent = Date.now()
+  await expect(page.getByText(/connect/i).last()).toBeVisible()
+  await button(page, 'Close').tap()
+  await answer(page, 'Save and Exit')
+  await page.waitForTimeout(sent + 7000 - Date.now())
+  await createWorld(page)
+  await answer(page, 'Yes')
+  await at(page, '/coc-world-book-edit')
+  await page.waitForTimeout(sent + 10_000 - Date.now())
+  expect((await drafts(backend)).filter((name: string) => name === 'Fog')).toEqual(['Fog'])
 })
