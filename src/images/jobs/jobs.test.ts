@@ -218,7 +218,7 @@ describe('the connection breaks before a request for a picture is answered', () 
   test('never accepted, it can be asked for again', async () => {
     const { job, heard } = await ask()
     await reconnect()
-    await vi.advanceTimersByTimeAsync(3000)
+    await vi.advanceTimersByTimeAsync(13_000)
     expect([heard, job.wait]).toEqual([['error -999'], undefined])
     job.request(request)
     await vi.advanceTimersByTimeAsync(1)

@@ -123,10 +123,12 @@ test('nothing is sent while the result of an earlier request cannot be looked up
   expect([await ask('Tales'), sent(), names()]).toEqual(['Tales', 1, 'Tales,Tales'])
 })
 
-test.each<[string, ApiResult<number>, string, number]>([
-  ['that is paid for is waited for', { data: 8 }, 'drawn', 1],
-  ['that was never paid for is asked for again', { data: 9 }, 'drawn', 2],
-  ['of which nobody can tell is not asked for again', { error: connectError }, 'connect_error', 1],
+let begun: number
+test.each<[string, () => ApiResult<number>, string, number]>([
+  ['that is paid for is waited for', () => ({ data: 8 }), 'drawn', 1],
+  ['that the back end begins late is waited for', () => ({ data: Date.now() < begun ? 9 : 8 }), 'drawn', 1],
+  ['that was never paid for is asked for again', () => ({ data: 9 }), 'drawn', 2],
+  ['of which nobody can tell is not asked for again', () => ({ error: connectError }), 'connect_error', 1],
 ])('a drawing %s', async (_case, paper, outcome, requests) => {
   let pictures: { id: string }[] = []
   const send = vi.fn(async () => (send.mock.calls.length > 1 ? { data: { id: 'drawn' } } : { error: connectError }))
@@ -137,13 +139,16 @@ test.each<[string, ApiResult<number>, string, number]>([
       send,
       look: async () => ({ data: pictures }),
       isResult: () => true,
-      drawing: { longest: 60_000, paper: 9, readPaper: async () => paper },
+      drawing: { longest: 60_000, paper: 9, readPaper: async () => paper() },
     })
   setTimeout(() => {
     pictures = [{ id: 'drawn' }]
   }, 40_000)
-  void draw()
-  await vi.advanceTimersByTimeAsync(4000)
+  begun = Date.now() + 8000
+  for (const until of [7000, 13_000]) {
+    void draw()
+    await vi.advanceTimersByTimeAsync(until)
+  }
   const again = draw()
   await vi.advanceTimersByTimeAsync(60_000)
   const { error, data } = await again

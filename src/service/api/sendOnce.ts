@@ -124,12 +124,12 @@ export async function findResult<F extends Thing, S>(
     if (error) return { error }
     const found = data.find((thing) => (made ? thing.id === made : !known.includes(thing.id ?? '') && isResult(thing, said)))
     if (found || steadyTime() >= end) return { data: found }
-    // A service reads a moment behind its own writes, so soon after the request the paper may look unspent.
-    const early = drawing ? readsBehind - Math.max(Date.now() - until + drawing.longest, steadyTime() - start) : 0
+    // A back end that begins late has not counted the paper yet, and its reads are a moment behind.
+    const early = drawing ? longest + readsBehind - Math.max(Date.now() - until + drawing.longest, steadyTime() - start) : 0
     const now = early > 0 ? undefined : await drawing?.readPaper()
     if (now?.error) return { error: now.error }
     if (now && now.data === paper) return { data: undefined }
-    await new Promise((resolve) => setTimeout(resolve, early > 0 ? early : drawing ? 3000 : 1000))
+    await new Promise((resolve) => setTimeout(resolve, drawing ? (early > 0 ? Math.min(early, 3000) : 3000) : 1000))
     if (isOver()) return { error: sessionOver }
   }
 }
