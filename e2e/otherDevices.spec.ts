@@ -71,28 +71,23 @@ test('a character that has been allowed since the list was read opens, and keeps
   await expect(page.locator('[data-route="/character-chat"]')).toBeVisible()
 })
 
-test('the deletion of an account whose reply is lost ends the session; without any reply it is taken back', async ({ page, backend }) => {
+test('whoever gets no answer to the deletion of their account keeps it, even if the app ends', async ({ page, backend }) => {
   await open(page, backend)
-  await page.getByRole('navigation').getByRole('button').nth(4).tap()
-  await button(page, 'Settings').tap()
-  await page.route(
-    /v1.account.Wanderer/,
-    async (route) => {
-      await route.fetch()
-      await route.abort()
-    },
-    { times: 2 },
-  )
   const ask = async () => {
+    await page.getByRole('navigation').getByRole('button').nth(4).tap()
+    await button(page, 'Settings').tap()
     await page.getByRole('button', { name: 'Delete Account' }).tap()
     await page.getByRole('dialog').getByRole('textbox').fill('Wanderer')
     await answer(page, 'Confirm Deletion')
   }
+  await backend.next({ on: 'DELETE /v1/account/Wanderer', delay: 8000, times: 2 })
+  for (let times = 0; times < 2; times++) await loseReply(page, /v1.account.Wanderer/, 300)
   await ask()
   await expect(page.getByText(en.connect_error)).toBeVisible()
-  const restored = page.waitForResponse(/account.restore/)
-  await answer(page, 'Cancel')
-  expect((await restored).ok()).toBe(true)
+  await page.reload()
+  await expect(page.getByText(en.account_restored_title)).toBeVisible()
+  const account = { accType: 'DEVICE', account: backend.account, platform: 'ANDROID', country: 'US', channel: 'APK' }
+  expect((await (await backend.write('POST', '/v1/login', account)).json()).data).toMatchObject({ active: 'ACTIVE' })
   await loseReply(page, /v1.account.Wanderer/)
   await ask()
   await expect(page.getByRole('heading', { name: 'Deletion request submitted' })).toBeVisible()

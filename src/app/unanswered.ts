@@ -9,6 +9,8 @@ import '../people/reports/api'
 import '../profile/folders/api'
 import '../worldbooks/api'
 import '../worldbooks/edit/api'
+import { keepAccount } from '../profile/settings/lostDeletion'
 import { settleCreations } from '../session/creations'
 
 void settleCreations()
+void keepAccount()

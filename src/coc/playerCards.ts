@@ -34,7 +34,8 @@ async function reportSaved(saving: Promise<ApiResult<UserCharacterCard | undefin
   return reply
 }
 const savedCard = optionalRecordOf(UserCharacterCard)
-const change = (id: string, body: JsonMap) => apiPut('/v1/role/card', savedCard, { ...body, id })
+// Only the first change of a month counts, so this one must not wait for an earlier one.
+const change = (id: string, body: JsonMap) => apiPut('/v1/role/card', savedCard, { ...body, id }, { change: undefined })
 const create = (body: JsonMap) =>
   sendOnce({
     kind: 'card of scores',

@@ -12,14 +12,16 @@ import { showToast } from '../ui/feedback/toast'
 
 type Collectable = CharacterRecord | WorldBookRecord
 
+const changeOf = (id: string | undefined, isCollect: boolean) => ({ change: { of: `favourite ${id}`, sets: { isCollect } } })
 const addFavorite = (record: Collectable) => {
   const kind =
     record instanceof CharacterRecord
       ? { source: 'AI_ROLE', aiRoleType: record.isSandbox ? 'SANDBOX' : 'NORMAL' }
       : { source: 'WORLD_BOOK' }
-  return apiPost('/v1/collect', recordOf(FavoriteItem), { roleId: record.id, ...kind })
+  return apiPost('/v1/collect', recordOf(FavoriteItem), { roleId: record.id, ...kind }, changeOf(record.id, true))
 }
-const removeFavorite = (roleId: string) => apiDelete(apiPath`/v1/collect/${roleId}`, recordOf(FavoriteItem))
+const removeFavorite = (roleId: string) =>
+  apiDelete(apiPath`/v1/collect/${roleId}`, recordOf(FavoriteItem), undefined, changeOf(roleId, false))
 export const removeFavorites = (ids: readonly string[], source: ContentSource) =>
   apiDelete('/v1/collect/batch', noData, { ids: ids.join(','), source })
 export const fetchFavoritesPage = (source: ContentSource, pageNum: number, aiRoleType?: CharacterMode) =>

@@ -7,9 +7,10 @@ import { postAppEvent } from '../service/events'
 import { sendShown, tellRead, whoIsSeen } from '../service/heldRecords'
 import { showToast } from '../ui/feedback/toast'
 
+const changeOf = (userId: string, following: boolean) => ({ change: { of: `follow ${userId}`, sets: { following } } })
 /** Both yield the user as they are after the change. */
-const sendFollow = (userId: string | undefined) => apiPost(apiPath`/v1/follow/${userId}`, recordOf(UserRecord))
-const unfollowUser = (userId: string | undefined) => apiDelete(apiPath`/v1/follow/${userId}`, recordOf(UserRecord))
+const sendFollow = (userId: string) => apiPost(apiPath`/v1/follow/${userId}`, recordOf(UserRecord), undefined, changeOf(userId, true))
+const unfollowUser = (userId: string) => apiDelete(apiPath`/v1/follow/${userId}`, recordOf(UserRecord), undefined, changeOf(userId, false))
 export const fetchFollowStatus = (userId: string | undefined) => apiGet(apiPath`/v1/follow/follow/${userId}/status`, recordOf(FollowStatus))
 
 /** Takes the user's record, or only the id. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, vi } from 'vitest'
 import { type JsonMap, parseJson } from '../kit/json'
+import { forgetChanges } from './api/inOrder'
 import { success } from './api/result'
 
 interface Request {
@@ -29,6 +30,7 @@ export function fakeBackEnd(answers: Record<string, Answer> = {}) {
     return key === undefined ? refusal(1001, `No answer to ${request}`) : backEnd.answers[key]
   }
   beforeEach(() => {
+    forgetChanges()
     Object.assign(backEnd, { answers: { ...answers }, asked: [], sent: [] })
     vi.stubGlobal('fetch', async (address: string, { method, body: text }: RequestInit) => {
       const { pathname, search, searchParams: query } = new URL(address, 'http://host')

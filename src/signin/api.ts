@@ -2,7 +2,7 @@ import { phoneLocale } from '../i18n/locale'
 import { SignInMethod } from '../records/enums'
 import { LoginResult, UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
-import { apiGet, apiPath, apiPost, apiPut } from '../service/api/ApiService'
+import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf } from '../service/api/envelope'
 import { appConfig } from '../service/config'
 import { tellRead } from '../service/heldRecords'
@@ -19,8 +19,12 @@ export const postLogin = (method: SignInMethod, account: string) =>
 /** The user to whom the token belongs. */
 export const fetchUserOf = (token: string) => apiGet('/v1/user', optionalRecordOf(UserRecord), undefined, { token })
 
-/** Restores an account that is about to be deleted. */
-export const restoreAccount = (token: string) => apiPut('/v1/account/restore', optionalRecordOf(UserRecord), undefined, { token })
+const account = (isKept: boolean) => ({ change: { of: 'account', sets: { isKept } } })
+/** The account is deleted after a week, unless its owner comes back. The back end checks the name. */
+export const deleteAccount = (name: string) => apiDelete(apiPath`/v1/account/${name}`, noData, undefined, account(false))
+/** Restores an account that is about to be deleted. Without a token, it is that of the session. */
+export const restoreAccount = (token?: string) =>
+  apiPut('/v1/account/restore', optionalRecordOf(UserRecord), undefined, { token, ...account(true) })
 
 export const fetchInvitationVerification = (code: string) => apiGet(apiPath`/v1/invitation/verify/${code}`, noData)
 

@@ -7,12 +7,13 @@ import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 
+const changeOf = (id: string, isBlocked: boolean) => ({ change: { of: `block ${id}`, sets: { isBlocked } } })
 function blockUser(toUserId: string) {
   const form = new FormData()
   form.append('toUserId', toUserId)
-  return apiPost('/v1/block', noData, form)
+  return apiPost('/v1/block', noData, form, changeOf(toUserId, true))
 }
-const unblockUser = (id: string) => apiDelete(apiPath`/v1/block/${id}`, noData)
+const unblockUser = (id: string) => apiDelete(apiPath`/v1/block/${id}`, noData, undefined, changeOf(id, false))
 
 /** Blocks or unblocks somebody and tells the user. Open lists are updated by the event, which has the person as they were before. */
 export async function setUserBlocked(user: UserRecord, blocked: boolean): Promise<boolean> {

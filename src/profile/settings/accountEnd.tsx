@@ -2,17 +2,14 @@ import { observable } from 'mobx'
 import { observer } from 'mobx-react-lite'
 import { translate } from '../../i18n/translate'
 import { isNotBlank } from '../../kit/text'
-import { apiDelete, apiPath } from '../../service/api/ApiService'
-import { noData } from '../../service/api/envelope'
-import { mayHaveArrived, repeatIfLost } from '../../service/api/result'
 import { sessionService } from '../../session/SessionService'
-import { restoreAccount } from '../../signin/api'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { TitledLineInput } from '../../ui/forms/titledInputs'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
 import { HighlightedText } from '../../ui/text/HighlightedText'
 import styles from './accountEnd.module.css'
+import { askForDeletion } from './lostDeletion'
 
 export const confirmLogout = () =>
   showConfirmDialog({
@@ -24,8 +21,6 @@ export const confirmLogout = () =>
 
 class TypedName {
   @observable accessor text = ''
-  /** The back end may have begun to delete the account, though nobody heard of it. */
-  wasLost = false
 }
 const paragraphs = [
   'account_cancel_dialog_content',
@@ -57,19 +52,17 @@ const DeletionNotice = observer(function DeletionNotice({ name }: { name: TypedN
 })
 
 /** The back end checks the name. Until it is right, the dialog stays open with what was typed. */
-async function deleteAccount(name: TypedName) {
-  const { text } = name
+async function deleteAccount({ text }: TypedName) {
   if (!isNotBlank(text)) return
-  const { error } = await whileLoading(repeatIfLost(() => apiDelete(apiPath`/v1/account/${text}`, noData)))
-  name.wasLost ||= !!error && mayHaveArrived(error)
+  const { error } = await whileLoading(askForDeletion(text))
   if (error) return showToast(error.message)
   sessionService.logOut(true)
   showToast(translate('success'))
 }
 /** The account is deleted after a week, unless its owner comes back. */
-export async function askToDeleteAccount() {
+export function askToDeleteAccount() {
   const name = new TypedName()
-  await showConfirmDialog({
+  return showConfirmDialog({
     title: translate('account_cancel_dialog_title'),
     content: <DeletionNotice name={name} />,
     padding: '20px 24px',
@@ -77,7 +70,4 @@ export async function askToDeleteAccount() {
     closeOnTap: false,
     onConfirm: () => void deleteAccount(name),
   })
-  // Users who stay must not lose their account a week later.
-  const { sessionToken } = sessionService
-  if (name.wasLost && sessionToken) await repeatIfLost(() => restoreAccount(sessionToken))
 }

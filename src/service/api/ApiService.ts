@@ -1,12 +1,13 @@
 import { serverLanguageName } from '../../i18n/language'
 import { translate } from '../../i18n/translate'
-import { type JsonMap, parseJson, writeJson } from '../../kit/json'
+import { isMap, type JsonMap, parseJson, writeJson } from '../../kit/json'
 import { isNotBlank } from '../../kit/text'
 import { appConfig } from '../config'
 import { followChanges } from '../heldRecords'
 import { appendLogLine, logAppEvent, outline } from '../log'
 import { secretOf } from '../storedToken'
 import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readEnvelope } from './envelope'
+import { type Change, inOrder } from './inOrder'
 import { multipart } from './multipart'
 import { headersFor, type Query, queryText, type Reply, takeAhead } from './request'
 import {
@@ -30,6 +31,8 @@ interface Options {
   upload?: UploadWatch
   /** The token of somebody who is still signing in, used instead of the session's. */
   token?: string
+  /** By itself, a PUT changes what its path and the id in its body name. */
+  change?: Change
 }
 
 /** "." and ".." are not changed by encoding, and would lead to another path. */
@@ -101,15 +104,18 @@ export class ApiService {
   }
 
   apiGet = <T>(path: Path, read: DataReader<T>, query?: Query, options?: Options) => this.request('GET', path, read, query, options)
-  apiDelete = <T>(path: Path, read: DataReader<T>, query?: Query) => this.request('DELETE', path, read, query)
+  apiDelete = <T>(path: Path, read: DataReader<T>, query?: Query, options?: Options) => this.request('DELETE', path, read, query, options)
   apiPost = <T>(path: Path, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
     this.request('POST', path, read, body, options)
-  apiPut = <T>(path: Path, read: DataReader<T>, body?: JsonMap | unknown[] | FormData, options?: Options) =>
-    this.request('PUT', path, read, body, options)
+  apiPut = <T>(path: string | undefined, read: DataReader<T>, body?: JsonMap | unknown[], options?: Options) =>
+    this.request('PUT', path, read, body, { change: { of: `${path} ${isMap(body) ? body.id : ''}`, sets: body ?? {} }, ...options })
 
   private async request<T>(...asked: [Method, Path, DataReader<T>, parameters: unknown, Options?]): Promise<ApiResult<T>> {
     const takeChanges = followChanges()
-    const result = await this.exchange(...asked)
+    const isOver = ApiService.followSession()
+    const send = async (): Promise<ApiResult<T>> => (isOver() ? { error: sessionOver } : this.exchange(...asked))
+    const [, path, , , { change } = {}] = asked
+    const result = await (path && change ? inOrder(change, send) : send())
     takeChanges(result.data)
     return result
   }

@@ -29,4 +29,9 @@ export const fetchCurrentAndNextChapter = (worldBookId: string | undefined) =>
 
 /** A chapter in progress becomes the current one; a completed one opens the next. */
 export const updateChapterProgress = (worldBookId: string, chapterId: string, progress: ChapterProgress) =>
-  apiPut('/v1/coc/chapter/progress', noData, { roleId: worldBookId, chapterId, progress })
+  apiPut(
+    '/v1/coc/chapter/progress',
+    noData,
+    { roleId: worldBookId, chapterId, progress },
+    { change: { of: `chapter ${chapterId}`, sets: { progress } } },
+  )

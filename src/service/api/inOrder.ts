@@ -1,0 +1,30 @@
+import { steadyTime } from '../../kit/clock'
+import { writeJson } from '../../kit/json'
+import { type ApiResult, mayHaveArrived } from './result'
+
+/** What a request changes: a thing, by a name of its own, and the values that it sets there. */
+export interface Change {
+  of: string
+  sets: object
+}
+/** The latest of each thing whose reply was lost, and until when the back end may still carry it out. */
+const lost = new Map<string, { sets: Record<string, unknown>; until: number }>()
+/** For tests: the app has ended and begun again. */
+export const forgetChanges = () => lost.clear()
+
+/** The back end may still be working on a request for this long after its reply was lost, in milliseconds. */
+export const longestWork = 10_000
+
+/**
+ * Sends a change. If the reply to an earlier one was lost, which says something else, this waits until that cannot come after
+ * it and undo it. Without a network nothing waits, so that the user is told at once.
+ */
+export async function inOrder<T>({ of, sets }: Change, send: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
+  const { sets: earlier = {}, until = 0 } = lost.get(of) ?? {}
+  const isUndone = Object.entries(sets).some(([name, value]) => name in earlier && writeJson(value) !== writeJson(earlier[name]))
+  const time = until - steadyTime()
+  if (isUndone && time > 0 && navigator.onLine !== false) await new Promise((resolve) => setTimeout(resolve, time))
+  const reply = await send()
+  if (reply.error && mayHaveArrived(reply.error)) lost.set(of, { sets: { ...earlier, ...sets }, until: steadyTime() + longestWork })
+  return reply
+}
