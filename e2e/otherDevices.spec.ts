@@ -84,8 +84,9 @@ test('whoever gets no answer to the deletion of their account keeps it, even if 
   for (let times = 0; times < 2; times++) await loseReply(page, /v1.account.Wanderer/, 300)
   await ask()
   await expect(page.getByText(en.connect_error)).toBeVisible()
+  const restored = page.waitForResponse(/account.restore/)
   await page.reload()
-  await expect(page.getByText(en.account_restored_title)).toBeVisible()
+  await restored
   const account = { accType: 'DEVICE', account: backend.account, platform: 'ANDROID', country: 'US', channel: 'APK' }
   expect((await (await backend.write('POST', '/v1/login', account)).json()).data).toMatchObject({ active: 'ACTIVE' })
   await loseReply(page, /v1.account.Wanderer/)

@@ -3,8 +3,7 @@ import { randomAlphanumeric } from '../../kit/text'
 import { type ClassifierKind, type DreamListSearchType, VisibilityLevel } from '../../records/enums'
 import { ClassifierOption, DreamRecord } from '../../records/imageJobs'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../../service/api/ApiService'
-import { listOfRecords, noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
-import { mapData } from '../../service/api/result'
+import { type DataReader, listOfRecords, noData, optionalRecordOf, type PageData, pageOf } from '../../service/api/envelope'
 import { everyPage, isAmong, pageList, removeOnce, sendOnce } from '../../service/api/sendOnce'
 import { creation, sameTexts } from '../../session/creations'
 import { sessionService } from '../../session/SessionService'
@@ -17,8 +16,10 @@ interface DreamQuery {
   visible?: VisibilityLevel
   userId?: string
 }
-export const fetchDreamPage = (pageNum: number, { searchType = 'LATEST', roleId, visible, userId }: DreamQuery) =>
-  apiGet('/v1/dream/page', pageOf(DreamRecord), {
+const dreams = pageOf(DreamRecord)
+export const fetchDreamPage = (pageNum: number, query: DreamQuery) => readDreamPage(pageNum, query, dreams)
+const readDreamPage = <T>(pageNum: number, { searchType = 'LATEST', roleId, visible, userId }: DreamQuery, read: DataReader<T>) =>
+  apiGet('/v1/dream/page', read, {
     pageNum: String(pageNum),
     pageSize: '10',
     searchType,
@@ -53,28 +54,29 @@ export function addDream(dream: NewDream, draftId: string | undefined, picture?:
   if (picture) form.append('imageFile', new File([picture], `${randomAlphanumeric(16)}.png`, { type: 'image/png' }))
   return makeDream(dream, () => apiPost('/v1/dream/add', noData, form), draftId)
 }
-function findDream({ id, roleId }: DreamRecord, searchType: 'ME' | 'LATEST') {
-  const userId = searchType === 'ME' ? sessionService.currentUser?.id : undefined
-  const dreams = everyPage((pageNum) => fetchDreamPage(pageNum, { searchType, roleId, userId }))
-  return mapData(dreams, (list) => list.filter((dream) => dream.id === id))
-}
-
 /** Without an id nothing is asked of the back end. */
 export const updateDreamVisibility = (id: string | undefined, level: VisibilityLevel) =>
   apiPut(id ? '/v1/dream' : undefined, optionalRecordOf(DreamRecord), { id, visible: VisibilityLevel[level] })
+const ownDreams = ({ roleId }: DreamRecord) =>
+  everyPage((pageNum) => fetchDreamPage(pageNum, { searchType: 'ME', roleId, userId: sessionService.currentUser?.id }))
 export const deleteDream = (dream: DreamRecord) =>
   removeOnce(
     () => apiDelete(apiPath`/v1/dream/${dream.id}`, noData),
-    () => isAmong(findDream(dream, 'ME'), dream.id),
+    () => isAmong(ownDreams(dream), dream.id),
   )
+/** Not as records, which would show the like before the back end has it. */
+const likes: DataReader<PageData<Pick<DreamRecord, 'id' | 'meLike'>>> = (data) => {
+  const page = dreams(data)
+  return { ...page, list: page.list.map(({ id, meLike }) => ({ id, meLike })) }
+}
 /** A second request would remove the like. */
-export const sendDreamLike = (dream: DreamRecord) =>
+export const sendDreamLike = ({ id, roleId }: DreamRecord) =>
   sendOnce({
     kind: 'like',
-    says: { id: dream.id },
-    send: () => apiGet(apiPath`/v1/dream/like/${dream.id}`, noData),
-    look: () => findDream(dream, 'LATEST'),
-    isResult: ({ meLike }) => !!meLike,
+    says: { id },
+    send: () => apiGet(apiPath`/v1/dream/like/${id}`, noData),
+    look: () => everyPage((pageNum) => readDreamPage(pageNum, { roleId }, likes)),
+    isResult: (dream) => dream.id === id && !!dream.meLike,
   })
 
 export const setDreamChatBackground = ({ id, roleId }: DreamRecord) =>

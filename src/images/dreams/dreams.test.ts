@@ -5,7 +5,7 @@ import type { DreamAccessScope } from '../../records/enums'
 import { ClassifierOption, DreamJobResult, DreamRecord } from '../../records/imageJobs'
 import { UserRecord } from '../../records/user'
 import { ApiError } from '../../service/api/result'
-import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
+import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
@@ -132,6 +132,18 @@ test('a like counts once, and is taken back when it fails', async () => {
   expect([dream.meLike, dream.likCount]).toEqual([true, 5])
   await liking
   expect([dream.meLike, dream.likCount, backEnd.asked.length, toasts]).toEqual([undefined, 4, 1, ['Gone']])
+})
+
+test('a like that never arrived is sent again, though it is shown already', async () => {
+  vi.useFakeTimers()
+  const dream = DreamRecord.of({ id: 'd1' })
+  const replies = [noConnection, () => ({})]
+  Object.assign(backEnd.answers, { 'GET /dream/like/d1': () => replies.shift()?.(), 'GET /dream/page': { list: [{ id: 'd1' }] } })
+  const liking = likeDream(dream)
+  await vi.advanceTimersByTimeAsync(20_000)
+  await liking
+  vi.useRealTimers()
+  expect([dream.meLike, replies, toasts]).toEqual([true, [], []])
 })
 
 test('a picture that may not be for everyone is never published for everyone', () => {

@@ -6,9 +6,6 @@ import { sessionService } from '../../session/SessionService'
 import { signInAs } from '../../session/signInAs'
 import { askForDeletion, keepAccount } from './lostDeletion'
 
-const showToast = vi.hoisted(() => vi.fn())
-vi.mock('../../ui/feedback/toast', () => ({ showToast }))
-
 /** When the back end has done what, also after the app has ended. */
 let done: { at: number; isFrozen: boolean }[]
 const carryOut = (isFrozen: boolean, seconds = 0) => done.push({ at: Date.now() + seconds * 1000, isFrozen })
@@ -24,7 +21,6 @@ beforeEach(() => {
   forgetTexts('mira')
   signInAs('mira')
   ApiService.token = sessionService.sessionToken
-  showToast.mockClear()
   done = []
   return () => vi.useRealTimers()
 })
@@ -33,7 +29,7 @@ test.each([1, 4, 8])('whoever gets no answer keeps the account, though it is del
   backEnd.answers['DELETE /account'] = () => carryOut(true, seconds) && badGateway()
   expect((await askForDeletion('Mira')).error?.code).toBe(502)
   await vi.advanceTimersByTimeAsync(60_000)
-  expect([isFrozen(), restores(), showToast.mock.calls]).toEqual([false, 1, [['account_restored_title']]])
+  expect([isFrozen(), restores()]).toEqual([false, 1])
 })
 
 test('the next run of the app keeps the account, once it has a connection', async () => {

@@ -1,11 +1,9 @@
-import { translate } from '../../i18n/translate'
 import { randomAlphanumeric } from '../../kit/text'
 import { ApiService } from '../../service/api/ApiService'
 import { longestWork } from '../../service/api/inOrder'
 import { mayHaveArrived, repeatIfLost } from '../../service/api/result'
 import { UnsentTexts } from '../../session/UnsentTexts'
 import { deleteAccount, restoreAccount } from '../../signin/api'
-import { showToast } from '../../ui/feedback/toast'
 
 // Without an answer to the deletion of their account, users are told that it has failed, and stay. The back end may still carry
 // it out, and they would lose the account a week later. So it is restored then, if need be by the next run of the app.
@@ -41,8 +39,6 @@ export async function keepAccount() {
     const reply = restoreAccount()
     restored = reply
     const { error } = await reply
-    if (error && mayHaveArrived(error)) continue
-    if (!error) showToast(translate('account_restored_title'))
-    return kept.forget()
+    if (!error || !mayHaveArrived(error)) return kept.forget()
   }
 }
