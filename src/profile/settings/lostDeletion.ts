@@ -1,7 +1,6 @@
 import { randomAlphanumeric } from '../../kit/text'
 import { ApiService } from '../../service/api/ApiService'
-import { longestWork } from '../../service/api/inOrder'
-import { mayHaveArrived, repeatIfLost } from '../../service/api/result'
+import { longestWork, mayHaveArrived, repeatIfLost } from '../../service/api/result'
 import { UnsentTexts } from '../../session/UnsentTexts'
 import { deleteAccount, restoreAccount } from '../../signin/api'
 

@@ -1,6 +1,6 @@
 import { steadyTime } from '../../kit/clock'
 import { writeJson } from '../../kit/json'
-import { type ApiResult, mayHaveArrived } from './result'
+import { type ApiResult, longestWork, mayHaveArrived } from './result'
 
 /** What a request changes: a thing, by a name of its own, and the values that it sets there. */
 export interface Change {
@@ -11,9 +11,6 @@ export interface Change {
 const lost = new Map<string, { sets: Record<string, unknown>; until: number }>()
 /** For tests: the app has ended and begun again. */
 export const forgetChanges = () => lost.clear()
-
-/** The back end may still be working on a request for this long after its reply was lost, in milliseconds. */
-export const longestWork = 10_000
 
 /**
  * Sends a change. If the reply to an earlier one was lost, which says something else, this waits until that cannot come after

@@ -35,6 +35,9 @@ export const changedMeanwhile = new ApiError(() => translate('changed_meanwhile'
 /** Reads may be this much behind what the phone has done or heard, in milliseconds. */
 export const readsBehind = 2000
 
+/** The back end may still be working on a request for this long after its reply was lost, in milliseconds. */
+export const longestWork = 10_000
+
 /** Callers test the error first. */
 export type ApiResult<T> = { error: ApiError; data?: undefined } | { error?: undefined; data: T }
 /** Makes something else of what a request brings. */

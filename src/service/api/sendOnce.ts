@@ -4,7 +4,7 @@ import { randomAlphanumeric } from '../../kit/text'
 import { forgetTextsIn } from '../unsentTexts'
 import { ApiService } from './ApiService'
 import type { PageData } from './envelope'
-import { type ApiResult, loginExpired, mapData, mayHaveArrived, readsBehind, sessionOver } from './result'
+import { type ApiResult, loginExpired, longestWork, mapData, mayHaveArrived, readsBehind, sessionOver } from './result'
 import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from './sentRequests'
 
 export interface Thing {
@@ -46,12 +46,8 @@ interface OnceRequest<T, F extends Thing, S> extends Traces<F, S> {
   change?: (made: F, said: S) => Promise<ApiResult<F | undefined>> | undefined
 }
 
-/**
- * How long the back end may work on a request after its reply was lost, in milliseconds. Nobody waits that long for one that
- * broke off soon, and may never have arrived; but it is not sent again before.
- */
-const longest = 10_000
-const shortest = 2000
+/** A request that broke off soon may never have arrived. So nobody waits for it much longer, but it is not sent again before `longestWork`. */
+const shortestWait = 2000
 /** A request may still be on its way when its app or session has ended. */
 const longestWay = 30_000
 
@@ -97,9 +93,9 @@ export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F,
       forgetSent(userId, sent)
       return reply
     }
-    if (!drawing) sent.until = Date.now() + longest
+    if (!drawing) sent.until = Date.now() + longestWork
     changeSent(userId, sent)
-    const patience = Math.max(steadyTime() - start, shortest)
+    const patience = Math.max(steadyTime() - start, shortestWait)
     const { data: found } = await findResult(request, drawing ? sent : { ...sent, until: Math.min(Date.now() + patience, sent.until) })
     return found ? settle(found) : reply
   }
@@ -125,7 +121,7 @@ export async function findResult<F extends Thing, S>(
     const found = data.find((thing) => (made ? thing.id === made : !known.includes(thing.id ?? '') && isResult(thing, said)))
     if (found || steadyTime() >= end) return { data: found }
     // A back end that begins late has not counted the paper yet, and its reads are a moment behind.
-    const early = drawing ? longest + readsBehind - Math.max(Date.now() - until + drawing.longest, steadyTime() - start) : 0
+    const early = drawing ? longestWork + readsBehind - Math.max(Date.now() - until + drawing.longest, steadyTime() - start) : 0
     const now = early > 0 ? undefined : await drawing?.readPaper()
     if (now?.error) return { error: now.error }
     if (now && now.data === paper) return { data: undefined }
