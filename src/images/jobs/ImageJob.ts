@@ -47,7 +47,7 @@ const characterOf = (roleId: unknown) => (roleId && roleId !== '0' && roleId !==
 const fits = (request: JsonMap, { roleId, paintStyleId, imageDescription }: DreamImage) =>
   characterOf(request.roleId) === characterOf(roleId) &&
   (request.paintStyleId ?? paintStyleId) === paintStyleId &&
-  (request.imageDescription || imageDescription) === (imageDescription || request.imageDescription)
+  (!request.imageDescription || !imageDescription || request.imageDescription === imageDescription)
 
 /** The job ids of pictures that are there or being drawn. None of them is taken for one that is requested later. */
 const older = new Set<string>()

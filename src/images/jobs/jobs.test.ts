@@ -150,7 +150,7 @@ test('an unanswered request times out, and its late answer is not taken for that
   expect([heard, imageJobs.albumJobIds]).toEqual([['timeout', 'second'], ['first']])
 })
 
-const drawn = (jobId: string, paintStyleId = '3') => ({ jobId, imageUrl: jobId, paintStyleId, roleId: '0' })
+const drawn = (jobId: string, paintStyleId = '3') => ({ jobId, imageUrl: jobId, paintStyleId, roleId: '0', imageDescription: '' })
 const userWith = (sheets: number) => ({ id: 'me', photoPaper: { permanentCount: sheets } })
 
 describe('the connection breaks before a request for a picture is answered', () => {
@@ -162,7 +162,7 @@ describe('the connection breaks before a request for a picture is answered', () 
     vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
     unsaved = [drawn('before')]
     mine = `mine ${Math.random()}`
-    request = { paintStyleId: '3', imageDescription: `For ${mine}` }
+    request = { paintStyleId: '3', sceneDescribe: `For ${mine}` }
     Object.assign(backEnd.answers, { 'GET /tmp': () => ({ list: unsaved }), 'GET /user': userWith(9) })
   })
   const reconnect = async () => {
