@@ -20,6 +20,8 @@ export const isImageJob = ({ kind }: SentRequest) => imageJobEvents.some((event)
 
 /** A screen that waits for a picture. */
 export interface JobScreen {
+  /** The picture is saved to the album before the screen gets it. */
+  readonly isForAlbum: boolean
   /** The back end has accepted the request and draws the picture. */
   accepted(): void
   finish(result: DreamJobResult, answer?: DreamJob): void

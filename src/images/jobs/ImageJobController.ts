@@ -23,6 +23,8 @@ interface ImageJobOptions {
   limitsDrawing?: boolean
   /** The progress starts when the request is accepted, not when it is sent. */
   waitsFromAcceptance?: boolean
+  /** The picture is saved to the album before the screen gets it. */
+  isForAlbum?: boolean
   onAccepted?: () => void
   /** Called with the picture, and with the back end's answer to the request. */
   onResult: (result: DreamJobResult, answer?: DreamJob) => void
@@ -55,6 +57,9 @@ export class ImageJobController implements JobScreen {
   }
   get event() {
     return this.options.event
+  }
+  get isForAlbum() {
+    return !!this.options.isForAlbum
   }
   /** Whether the request is still unanswered. */
   get awaitsAcceptance() {

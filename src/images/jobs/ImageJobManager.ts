@@ -5,7 +5,7 @@ import type { JsonMap } from '../../kit/json'
 import { CharacterRecord } from '../../records/character'
 import { type DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { refusals } from '../../service/api/refusals'
-import { type ApiError, connectError, unknownError, unreachable } from '../../service/api/result'
+import { type ApiError, connectError, mayHaveArrived, unknownError } from '../../service/api/result'
 import { sentRequests } from '../../service/api/sentRequests'
 import { postAppEvent, subscribeAppEvent } from '../../service/events'
 import { sessionService } from '../../session/SessionService'
@@ -145,20 +145,28 @@ export class ImageJobManager {
   }
   private finish(job: ImageJob, result: DreamJobResult) {
     const { screen, answer, isForAlbum, state } = job
-    if (screen) {
+    if (!result.imageUrl) return this.fail(job, unknownError)
+    if (isForAlbum || screen?.isForAlbum) {
+      if (state !== 'saving') void this.save(job, result)
+    } else if (screen) {
       this.drop(job)
-      if (result.imageUrl) screen.finish(result, answer)
-      else screen.fail(unknownError)
-    } else if (isForAlbum && state !== 'saving') void this.save(job, result)
+      screen.finish(result, answer)
+    }
   }
   private async save(job: ImageJob, result: DreamJobResult): Promise<void> {
     job.state = 'saving'
     const character = job.event === 'dream_make' && result.roleId ? CharacterRecord.of({ id: result.roleId }) : undefined
     const { error } = await (character ? saveCharacterDreamToAlbum(character, result) : saveJobResultToAlbum(result))
-    if (error?.code !== unreachable) return this.drop(job)
-    // Without a connection, it is not known yet what became of the job.
-    job.state = 'drawing'
-    await this.tryLater(job, () => this.save(job, result))
+    if (!this.jobs.includes(job)) return
+    if (error && mayHaveArrived(error)) {
+      job.state = 'drawing'
+      return this.tryLater(job, async () => this.finish(job, result))
+    }
+    this.drop(job)
+    const { screen, answer } = job
+    if (!error) screen?.finish(result, answer)
+    else if (screen) screen.fail(error)
+    else if (error.code !== refusals.full) showToast(error.message)
   }
   /**
    * An error does not say which job it belongs to. It answers the latest open request. If there is none, it is about a

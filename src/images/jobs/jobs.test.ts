@@ -38,6 +38,7 @@ beforeEach(() => {
   unsubscribe = () => {
     for (const end of endings) end()
   }
+  vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
   vi.spyOn(socketService, 'sendSocketEvent').mockReturnValue(true)
   vi.spyOn(toast, 'showToast').mockImplementation((text) => void toasts.push(String(text)))
   vi.spyOn(log, 'appendLogLine').mockImplementation(async (line) => void (line.startsWith('Album Job') && lines.push(line)))
@@ -96,15 +97,15 @@ test('a dream of a character is kept with what the character is drawn from', asy
 })
 
 test.each([
-  ['its character cannot be had', { 'GET /ai/role/c1': refusal(1004, 'Gone') }, 'code 1004', 0],
-  ['the album is full', { 'POST /album/save': refusal(1034, 'Full') }, 'The Album reached max limit', 1],
-])('a picture that cannot be saved since %s no longer counts as being drawn', async (_case, failing, reason, notices) => {
+  ['its character cannot be had', 'c1', { 'GET /ai/role/c1': refusal(1004, 'Gone') }, 'code 1004'],
+  ['the album is full', '', { 'POST /album/save': refusal(1034, 'Full') }, 'The Album reached max limit'],
+])('a picture that cannot be saved since %s no longer counts as being drawn, which is told', async (_case, roleId, failing, reason) => {
   Object.assign(backEnd.answers, failing)
-  await dreamInBackground(notices ? '' : 'c1')
+  await dreamInBackground(roleId)
   expect([imageJobs.albumJobIds, lines.at(-1), toasts.length]).toEqual([
     [],
     `Album Job: d1, state: Task Ended - Failed to save to the Album, reason: ${reason}`,
-    notices,
+    1,
   ])
 })
 
@@ -125,21 +126,21 @@ test('what another device of the user has drawn is left to that device', async (
   expect([heard, imageJobs.albumJobIds, backEnd.sent]).toEqual([['own'], [], []])
 })
 
-const jobOf = (acceptWithin?: number, event: ImageJobEvent = 'album_make') => {
+const jobOf = (options: Partial<ConstructorParameters<typeof ImageJobController>[1]> = {}) => {
   const heard: string[] = []
   const job = new ImageJobController(screen, {
-    event,
-    acceptWithin,
+    event: 'album_make',
     limitsDrawing: false,
     onResult: ({ imageUrl }) => heard.push(`${imageUrl}`),
     onError: ({ code }) => heard.push(`error ${code}`),
     onTimeout: () => heard.push('timeout'),
+    ...options,
   })
   return { job, heard }
 }
 
 test('an unanswered request times out, and its late answer is not taken for that of a later one', () => {
-  const { job, heard } = jobOf(30_000)
+  const { job, heard } = jobOf({ acceptWithin: 30_000 })
   job.request({ imageDescription: 'A pier' })
   vi.advanceTimersByTime(30_000)
   expect([heard, job.wait]).toEqual([['timeout'], undefined])
@@ -159,7 +160,6 @@ describe('the connection breaks before a request for a picture is answered', () 
   let mine: string
   beforeEach(() => {
     signInAs(UserRecord.fromJson(userWith(9)))
-    vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
     unsaved = [drawn('before')]
     mine = `mine ${Math.random()}`
     request = { paintStyleId: '3', sceneDescribe: `For ${mine}` }
@@ -288,7 +288,7 @@ test.each<[other: string, ImageJobEvent, failsAtOnce: boolean]>([
   ['the album too', 'album_make', false],
 ])('a picture that fails in the background does not end the wait for one of %s', (_other, event, failsAtOnce) => {
   drawInBackground('failing')
-  const { job, heard } = jobOf(undefined, event)
+  const { job, heard } = jobOf({ event })
   job.request({})
   hear(event, DreamJob.of({ jobId: 'shown' }))
   hear('error', new ApiError('Failed', 1038))
@@ -297,16 +297,28 @@ test.each<[other: string, ImageJobEvent, failsAtOnce: boolean]>([
   expect([heard, imageJobs.jobs, toasts.length]).toEqual([['there'], [], 1])
 })
 
-test('a picture whose saving was cut off is kept until it is in the album, once', async () => {
-  vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
-  backEnd.answers['POST /album/save'] = noConnection
-  drawInBackground('cut')
-  hear('album_make_callback', DreamJobResult.of({ jobId: 'cut', imageUrl: 'there' }))
+test.each([
+  ['is cut off, though it is carried out', 'POST /album/save', noConnection, true],
+  ['is answered with 502', 'POST /album/save', () => new Response(null, { status: 502 }), false],
+  ['cannot read the character', 'GET /ai/role/c1', () => new Response(null, { status: 504 }), false],
+])('a picture whose saving %s is kept until it is in the album, once; its screen waits for that', async (_case, request, fail, isSaved) => {
+  const album: object[] = []
+  const save = () => {
+    album.push({ jobId: 'd1' })
+    return {}
+  }
+  const answers = { 'GET /ai/role/c1': { id: 'c1' }, 'GET /album/page': () => ({ list: album }), 'POST /album/save': save }
+  Object.assign(backEnd.answers, answers, { [request]: fail })
+  const { job, heard } = jobOf({ event: 'dream_make', isForAlbum: true })
+  job.request({})
+  hear('dream_make', 'd1')
+  hear('dream_make_callback', dreamOf('c1'))
   await vi.advanceTimersByTimeAsync(1)
-  expect(imageJobs.albumJobIds).toEqual(['cut'])
-  backEnd.answers['GET /album/page'] = { list: [{ jobId: 'cut' }] }
-  await vi.advanceTimersByTimeAsync(5000)
-  expect([imageJobs.albumJobIds, backEnd.sent.length, events]).toEqual([[], 1, ['albumHasBeAdded']])
+  expect([heard, imageJobs.jobs.length]).toEqual([[], 1])
+  if (isSaved) save()
+  Object.assign(backEnd.answers, answers)
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect([heard, imageJobs.jobs, album.length, events]).toEqual([['https://p/1'], [], 1, ['albumHasBeAdded']])
 })
 
 test('a picture that was finished while the connection was lost arrives with the next one', async () => {
@@ -322,7 +334,6 @@ test('a picture that was finished while the connection was lost arrives with the
 })
 
 test('a back end that cannot say what became of a picture is asked less and less often, and never while nobody looks', async () => {
-  vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
   vi.stubGlobal('document', Object.assign(new EventTarget(), { hidden: false }))
   backEnd.answers['GET /tmp'] = () => new Response(null, { status: 500 })
   drawInBackground('slow')
