@@ -3,10 +3,8 @@ import { Controller } from '../../kit/controller'
 import type { JsonMap } from '../../kit/json'
 import { nav } from '../../kit/navigator'
 import { refusals } from '../../service/api/refusals'
-import { forgetEntered } from '../../session/FormChanges'
 import type { JobWait } from '../../ui/feedback/jobWait'
 import { showToast } from '../../ui/feedback/toast'
-import { albumPicture } from '../drawing/drawingRequest'
 import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
 import { jobRefusals } from '../jobs/ImageJobManager'
 
@@ -16,10 +14,9 @@ export class AlbumCreatingController extends Controller {
   wait: JobWait | undefined
   private readonly job = new ImageJobController(this, {
     event: 'album_make',
-    acceptWithin: 30_000,
+    limitsAcceptance: true,
     limitsDrawing: false,
     isForAlbum: true,
-    onAccepted: () => forgetEntered(albumPicture),
     onResult: () => this.leave(),
     onError: (error) => {
       if (error.code === jobRefusals.drawingFailed) showToast(translate('album_generating_error'))
@@ -36,7 +33,7 @@ export class AlbumCreatingController extends Controller {
     super()
   }
   override onInit() {
-    // There is no connection, so the page closes again. It must have opened first.
+    // Nothing is drawn, so the page closes again. It must have opened first.
     if (!this.job.request(this.request)) this.after(0, () => this.leave(true))
     this.wait = this.job.wait
   }
