@@ -81,6 +81,32 @@ test('a picture that is drawn while the connection is lost turns up in the album
   await expect(page.getByText('Generating...')).toBeHidden()
 })
 
+test('a picture that got into the album unseen is not paid for again by the next tap; the one after that has another drawn', async ({
+  page,
+  backend,
+}) => {
+  await open(page, backend, '/album-list')
+  const sheets = async () => (await backend.read('/v1/user')).photoPaper.permanentCount
+  const before = await sheets()
+  await backend.next({ on: 'album_make', delay: 4000 })
+  await describe(page)
+  await button(page, 'Summon').tap()
+  await onTop(page, '/album-creating')
+  await backend.dropSockets()
+  await button(page, 'Send to Back').tap()
+  await onTop(page, '/album-list')
+  await page.getByRole('button', { name: 'Add', exact: true }).tap()
+  await expect(top(page).getByRole('textbox')).toHaveValue('A pilot')
+  await expect.poll(async () => (await backend.read('/v1/album/page?pageNum=1&pageSize=10&dream=false')).total).toBe(15)
+
+  await button(page, 'Summon').tap()
+  await expect(page.getByText('Saved to My Keepsakes')).toBeVisible()
+  await onTop(page, '/custom-album-drawing')
+  expect(await sheets()).toBe(before - 1)
+  await button(page, 'Summon').tap()
+  await expect.poll(sheets).toBe(before - 2)
+})
+
 test('a picture for the album that is refused leaves its description as it was', async ({ page, backend }) => {
   await open(page, backend, '/album-list')
   await describe(page)

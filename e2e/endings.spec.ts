@@ -57,18 +57,18 @@ for (const [what, address, ask, user] of [
     await expect(screen(page, 'login')).toBeVisible()
   })
 
-for (const [event, address, ask, left] of [
-  ['dream_make', 'dream-start?id=odile', askForDream, 'dream-input'],
-  ['album_make', 'album-list', askForAlbumPicture, 'custom-album-drawing'],
+for (const [event, address, ask, end] of [
+  ['dream_make', 'dream-start?id=odile', askForDream, 'dream-result'],
+  ['album_make', 'album-list', askForAlbumPicture, 'album-list'],
 ] as const)
-  test(`the wait for an unaccepted picture ends when the connection is lost: ${event}`, async ({ page, backend }) => {
+  test(`the wait for a picture whose request was lost with the connection ends with the picture: ${event}`, async ({ page, backend }) => {
     await backend.next({ on: event, silent: true })
     await open(page, backend, address)
     await ask(page)
     await backend.dropSockets()
-    await expect(page.getByText(en.connect_error)).toBeVisible()
+    await expect(top(page)).toHaveAttribute('data-route', `/${end}`, { timeout: 40_000 })
+    await expect(page.getByText(en.connect_error)).toHaveCount(0)
     await expect(spinner(page)).toHaveCount(0)
-    await expect(top(page)).toHaveAttribute('data-route', `/${left}`)
   })
 
 test('when a world is disabled, its journal and the offer in it close', async ({ page, backend }) => {

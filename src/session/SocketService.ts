@@ -32,8 +32,6 @@ const toastOnly = 1016
 class SocketService {
   readonly replies = new Signals<SocketReplies>()
   readonly errors = new Signal<ApiError>()
-  /** Emitted when the connection has ended for any reason. Events sent over it will not be answered any more. */
-  readonly breaks = new Signal<void>()
   /** Set by the session service, which then ends the session. */
   onLoginExpired = () => {}
   onAccountBlocked = () => {}
@@ -182,7 +180,6 @@ class SocketService {
     socket.on('disconnect', (reason) => {
       if (steadyTime() - this.connectedAt > steadyAfter) this.failures = 0
       lost()
-      this.breaks.emit()
       logAppEvent('socket_io_disconnect', { channel: address, data: reason })
     })
     socket.on('connect_error', (error) => {

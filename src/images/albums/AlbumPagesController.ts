@@ -29,6 +29,7 @@ export abstract class AlbumPagesController extends PagedListController<DreamImag
   /** A new picture is added at the top. */
   override changed(record: HeldRecord) {
     if (!(record instanceof DreamImage)) return
+    if (this.isSeen) imageJobs.syncAlbumJobs([record])
     if (this.albumTotal !== undefined) this.albumTotal++
     if (record.roleId || !this.ofCharacters) this.addItem(record)
   }

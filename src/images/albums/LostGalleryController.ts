@@ -5,6 +5,7 @@ import { postAppEvent } from '../../service/events'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
+import { imageJobs } from '../jobs/ImageJobManager'
 import { fetchTempAlbumPage, saveAlbum } from './api'
 import { showAlbumFullNotice } from './saveToAlbum'
 
@@ -22,6 +23,7 @@ export class LostGalleryController extends PagedListController<DreamImage> {
     if (error) return showToast(error.message)
     showToast(translate('album_temp_place_saved'))
     this.removeItem(image)
+    imageJobs.syncAlbumJobs([image])
     postAppEvent('refreshAlbumList')
   }
 }

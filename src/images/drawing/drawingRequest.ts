@@ -4,7 +4,7 @@ import type { Work } from '../../session/FormChanges'
 import type { DrawingResult } from '../openers'
 
 /** The name under which the description of a picture for the album is stored until the back end has accepted it. */
-export const albumPicture: Work = { new: 'picture of the album' }
+export const albumPicture = { new: 'picture of the album' } satisfies Work
 
 /** How far the result may differ from the user's own picture. */
 const strengths: Record<SeedReferenceLevel, string> = { HIGH: '0.6', MEDIUM: '0.8', LOW: '1.0' }

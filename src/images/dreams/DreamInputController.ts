@@ -41,7 +41,7 @@ export class DreamInputController extends DreamCharacterController {
   readonly job = new ImageJobController(this, {
     event: 'dream_make',
     tips: 'makeDream',
-    acceptWithin: 30_000,
+    limitsAcceptance: true,
     limitsDrawing: false,
     waitsFromAcceptance: true,
     onAccepted: () => void this.showProgress(),

@@ -50,11 +50,12 @@ beforeEach(() => {
   sent = []
   forms = []
   vi.spyOn(optionSheet, 'showOptionSheet').mockResolvedValue('generation')
+  vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
   vi.spyOn(socketService, 'sendSocketEvent').mockImplementation((_event, request) => !!sent.push(request))
 })
 afterEach(() => {
   for (const form of forms) form.close()
-  imageJobs.syncAlbumJobs(imageJobs.albumJobIds.map((jobId) => DreamImage.of({ jobId })))
+  imageJobs.syncAlbumJobs([...imageJobs.albumJobIds, 'late'].map((jobId) => DreamImage.of({ jobId })))
   vi.useRealTimers()
   vi.restoreAllMocks()
 })

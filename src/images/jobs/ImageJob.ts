@@ -2,13 +2,15 @@ import { observable, observableRef } from 'mobx'
 import type { JsonMap } from '../../kit/json'
 import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
-import { type DreamImage, DreamJob, type DreamJobResult } from '../../records/imageJobs'
-import { type ApiError, type ApiResult, mapData, readsBehind } from '../../service/api/result'
+import { type DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
+import { type ApiError, type ApiResult, mapData, readsBehind, sessionOver } from '../../service/api/result'
 import { findResult } from '../../service/api/sendOnce'
 import { changeSent, forgetSent, keepSent, type SentRequest } from '../../service/api/sentRequests'
 import { socketService } from '../../session/SocketService'
+import { UnsentTexts } from '../../session/UnsentTexts'
 import { paidDrawing } from '../../wallet/paidDrawing'
 import { fetchTempAlbumPage } from '../albums/api'
+import { albumPicture } from '../drawing/drawingRequest'
 
 export const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_book_make', 'world_book_coc_make'] as const
 /**
@@ -18,24 +20,17 @@ export const imageJobEvents = ['dream_make', 'ai_call', 'album_make', 'world_boo
 export type ImageJobEvent = (typeof imageJobEvents)[number]
 export const isImageJob = ({ kind }: SentRequest) => imageJobEvents.some((event) => event === kind)
 
-/** A screen that waits for a picture. */
+/** A screen that has requested a picture. */
 export interface JobScreen {
+  /** False once the user was told that there is no picture. One that comes after all still reaches the screen. */
+  readonly isWaiting: boolean
+  /** The picture is saved to the album before the screen gets it. */
+  readonly isForAlbum: boolean
   /** The back end has accepted the request and draws the picture. */
   accepted(): void
   finish(result: DreamJobResult, answer?: DreamJob): void
   fail(error: ApiError): void
 }
-
-type JobState =
-  /** The request was sent and not answered yet. */
-  | 'asked'
-  /** No answer came. It may have been lost, and the back end may be drawing the picture. */
-  | 'lost'
-  /** The user has requested a lost picture again. It is sent again if the first request never arrived. */
-  | 'askedAgain'
-  | 'drawing'
-  /** The picture is finished and being saved to the album. */
-  | 'saving'
 
 /** In seconds. */
 const longestDrawing = 156
@@ -47,7 +42,10 @@ const characterOf = (roleId: unknown) => (roleId && roleId !== '0' && roleId !==
 const fits = (request: JsonMap, { roleId, paintStyleId, imageDescription }: DreamImage) =>
   characterOf(request.roleId) === characterOf(roleId) &&
   (request.paintStyleId ?? paintStyleId) === paintStyleId &&
-  (request.imageDescription || imageDescription) === (imageDescription || request.imageDescription)
+  (!request.imageDescription || !imageDescription || request.imageDescription === imageDescription)
+
+/** What the user has described for the album. */
+const description = () => new UnsentTexts(`new ${albumPicture.new}`)
 
 /** The job ids of pictures that are there or being drawn. None of them is taken for one that is requested later. */
 const older = new Set<string>()
@@ -59,16 +57,19 @@ export async function noteOlderPictures() {
 
 /** A picture that the user has requested. It is stored on the phone until it is shown, saved to the album, or refused. */
 export class ImageJob {
-  @observable accessor state: JobState
   /** The screen that gets the picture, if it is still open. */
   @observableRef accessor screen: JobScreen | undefined
   /** The draft for which it is drawn. That draft's form gets the picture, also after a restart of the app. */
   @observable accessor draft: string | undefined
   /** The back end's answer, once it has accepted the request. */
   @observableRef accessor answer: DreamJob | undefined
+  /** The finished picture, which the album does not have yet. */
+  result?: DreamJobResult
+  isSaving = false
   /** Before the back end is asked again, after it could not answer. */
   pause?: { readonly length: number }
-  private isSought = false
+  /** The latest search. It replaces the ones before it. */
+  private search?: object
 
   /** `sent` is the stored job of an earlier run of the app. */
   constructor(
@@ -77,13 +78,17 @@ export class ImageJob {
   ) {
     this.draft = sent.draft
     this.answer = sent.answer && DreamJob.fromJson(sent.answer)
-    this.state = this.answer ? 'drawing' : 'lost'
   }
   static of(userId: string, event: ImageJobEvent, request: JsonMap) {
     return new ImageJob(userId, { id: randomAlphanumeric(8), kind: event, said: writeJson(request), known: [], until: 0 })
   }
-  asksFor(event: ImageJobEvent, request: JsonMap) {
-    return this.event === event && this.sent.said === writeJson(request)
+  /** Whether the user asks for this picture once more, because they have seen nothing of it. Otherwise they want another one. */
+  isMissed(event: ImageJobEvent, request: JsonMap) {
+    return !this.isShown && this.event === event && this.sent.said === writeJson(request)
+  }
+  /** Whether a screen has shown that the picture is being drawn. */
+  get isShown() {
+    return !!this.sent.isShown
   }
   get event() {
     return this.sent.kind as ImageJobEvent
@@ -100,17 +105,24 @@ export class ImageJob {
     const { event, userId, sent } = this
     if (!socketService.sendSocketEvent(event, parseJson(sent.said) as JsonMap)) return false
     const { longest, paper } = paidDrawing(longestDrawing)
-    this.state = 'asked'
     this.forget()
-    this.sent = { ...sent, known: [...older], until: Date.now() + longest, paper }
+    const form = event === 'album_make' ? description().read().typed : undefined
+    this.sent = { ...sent, form, known: [...older], until: Date.now() + longest, paper }
     keepSent(userId, this.sent)
     return true
   }
+  accept(answer: DreamJob) {
+    this.answer = answer
+    this.keep()
+    const { form } = this.sent
+    // Found there again, it would be sent again.
+    if (form && form === description().read().typed) description().forgetWithParts()
+  }
   /** Stores the job on the phone. */
   keep() {
-    const { draft, answer } = this
+    const { draft, answer, screen, isShown } = this
     if (answer?.jobId) older.add(answer.jobId)
-    this.sent = { ...this.sent, draft, answer: answer?.toJson() }
+    this.sent = { ...this.sent, draft, answer: answer?.toJson(), isShown: isShown || !!(answer && screen) }
     changeSent(this.userId, this.sent)
   }
   forget() {
@@ -118,21 +130,36 @@ export class ImageJob {
   }
 
   /**
-   * Looks for the finished picture. The data is empty if it is certain that there will never be one. Returns nothing at all
-   * if that is still open.
+   * Looks for the finished picture. The data is 'lost' if the request has never arrived, so that nothing was paid for, and
+   * empty if there will be no picture for another reason. Returns nothing at all if that is open: an event, or a later search,
+   * will tell.
    */
-  async find(): Promise<ApiResult<DreamImage | undefined> | undefined> {
-    if (this.isSought) return
-    this.isSought = true
+  async find(): Promise<ApiResult<DreamJobResult | 'lost' | undefined> | undefined> {
+    if (this.result) return { data: this.result }
+    const search = {}
+    this.search = search
     const { jobId, sent } = this
-    const look = () => mapData(fetchTempAlbumPage(1), ({ list }) => list.map((image) => ({ id: image.jobId, image })))
+    const isOver = () => this.search !== search || this.jobId !== jobId
+    const look = async () => {
+      if (isOver()) return { error: sessionOver }
+      return mapData(fetchTempAlbumPage(1), ({ list }) => list.map((image) => ({ id: image.jobId, image })))
+    }
     const isResult = ({ image }: { image: DreamImage }, request: JsonMap) => (jobId ? image.jobId === jobId : fits(request, image))
-    const drawing = jobId ? undefined : paidDrawing(longestDrawing)
-    // An accepted picture that does not turn up is still being drawn: the event will tell what becomes of it.
-    const reply = await findResult({ look, isResult, drawing }, jobId ? { ...sent, known: [], until: Date.now() + readsBehind } : sent)
-    this.isSought = false
+    const paid = paidDrawing(longestDrawing)
+    let isLost = false
+    const readPaper = async () => {
+      const reply = await paid.readPaper()
+      isLost = reply.data === sent.paper
+      return reply
+    }
+    // An accepted picture that does not turn up is still being drawn.
+    const reply = await (jobId
+      ? findResult({ look, isResult }, { ...sent, known: [], until: Date.now() + readsBehind })
+      : findResult({ look, isResult, drawing: { ...paid, readPaper } }, sent))
+    if (isOver()) return
     if (reply.error) return reply
-    const isOpen = jobId && !reply.data && Date.now() < sent.until + longestDelay
-    return isOpen ? undefined : { data: reply.data?.image }
+    if (reply.data) return { data: DreamJobResult.fromJson(reply.data.image.toJson()) }
+    const isOpen = jobId && Date.now() < sent.until + longestDelay
+    return isOpen ? undefined : { data: isLost ? 'lost' : undefined }
   }
 }

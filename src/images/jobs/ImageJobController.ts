@@ -5,8 +5,9 @@ import type { Controller } from '../../kit/controller'
 import type { JsonMap } from '../../kit/json'
 import type { DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { refusals } from '../../service/api/refusals'
-import type { ApiError } from '../../service/api/result'
+import { type ApiError, connectError } from '../../service/api/result'
 import { sessionService } from '../../session/SessionService'
+import { socketService } from '../../session/SocketService'
 import { JobWait } from '../../ui/feedback/jobWait'
 import type { LoadingTipKind } from '../../ui/feedback/loadingTips'
 import { showToast } from '../../ui/feedback/toast'
@@ -17,12 +18,14 @@ import { imageJobs } from './ImageJobManager'
 interface ImageJobOptions {
   event: ImageJobEvent
   tips?: LoadingTipKind
-  /** The time limit for accepting the request. Without it, only the drawing has a limit. */
-  acceptWithin?: number
+  /** The back end has to accept the request within `longestSilence`. Without this, only the drawing has a limit. */
+  limitsAcceptance?: boolean
   /** If false, the screen waits for the picture for as long as it is open. */
   limitsDrawing?: boolean
   /** The progress starts when the request is accepted, not when it is sent. */
   waitsFromAcceptance?: boolean
+  /** The picture is saved to the album before the screen gets it. */
+  isForAlbum?: boolean
   onAccepted?: () => void
   /** Called with the picture, and with the back end's answer to the request. */
   onResult: (result: DreamJobResult, answer?: DreamJob) => void
@@ -31,6 +34,12 @@ interface ImageJobOptions {
   /** Called when the back end has not answered in time. The wait has ended. If the picture still comes, it goes to the album. */
   onTimeout: () => void
 }
+
+/**
+ * How long a screen waits for the back end to accept a request, or for a connection, in milliseconds. A phone that changes its
+ * network is back sooner.
+ */
+const longestSilence = 30_000
 
 /** Tells the user why there is no picture, except for a full album, which is reported elsewhere. */
 export function tellJobError({ code, message }: ApiError) {
@@ -56,30 +65,34 @@ export class ImageJobController implements JobScreen {
   get event() {
     return this.options.event
   }
+  get isForAlbum() {
+    return !!this.options.isForAlbum
+  }
+  get isWaiting() {
+    return !!this.wait
+  }
   /** Whether the request is still unanswered. */
   get awaitsAcceptance() {
     return !!this.wait && !this.job?.answer
   }
 
-  /** Returns false if there is no connection, which the user is told. */
+  /** Returns false if there will be no picture, which the user is told. */
   request(request: JsonMap): boolean {
     const job = imageJobs.ask(this.event, request, this, this.draft)
     if (job) this.follow(job)
-    else showToast(translate('connect_error'))
     return !!job
   }
   /** Sets the draft for which pictures are drawn. A picture that was unfinished when the app ended is taken up again. */
   resume(draft: string | undefined) {
     this.draft = draft
     const job = draft && imageJobs.takeUp(draft, this)
-    if (!job) return
-    this.follow(job)
-    if (job.answer) this.options.onAccepted?.()
+    if (job) this.follow(job)
   }
   /** Stops waiting. The picture will appear in the album. */
   leaveToBackground() {
     this.stopWaiting()
-    if (this.job) imageJobs.leaveToAlbum(this.job)
+    // Another screen may have asked for the same picture since.
+    if (this.job?.screen === this) imageJobs.leaveToAlbum(this.job)
     this.job = undefined
   }
 
@@ -87,19 +100,24 @@ export class ImageJobController implements JobScreen {
     if (job !== this.job) this.leaveToBackground()
     this.job = job
     this.startWaiting()
+    if (job.answer) this.options.onAccepted?.()
   }
   private startWaiting() {
     this.endWaiting()
-    const { tips = 'generateCharacter', acceptWithin = Number.POSITIVE_INFINITY, limitsDrawing = true } = this.options
+    const { tips = 'generateCharacter', limitsAcceptance, limitsDrawing = true } = this.options
     const wait = new JobWait(tips)
     const start = steadyTime()
+    let silence = 0
     this.wait = wait
-    // A sleeping phone skips ticks, so they are calculated from the time.
+    // A sleeping phone skips ticks, so they are calculated from the time. It also hears nothing, so its silence does not count.
     this.endWaiting = this.screen.every(waitTick, () => {
       const passed = steadyTime() - start
       wait.tickTo(Math.floor(passed / waitTick))
-      const isLost = this.awaitsAcceptance && passed >= acceptWithin
-      if (isLost || (limitsDrawing && wait.ticks > lastProgressTick)) this.giveUp()
+      const { isConnected } = socketService
+      silence = limitsAcceptance || !isConnected ? silence + waitTick : 0
+      const isSilent = this.awaitsAcceptance && silence >= longestSilence
+      if (isSilent && !isConnected) this.fail(connectError)
+      else if (isSilent || (limitsDrawing && wait.ticks > lastProgressTick)) this.giveUp()
     })
   }
   private stopWaiting() {
@@ -114,7 +132,7 @@ export class ImageJobController implements JobScreen {
   // Called by the manager
 
   accepted() {
-    // The screen may have stopped waiting because the answer was lost.
+    // The screen may have stopped waiting while there was no connection.
     if (!this.wait || this.options.waitsFromAcceptance) this.startWaiting()
     this.options.onAccepted?.()
     void sessionService.refreshCurrentUser()
@@ -126,6 +144,7 @@ export class ImageJobController implements JobScreen {
     this.options.onResult(result, answer)
   }
   fail(error: ApiError) {
+    if (!this.wait) return
     this.stopWaiting()
     this.options.onError(error)
   }

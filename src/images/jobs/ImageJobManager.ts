@@ -3,9 +3,9 @@ import { translate } from '../../i18n/translate'
 import { untilVisible } from '../../kit/frame'
 import type { JsonMap } from '../../kit/json'
 import { CharacterRecord } from '../../records/character'
-import { type DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
+import { type DreamImage, DreamJob, type DreamJobResult } from '../../records/imageJobs'
 import { refusals } from '../../service/api/refusals'
-import { type ApiError, connectError, unknownError, unreachable } from '../../service/api/result'
+import { type ApiError, connectError, mayHaveArrived, unknownError } from '../../service/api/result'
 import { sentRequests } from '../../service/api/sentRequests'
 import { postAppEvent, subscribeAppEvent } from '../../service/events'
 import { sessionService } from '../../session/SessionService'
@@ -37,6 +37,8 @@ const longestPause = 300_000
 export class ImageJobManager {
   /** Oldest first. */
   @observableRef accessor jobs: readonly ImageJob[] = []
+  /** Jobs whose pictures were saved to the album, though the user has seen nothing of them yet. */
+  private unseen: readonly ImageJob[] = []
   /** The errors of pictures that could not be drawn, as long as it is unknown which ones these are. */
   private failures: ApiError[] = []
 
@@ -47,7 +49,7 @@ export class ImageJobManager {
 
   /** Called once in each run of the app. */
   start() {
-    const { replies, breaks } = socketService
+    const { replies } = socketService
     for (const event of imageJobEvents) {
       replies.listen(event, (answer) => this.onAccepted(event, typeof answer === 'string' ? DreamJob.of({ jobId: answer }) : answer))
       replies.listen(`${event}_callback`, (result) => {
@@ -56,7 +58,6 @@ export class ImageJobManager {
       })
     }
     replies.listen('error', (error) => this.onError(error))
-    breaks.listen(() => this.onBreak())
     subscribeAppEvent('socketIOConnected', () => this.catchUp())
     const session = () => sessionService.sessionToken
     reaction(session, () => this.restore(), { fireImmediately: true })
@@ -69,28 +70,41 @@ export class ImageJobManager {
   private restore() {
     const userId = sessionService.currentUser?.id
     this.failures = []
+    this.unseen = []
     this.jobs = userId ? sentRequests(userId).flatMap((sent) => (isImageJob(sent) ? new ImageJob(userId, sent) : [])) : []
     if (socketService.isConnected) this.catchUp()
   }
 
   // For the screens
 
-  /** Returns nothing if there is no connection. */
+  /** Returns nothing if the picture is in the album already, or if there is no connection. The user is told. */
   ask(event: ImageJobEvent, request: JsonMap, screen: JobScreen, draft?: string): ImageJob | undefined {
-    const lost = socketService.isConnected && this.jobs.find((job) => job.state === 'lost' && job.asksFor(event, request))
-    if (lost) {
-      lost.state = 'askedAgain'
-      return this.give(lost, screen, draft)
+    const isMissed = (job: ImageJob) => job.isMissed(event, request)
+    const saved = this.unseen.find(isMissed)
+    if (saved) {
+      this.unseen = this.unseen.filter((other) => other !== saved)
+      return void showToast(translate('album_temp_place_saved'))
     }
+    const missed = socketService.isConnected && this.jobs.find(isMissed)
+    if (missed) return this.takeOver(missed, screen, draft)
     const job = ImageJob.of(sessionService.currentUser?.id ?? '', event, request)
-    if (!job.send()) return
-    this.jobs = [...this.jobs, job]
-    return this.give(job, screen, draft)
+    if (this.send(job)) return this.give(job, screen, draft)
+    showToast(translate('connect_error'))
+  }
+  /** Returns false if there is no connection. */
+  private send(job: ImageJob) {
+    const isSent = job.send()
+    if (isSent) this.jobs = [...this.jobs.filter((other) => other !== job), job]
+    return isSent
   }
   /** Finds the picture that was requested from the same form before the app ended. */
   takeUp(draft: string, screen: JobScreen): ImageJob | undefined {
     const job = this.jobs.find((job) => job.draft === draft && !job.screen)
-    return job && this.give(job, screen, draft)
+    return job && this.takeOver(job, screen, draft)
+  }
+  private takeOver(job: ImageJob, screen: JobScreen, draft?: string) {
+    void this.lookFor(job)
+    return this.give(job, screen, draft)
   }
   /**
    * The screen no longer waits for the picture. An answer from the back end still counts, also when the same picture is
@@ -99,20 +113,20 @@ export class ImageJobManager {
   leaveToAlbum(job: ImageJob) {
     // If the screen closed because the session has ended, the user may come back to its form and still want the picture.
     if (!this.jobs.includes(job)) return
-    if (!job.answer) job.state = 'lost'
-    else logJob(job.jobId, 'received')
+    if (job.answer) logJob(job.jobId, 'received')
     this.give(job)
   }
   private give(job: ImageJob, screen?: JobScreen, draft?: string) {
     job.screen = screen
     job.draft = draft
     job.keep()
-    if (screen && job.state !== 'asked') void this.lookFor(job)
     return job
   }
-  /** Drops the jobs whose pictures have turned up in the album. */
+  /** Drops the jobs whose pictures the user sees in the album. */
   syncAlbumJobs(albums: readonly DreamImage[]) {
-    for (const job of this.jobs) if (job.isForAlbum && albums.some(({ jobId }) => jobId && jobId === job.jobId)) this.drop(job)
+    const isThere = (job: ImageJob) => albums.some(({ jobId }) => jobId && jobId === job.jobId)
+    for (const job of this.jobs) if (job.isForAlbum && isThere(job)) this.drop(job)
+    this.unseen = this.unseen.filter((job) => !isThere(job))
   }
   private drop(job: ImageJob) {
     this.jobs = this.jobs.filter((other) => other !== job)
@@ -136,29 +150,36 @@ export class ImageJobManager {
   private accept(job: ImageJob, answer: DreamJob) {
     const { answer: former, screen } = job
     if (former === answer) return
-    job.answer = answer
-    job.state = 'drawing'
-    job.keep()
+    job.accept(answer)
     logJob(answer.jobId, 'received')
     if (screen) logJob(answer.jobId, 'takenOverByUI')
     if (!former) screen?.accepted()
   }
   private finish(job: ImageJob, result: DreamJobResult) {
-    const { screen, answer, isForAlbum, state } = job
-    if (screen) {
+    const { screen, answer, isForAlbum, isSaving } = job
+    if (!result.imageUrl) return this.fail(job, unknownError)
+    if (isForAlbum || screen?.isForAlbum) {
+      if (!isSaving) void this.save(job, result)
+    } else if (screen) {
       this.drop(job)
-      if (result.imageUrl) screen.finish(result, answer)
-      else screen.fail(unknownError)
-    } else if (isForAlbum && state !== 'saving') void this.save(job, result)
+      screen.finish(result, answer)
+    }
   }
   private async save(job: ImageJob, result: DreamJobResult): Promise<void> {
-    job.state = 'saving'
+    job.result = result
+    job.isSaving = true
     const character = job.event === 'dream_make' && result.roleId ? CharacterRecord.of({ id: result.roleId }) : undefined
     const { error } = await (character ? saveCharacterDreamToAlbum(character, result) : saveJobResultToAlbum(result))
-    if (error?.code !== unreachable) return this.drop(job)
-    // Without a connection, it is not known yet what became of the job.
-    job.state = 'drawing'
-    await this.tryLater(job, () => this.save(job, result))
+    job.isSaving = false
+    if (!this.jobs.includes(job)) return
+    if (error && mayHaveArrived(error)) return this.tryLater(job)
+    this.drop(job)
+    const { screen, answer } = job
+    if (!error) {
+      if (!job.isShown) this.unseen = [...this.unseen, job]
+      screen?.finish(result, answer)
+    } else if (screen) screen.fail(error)
+    else if (error.code !== refusals.full) showToast(error.message)
   }
   /**
    * An error does not say which job it belongs to. It answers the latest open request. If there is none, it is about a
@@ -167,7 +188,7 @@ export class ImageJobManager {
   private onError(error: ApiError) {
     const hasFailed = error.code === jobRefusals.drawingFailed
     const jobs = hasFailed ? this.jobsThatMayFail : this.jobs
-    const asked = jobs.findLast(({ screen, state }) => screen && state === 'asked')
+    const asked = jobs.findLast(({ screen, answer }) => screen && !answer)
     if (asked) this.fail(asked, error)
     else if (hasFailed) {
       this.failures.push(error)
@@ -184,7 +205,7 @@ export class ImageJobManager {
   }
   /** The code for a failed drawing is that of pictures for the album, but others may have it too. */
   private get jobsThatMayFail() {
-    const open = this.jobs.filter(({ state }) => state === 'asked' || state === 'drawing')
+    const open = this.jobs.filter(({ result, screen, answer }) => !result && (screen || answer))
     const forAlbum = open.filter(({ event }) => event === 'album_make')
     return forAlbum.length ? forAlbum : open
   }
@@ -204,44 +225,37 @@ export class ImageJobManager {
     showToast(translate('album_generating_error'))
   }
 
-  // Around a lost connection
+  // After a lost connection
 
-  private onBreak() {
-    for (const job of this.jobs) {
-      if (job.answer || job.state === 'lost') continue
-      job.state = 'lost'
-      job.screen?.fail(connectError)
-    }
-  }
   /** While the phone was asleep or offline, it may have missed answers and finished pictures. */
   private catchUp() {
     for (const job of this.jobs) {
       job.pause = undefined
-      if (job.state === 'asked') job.state = 'lost'
-      if (job.state !== 'saving') void this.lookFor(job)
+      void this.lookFor(job)
     }
   }
   private async lookFor(job: ImageJob): Promise<void> {
     const reply = await job.find()
     // The event may have arrived before this reply.
     if (!reply || !this.jobs.includes(job)) return
-    if (reply.error) return this.tryLater(job, () => this.lookFor(job))
-    const image = reply.data?.toJson()
-    if (image) {
-      if (!job.answer) this.accept(job, DreamJob.fromJson(image))
-      return this.finish(job, DreamJobResult.fromJson(image))
+    if (reply.error) return this.tryLater(job)
+    const { data: found } = reply
+    const isLost = found === 'lost'
+    if (found && !isLost) {
+      if (!job.answer) this.accept(job, DreamJob.fromJson(found.toJson()))
+      return this.finish(job, found)
     }
-    if (job.state === 'askedAgain' && job.send()) return
-    this.drop(job)
-    job.screen?.fail(connectError)
+    if (isLost && job.screen?.isWaiting) this.send(job)
+    else if (isLost || job.screen) this.fail(job, connectError)
+    else this.drop(job)
   }
   /** Retries after a while, and only while the user sees the app. Without a connection, the next one starts this again. */
-  private async tryLater(job: ImageJob, run: () => Promise<void>) {
+  private async tryLater(job: ImageJob) {
     const pause = { length: job.pause ? Math.min(job.pause.length * 2, longestPause) : firstPause }
     job.pause = pause
     await new Promise((resolve) => setTimeout(resolve, pause.length))
     await untilVisible()
-    if (job.pause === pause && socketService.isConnected && this.jobs.includes(job)) await run()
+    if (job.pause === pause && socketService.isConnected && this.jobs.includes(job)) await this.lookFor(job)
   }
 }
 

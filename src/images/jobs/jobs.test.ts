@@ -4,7 +4,7 @@ import type { JsonMap } from '../../kit/json'
 import { DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { UserRecord } from '../../records/user'
 import { ApiService } from '../../service/api/ApiService'
-import { ApiError, connectError } from '../../service/api/result'
+import { ApiError } from '../../service/api/result'
 import { type BusEventType, postAppEvent, subscribeAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import * as log from '../../service/log'
@@ -38,6 +38,7 @@ beforeEach(() => {
   unsubscribe = () => {
     for (const end of endings) end()
   }
+  vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
   vi.spyOn(socketService, 'sendSocketEvent').mockReturnValue(true)
   vi.spyOn(toast, 'showToast').mockImplementation((text) => void toasts.push(String(text)))
   vi.spyOn(log, 'appendLogLine').mockImplementation(async (line) => void (line.startsWith('Album Job') && lines.push(line)))
@@ -52,19 +53,19 @@ afterEach(() => {
 const dreamOf = (roleId: string) =>
   DreamJobResult.of({ jobId: 'd1', imageUrl: 'https://p/1', roleId, prompt: 'of the result', nsfw: false, seed: 1 })
 /** A picture whose screen has closed. */
-function askInBackground(event: ImageJobEvent = 'album_make') {
+function askInBackground(request: JsonMap, event: ImageJobEvent = 'album_make') {
   const closing = new Screen()
-  new ImageJobController(closing, { event, onResult: () => {}, onError: () => {}, onTimeout: () => {} }).request({ roleId: 'c1' })
+  new ImageJobController(closing, { event, onResult: () => {}, onError: () => {}, onTimeout: () => {} }).request(request)
   closing.close()
 }
 function drawInBackground(...jobIds: string[]) {
   for (const jobId of jobIds) {
-    askInBackground()
+    askInBackground({ imageDescription: `For ${jobId}` })
     hear('album_make', DreamJob.of({ jobId }))
   }
 }
 async function dreamInBackground(roleId: string) {
-  askInBackground('dream_make')
+  askInBackground({ roleId: 'c1' }, 'dream_make')
   hear('dream_make', 'd1')
   hear('dream_make_callback', dreamOf(roleId))
   await vi.advanceTimersByTimeAsync(1)
@@ -96,15 +97,15 @@ test('a dream of a character is kept with what the character is drawn from', asy
 })
 
 test.each([
-  ['its character cannot be had', { 'GET /ai/role/c1': refusal(1004, 'Gone') }, 'code 1004', 0],
-  ['the album is full', { 'POST /album/save': refusal(1034, 'Full') }, 'The Album reached max limit', 1],
-])('a picture that cannot be saved since %s no longer counts as being drawn', async (_case, failing, reason, notices) => {
+  ['its character cannot be had', 'c1', { 'GET /ai/role/c1': refusal(1004, 'Gone') }, 'code 1004'],
+  ['the album is full', '', { 'POST /album/save': refusal(1034, 'Full') }, 'The Album reached max limit'],
+])('a picture that cannot be saved since %s no longer counts as being drawn, which is told', async (_case, roleId, failing, reason) => {
   Object.assign(backEnd.answers, failing)
-  await dreamInBackground(notices ? '' : 'c1')
+  await dreamInBackground(roleId)
   expect([imageJobs.albumJobIds, lines.at(-1), toasts.length]).toEqual([
     [],
     `Album Job: d1, state: Task Ended - Failed to save to the Album, reason: ${reason}`,
-    notices,
+    1,
   ])
 })
 
@@ -125,21 +126,21 @@ test('what another device of the user has drawn is left to that device', async (
   expect([heard, imageJobs.albumJobIds, backEnd.sent]).toEqual([['own'], [], []])
 })
 
-const jobOf = (acceptWithin?: number, event: ImageJobEvent = 'album_make') => {
+const jobOf = (options: Partial<ConstructorParameters<typeof ImageJobController>[1]> = {}) => {
   const heard: string[] = []
   const job = new ImageJobController(screen, {
-    event,
-    acceptWithin,
+    event: 'album_make',
     limitsDrawing: false,
     onResult: ({ imageUrl }) => heard.push(`${imageUrl}`),
     onError: ({ code }) => heard.push(`error ${code}`),
     onTimeout: () => heard.push('timeout'),
+    ...options,
   })
   return { job, heard }
 }
 
 test('an unanswered request times out, and its late answer is not taken for that of a later one', () => {
-  const { job, heard } = jobOf(30_000)
+  const { job, heard } = jobOf({ limitsAcceptance: true })
   job.request({ imageDescription: 'A pier' })
   vi.advanceTimersByTime(30_000)
   expect([heard, job.wait]).toEqual([['timeout'], undefined])
@@ -150,7 +151,7 @@ test('an unanswered request times out, and its late answer is not taken for that
   expect([heard, imageJobs.albumJobIds]).toEqual([['timeout', 'second'], ['first']])
 })
 
-const drawn = (jobId: string, paintStyleId = '3') => ({ jobId, imageUrl: jobId, paintStyleId, roleId: '0' })
+const drawn = (jobId: string, paintStyleId = '3') => ({ jobId, imageUrl: jobId, paintStyleId, roleId: '0', imageDescription: '' })
 const userWith = (sheets: number) => ({ id: 'me', photoPaper: { permanentCount: sheets } })
 
 describe('the connection breaks before a request for a picture is answered', () => {
@@ -159,10 +160,9 @@ describe('the connection breaks before a request for a picture is answered', () 
   let mine: string
   beforeEach(() => {
     signInAs(UserRecord.fromJson(userWith(9)))
-    vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
     unsaved = [drawn('before')]
     mine = `mine ${Math.random()}`
-    request = { paintStyleId: '3', imageDescription: `For ${mine}` }
+    request = { paintStyleId: '3', sceneDescribe: `For ${mine}` }
     Object.assign(backEnd.answers, { 'GET /tmp': () => ({ list: unsaved }), 'GET /user': userWith(9) })
   })
   const reconnect = async () => {
@@ -215,25 +215,86 @@ describe('the connection breaks before a request for a picture is answered', () 
     expect(heard).toEqual([mine])
   })
 
-  test('never accepted, it can be asked for again', async () => {
+  test.each([
+    ['never arrived, it is sent again by itself', Number.POSITIVE_INFINITY, 2],
+    ['paid for only after eight seconds, it is not sent again', 8000, 1],
+  ])('%s', async (_case, delay, times) => {
     const { job, heard } = await ask()
-    await reconnect()
-    await vi.advanceTimersByTimeAsync(13_000)
-    expect([heard, job.wait]).toEqual([['error -999'], undefined])
-    job.request(request)
-    await vi.advanceTimersByTimeAsync(1)
-    expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(2)
+    if (delay < Number.POSITIVE_INFINITY) setTimeout(() => Object.assign(backEnd.answers, { 'GET /user': userWith(8) }), delay)
+    for (let breaks = 0; breaks < 3; breaks++) {
+      await reconnect()
+      await vi.advanceTimersByTimeAsync(3000)
+    }
+    expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(1)
+    await vi.advanceTimersByTimeAsync(10_000)
+    expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(times)
+    hear('album_make', DreamJob.of({ jobId: mine }))
+    await vi.advanceTimersByTimeAsync(10_000)
+    hear('album_make_callback', DreamJobResult.of({ jobId: mine, imageUrl: mine }))
+    expect([heard, job.wait, imageJobs.jobs]).toEqual([[mine], undefined, []])
   })
 
-  test('asked for again while it is drawn, it is paid for once', async () => {
+  test('left before it has arrived, it is told that there will be none', async () => {
+    const { job } = await ask()
+    job.leaveToBackground()
+    await reconnect()
+    await vi.advanceTimersByTimeAsync(15_000)
+    expect([toasts.length, imageJobs.jobs]).toEqual([1, []])
+    expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(1)
+  })
+
+  test('its screen waits through short breaks, and is told after a long one; the picture still comes', async () => {
     const { job, heard } = await ask()
     backEnd.answers['GET /user'] = userWith(8)
-    await reconnect()
-    job.request(request)
+    const { 'GET /tmp': list } = backEnd.answers
+    const offline = async (seconds: number) => {
+      vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(false)
+      backEnd.answers['GET /tmp'] = noConnection
+      await vi.advanceTimersByTimeAsync(seconds * 1000)
+      const told = [...heard]
+      vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
+      Object.assign(backEnd.answers, { 'GET /tmp': list })
+      await reconnect()
+      await vi.advanceTimersByTimeAsync(1000)
+      return told
+    }
+    expect([await offline(25), await offline(25), !!job.wait]).toEqual([[], [], true])
     unsaved.unshift(drawn(mine))
-    await vi.advanceTimersByTimeAsync(5000)
-    expect([heard, job.wait]).toEqual([[mine], undefined])
-    expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(1)
+    expect([await offline(31), heard]).toEqual([['error -999'], ['error -999', mine]])
+  })
+
+  describe('asked for again in the same words', () => {
+    const accept = () => hear('album_make', DreamJob.of({ jobId: mine }))
+    const finish = async () => {
+      hear('album_make_callback', DreamJobResult.of({ jobId: mine, imageUrl: mine }))
+      await vi.advanceTimersByTimeAsync(1)
+    }
+    const expectSent = (times: number) => expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(times)
+    beforeEach(async () => {
+      const { job } = await ask()
+      job.leaveToBackground()
+      accept()
+    })
+
+    test('it is the same picture if nobody has seen anything of it, also after a new start of the app', async () => {
+      signInAs()
+      signInAs(UserRecord.fromJson(userWith(8)))
+      const { job, heard } = await ask()
+      expectSent(1)
+      job.leaveToBackground()
+      await ask()
+      expectSent(2)
+      await finish()
+      expect([heard, backEnd.sent.map(({ jobId }) => jobId)]).toEqual([[], [mine]])
+    })
+    test('the user is told if it is in the album already, and gets another one after that', async () => {
+      await finish()
+      await ask()
+      expect(toasts.length).toBe(1)
+      expectSent(1)
+      await ask()
+      expectSent(2)
+    })
   })
 
   test.each([
@@ -246,18 +307,6 @@ describe('the connection breaks before a request for a picture is answered', () 
     await reconnect()
     expect([heard, backEnd.sent.map(({ jobId }) => jobId), imageJobs.albumJobIds]).toEqual([[], [mine], []])
   })
-})
-
-test('a picture that nobody has accepted is given up with the connection; one that is being drawn is not', () => {
-  const drawn = jobOf()
-  drawn.job.request({})
-  hear('album_make', DreamJob.of({ jobId: 'drawn' }))
-  const asked = jobOf()
-  asked.job.request({})
-  socketService.breaks.emit()
-  expect([asked.heard, asked.job.wait]).toEqual([[`error ${connectError.code}`], undefined])
-  hear('album_make_callback', DreamJobResult.of({ jobId: 'drawn', imageUrl: 'there' }))
-  expect(drawn.heard).toEqual(['there'])
 })
 
 test('a refusal reaches the screen whose request is open, not the one whose picture is being drawn', async () => {
@@ -288,7 +337,7 @@ test.each<[other: string, ImageJobEvent, failsAtOnce: boolean]>([
   ['the album too', 'album_make', false],
 ])('a picture that fails in the background does not end the wait for one of %s', (_other, event, failsAtOnce) => {
   drawInBackground('failing')
-  const { job, heard } = jobOf(undefined, event)
+  const { job, heard } = jobOf({ event })
   job.request({})
   hear(event, DreamJob.of({ jobId: 'shown' }))
   hear('error', new ApiError('Failed', 1038))
@@ -297,16 +346,34 @@ test.each<[other: string, ImageJobEvent, failsAtOnce: boolean]>([
   expect([heard, imageJobs.jobs, toasts.length]).toEqual([['there'], [], 1])
 })
 
-test('a picture whose saving was cut off is kept until it is in the album, once', async () => {
-  vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
-  backEnd.answers['POST /album/save'] = noConnection
-  drawInBackground('cut')
-  hear('album_make_callback', DreamJobResult.of({ jobId: 'cut', imageUrl: 'there' }))
+test.each([
+  ['is cut off, though it is carried out', 'POST /album/save', noConnection, true],
+  ['is answered with 502', 'POST /album/save', () => new Response(null, { status: 502 }), false],
+  ['cannot read the character', 'GET /ai/role/c1', () => new Response(null, { status: 504 }), false],
+])('a picture whose saving %s is kept until it is in the album, once; its screen waits for that', async (_case, request, fail, isSaved) => {
+  const album: object[] = []
+  const save = () => {
+    album.push({ jobId: 'd1' })
+    return {}
+  }
+  const answers = {
+    'GET /ai/role/c1': { id: 'c1' },
+    'GET /album/page': () => ({ list: album }),
+    'GET /tmp': { list: [] },
+    'POST /album/save': save,
+  }
+  Object.assign(backEnd.answers, answers, { [request]: fail, 'GET /album/page': noConnection })
+  const { job, heard } = jobOf({ event: 'dream_make', isForAlbum: true })
+  job.request({})
+  hear('dream_make', 'd1')
+  hear('dream_make_callback', dreamOf('c1'))
   await vi.advanceTimersByTimeAsync(1)
-  expect(imageJobs.albumJobIds).toEqual(['cut'])
-  backEnd.answers['GET /album/page'] = { list: [{ jobId: 'cut' }] }
-  await vi.advanceTimersByTimeAsync(5000)
-  expect([imageJobs.albumJobIds, backEnd.sent.length, events]).toEqual([[], 1, ['albumHasBeAdded']])
+  expect([heard, imageJobs.jobs.length]).toEqual([[], 1])
+  if (isSaved) save()
+  Object.assign(backEnd.answers, answers)
+  postAppEvent('socketIOConnected')
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect([heard, imageJobs.jobs, album.length, events]).toEqual([['https://p/1'], [], 1, ['albumHasBeAdded']])
 })
 
 test('a picture that was finished while the connection was lost arrives with the next one', async () => {
@@ -322,7 +389,6 @@ test('a picture that was finished while the connection was lost arrives with the
 })
 
 test('a back end that cannot say what became of a picture is asked less and less often, and never while nobody looks', async () => {
-  vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
   vi.stubGlobal('document', Object.assign(new EventTarget(), { hidden: false }))
   backEnd.answers['GET /tmp'] = () => new Response(null, { status: 500 })
   drawInBackground('slow')

@@ -21,6 +21,8 @@ export interface SentRequest {
   paper?: number
   /** The back end's answer when it has started to draw a picture. */
   answer?: JsonMap
+  /** Whether the user has seen that it is being drawn. */
+  isShown?: boolean
 }
 
 /** The app sets it to load whatever knows how to look for their results. */
