@@ -15,15 +15,23 @@ const openMenu = async (target: Locator) => target.locator('button').first().cli
 const nameOf = async (target: Locator) => (await target.locator('button span > span').first().textContent()) ?? ''
 const answer = (page: Page, label: string) => page.getByRole('dialog').getByRole('button', { name: label }).click()
 
-test('what is said in a chat moves its conversation up, under the pinned ones', async ({ page, backend }) => {
+test('what is said in a chat moves its conversation up, under the pinned ones, and reads that are behind change nothing', async ({
+  page,
+  backend,
+}) => {
   await openConversations(page, backend, 'Soulmate')
+  await backend.readLate(1500)
   const name = await nameOf(rows(page).nth(5))
   await backend.next({ on: 'message', data: 'The kettle is on.', delay: 50 })
   await row(page, name).getByRole('button').click()
   await page.getByRole('textbox', { name: 'Send a message' }).fill('Are you there?')
   await page.getByRole('button', { name: 'Send', exact: true }).click()
   await expect(page.locator('li [dir=auto]').filter({ hasText: 'The kettle is on.' })).toBeVisible()
+  const read = page.waitForResponse(/conversation\/page/)
   await page.getByRole('button', { name: 'Back' }).click()
+  await expect(row(page, name)).toContainText('The kettle is on.')
+  await (await read).finished()
+  await page.waitForTimeout(200)
   await expect(row(page, name)).toContainText('The kettle is on.')
   const pinnedLast = rows(page).filter({ hasText: 'Pinned Message' })
   await expect(pinnedLast.locator('xpath=following-sibling::li[1]')).toContainText(name)

@@ -89,6 +89,17 @@ test('what is new is read by whoever waits for it, until they close', async () =
   expect(reread).toHaveBeenCalledOnce()
 })
 
+test('a list that was opened right after a change is read again, because its first read may not know of it', async () => {
+  vi.useFakeTimers()
+  postAppEvent('followOperations')
+  await vi.advanceTimersByTimeAsync(1000)
+  const reread = vi.fn()
+  holding([], { reread, rereadUnseenAfter: ['followOperations'] })
+  await vi.advanceTimersByTimeAsync(1000)
+  vi.useRealTimers()
+  expect(reread).toHaveBeenCalledOnce()
+})
+
 test('a covered page asks for nothing, and once for all changes when it is seen again, with its parts', async () => {
   const page = new Page()
   const part = page.child(new Page())

@@ -177,19 +177,19 @@ export function whoIsSeen(): ReadonlySet<object> {
   return seen
 }
 const reread = ({ reread: read }: RecordHolder, controller: Controller) => read && controller.whenSeen(read)
-/** The first read may come too early. */
-function rereadTwice(holder: RecordHolder, controller: Controller) {
-  reread(holder, controller)
-  controller.after(readsBehind, () => reread(holder, controller))
+/** The first read may not know of the change yet. The second also reaches what was opened since. */
+function rereadTwice(isConcerned: (holder: RecordHolder, controller: Controller) => unknown) {
+  const tell = () => news.emit((holder, controller) => isConcerned(holder, controller) && reread(holder, controller))
+  tell()
+  setTimeout(tell, readsBehind)
 }
 for (const type of rereadEvents)
   subscribeAppEvent(type, (told) => {
     const seen = told && 'seen' in told ? told.seen : whoIsSeen()
-    news.emit((holder, controller) => {
-      const isConcerned = holder.rereadAfter?.includes(type) || (!seen.has(controller) && holder.rereadUnseenAfter?.includes(type))
-      if (isConcerned) rereadTwice(holder, controller)
-    })
+    rereadTwice(
+      (holder, controller) => holder.rereadAfter?.includes(type) || (!seen.has(controller) && holder.rereadUnseenAfter?.includes(type)),
+    )
   })
 /** For something new that may appear anywhere. */
-export const rereadAll = () => news.emit(rereadTwice)
+export const rereadAll = () => rereadTwice(() => true)
 reaction(currentLocale, (_, previous) => previous && news.emit(reread))

@@ -428,11 +428,12 @@ describe('another device', () => {
     ],
     ['starts anew', () => void kept.splice(0), ['You are late.']],
     ['starts anew and goes on', () => kept.splice(0, 4, message('m8', 'user'), message('m9', 'assistant')), ['text of m8', 'text of m9']],
-  ])('%s', async (_what, change, texts) => {
+  ])('%s just before the app comes to the front', async (_what, change, texts) => {
     const chat = await open(history(0, 4))
+    vi.mocked(api.fetchChatContext).mockResolvedValueOnce(newestOf(kept))
     change()
     foreground.emit()
-    await settle(2000)
+    await settle(3000)
     expect(textsOf(chat)).toEqual(texts)
   })
   test('what comes while the back end is asked is not taken for something that was taken back', async () => {

@@ -39,19 +39,34 @@ test.each([
   list.close()
 })
 
-test('replies and deletions refresh the list once while it is shown, and otherwise when it is shown again', async () => {
+test.each<[string, () => void, number[]]>([
+  ['a reply that its row shows already is only read once reads know of it', () => say('a'), [0, 1]],
+  ['a reply in a conversation that the list does not have is read at once, and once more', () => say('x'), [1, 2]],
+  ['a deletion is read at once, and once more', () => changedChats.emit(), [1, 2]],
+])('%s', async (_case, happen, expected) => {
+  const { list } = await shownList()
+  happen()
+  happen()
+  const asked = []
+  for (const wait of [1000, 1000]) {
+    await vi.advanceTimersByTimeAsync(wait)
+    asked.push(backEnd.asked.length)
+  }
+  expect(asked).toEqual(expected)
+  list.close()
+})
+
+test('who comes back to the list right after a reply finds it there, though the next read does not know of it', async () => {
   const { list, hide } = await shownList()
-  say('a')
-  changedChats.emit()
-  await vi.advanceTimersByTimeAsync(1000)
-  expect(backEnd.asked).toHaveLength(1)
   hide()
-  say('a')
-  await vi.advanceTimersByTimeAsync(1000)
-  expect(backEnd.asked).toHaveLength(1)
+  changedChats.emit()
+  await vi.advanceTimersByTimeAsync(3000)
+  say('c')
   list.appear()
   await vi.advanceTimersByTimeAsync(1000)
-  expect(backEnd.asked).toHaveLength(2)
+  expect([order(list), backEnd.asked.length]).toEqual(['pqcab', 0])
+  await vi.advanceTimersByTimeAsync(1000)
+  expect(backEnd.asked).toHaveLength(1)
   list.close()
 })
 

@@ -22,17 +22,20 @@ export class ConversationListController extends ConversationsController<Conversa
     this.own(changedChats.listen(this.refreshSoon))
     this.own(
       socketService.replies.listen('message', (messages) => {
-        for (const message of messages) this.applyMessage(message)
-        this.refreshSoon()
+        const areShown = messages.map(this.applyMessage)
+        if (areShown.includes(false)) this.refreshSoon()
+        else this.confirmLater()
       }),
     )
   }
 
+  /** Returns false if the list does not have its conversation. */
   applyMessage = (message: ChatMessage) => {
     const conversation = this.items.find(({ role }) => role?.id !== undefined && role.id === message.roleId)
-    if (!conversation) return
+    if (!conversation) return false
     conversation.setLastMessage(message)
     this.putInOrder(conversation)
+    return true
   }
 
   override openConversation = async (conversation: Conversation) => {

@@ -2,7 +2,6 @@ import type { TextKey } from '../../i18n/translate'
 import { translate } from '../../i18n/translate'
 import type { ChatMessage } from '../../records/chat'
 import type { ConversationMenuAction } from '../../records/enums'
-import { readsBehind } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { everyPage } from '../../service/api/sendOnce'
 import { type HeldRecord, tellGone } from '../../service/heldRecords'
@@ -57,7 +56,7 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
     if (reply.error) return showToast(reply.error.message)
     const row = this.items.find(({ id }) => id === conversation.id)
     if (row) this.putInOrder(Object.assign(row, { top: !conversation.top }))
-    this.after(readsBehind, this.reread)
+    this.confirmLater()
   }
   private async confirmDelete(conversation: C) {
     const answer = await showConfirmDialog({

@@ -5,9 +5,10 @@ import type { ChatMessage } from '../../records/chat'
 import { blockedNotice } from '../../records/labels'
 import type { RecordClass } from '../../records/record'
 import type { UserRecord } from '../../records/user'
-import { type ApiError, type ApiResult, connectError, readsBehind, repeatIfLost, unknownError } from '../../service/api/result'
+import { type ApiError, type ApiResult, connectError, repeatIfLost, unknownError } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
+import { readOnceMore } from '../../service/readOnceMore'
 import { AppController } from '../../session/AppController'
 import type { SocketEventOut } from '../../session/socketEvents'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -132,7 +133,8 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.reading.toLatest()
     this.reading.readsOn = true
     this.awaitLateReply()
-    if (this.wait.isOn) this.readOnceMore()
+    // It may have come just before.
+    if (this.wait.isOn) readOnceMore(this, this.readNews)
     // Lines that wait to be sent may have been answered long ago, further up than this page reaches.
     if (this.lastItem?.isUnsent || this.outbox.doubtful.length) void this.update()
   }
@@ -211,14 +213,20 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     void announceReplies(this, replies)
   }
 
-  /** Compares the newest messages with the back end's. False when it could not be asked. */
+  /** Compares the newest messages with the back end's, and once more a moment later. False when it could not be asked. */
   async update(): Promise<boolean> {
     const { history } = this
     if (history.isPending) {
       await history.loadFirst()
       return !history.isPending
     }
-    const takeNews = await history.fetchNews()
+    readOnceMore(this, this.readNews)
+    return this.readNews()
+  }
+  private readonly readNews = async () => {
+    // Another conversation may be shown by now, whose first messages are still on their way.
+    if (this.history.isPending) return false
+    const takeNews = await this.history.fetchNews()
     return !this.closed && this.takeNews(takeNews)
   }
   /** The same inside `changeConversation`, whose end `update` would wait for. It also works once the page has closed. */
@@ -237,10 +245,6 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     else this.onUpdated()
     return true
   }
-  /** What came just before this page or connection was there may be missing: reads are a moment behind. */
-  private readOnceMore() {
-    this.after(readsBehind, () => void this.update())
-  }
   private async onForeground() {
     if (this.wait.isOverdue) this.wait.end()
     await this.update()
@@ -256,7 +260,6 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     // Without a connection the last line could not leave. The user still waits for its answer, so it is sent now.
     const waiting = this.lastItem?.isUnsent && this.wait.isFor(this.lastItem) ? this.lastItem : undefined
     if (!(await this.update())) return
-    this.readOnceMore()
     this.wait.doubt()
     if (waiting?.isUnsent) void this.resend(waiting)
     else this.awaitLateReply()

@@ -21,7 +21,11 @@ export interface HistorySource<M extends ChatMessage, I> {
   onFirstPage(messages: readonly M[]): void
 }
 
+const askAgainAfter = 300
+
 const timeOf = ({ message }: MessageItem) => message.chatTime ?? ''
+const isSince = (start: number, times: ReadonlyMap<string | undefined, number>, id: string | undefined) =>
+  (times.get(id) ?? Number.NEGATIVE_INFINITY) >= start
 
 /** The messages of one conversation, with a character or with a game master, and the way back through them. */
 export class History<M extends ChatMessage, I extends MessageItem<M>> {
@@ -34,8 +38,8 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   private asked: { page?: Promise<void> } = {}
   /** When messages came live, or were rewritten here, by their ids. */
   private readonly renewed = new Map<string | undefined, number>()
-  /** The time back to which messages have loaded, in case all of them are deleted. */
-  private reached: string | undefined
+  /** The time of the last message that was removed, in case no other has loaded. */
+  private removedTime: string | undefined
   /** Ids of messages that were taken back, and `identical` of the user's lines among them, which their answers also bear. */
   private readonly takenBack = new Set<string | undefined>()
 
@@ -62,6 +66,10 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   get newestTime() {
     return this.items.findLast((item) => item.isSaved)?.message.chatTime
   }
+  /** Whatever is said now comes after it. */
+  get latestTime() {
+    return this.newestTime ?? this.removedTime
+  }
   /** The back end is asked for what came before this time, so messages that only this phone has do not count. */
   private get oldestTime() {
     return this.items.find((item) => item.isSaved)?.message.chatTime
@@ -79,9 +87,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   }
   private async loadPage(id: string) {
     const { asked, isPending: isFirst } = this
-    const { error, data } = await readConversation(id, () =>
-      this.read(() => this.source.fetchBefore(id, isFirst ? undefined : (this.oldestTime ?? this.reached))),
-    )
+    const { error, data } = await readConversation(id, () => this.read(() => (isFirst ? this.source.fetchBefore(id) : this.fetchOlder(id))))
     if (asked !== this.asked || this.source.closed) return
     asked.page = undefined
     this.hasFailed = !!error
@@ -92,6 +98,18 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     this.loaded = data.isFull && added.length ? 'a part' : 'all'
     if (isFirst) this.source.onFirstPage(data.messages)
   }
+  /**
+   * With what has loaded, more may have been deleted that has not, as when a long chapter is reset. So a page that still has
+   * some of it is asked for again.
+   */
+  private async fetchOlder(id: string) {
+    for (;;) {
+      const since = steadyTime() - readsBehind
+      const page = await this.source.fetchBefore(id, this.oldestTime ?? this.removedTime)
+      if (!page.data?.messages.some((message) => isSince(since, deletedMessages, message.id))) return page
+      await new Promise((resolve) => setTimeout(resolve, askAgainAfter))
+    }
+  }
   /** Call it instead of loading when it is known that there are no messages. */
   beginEmpty() {
     this.loaded = 'all'
@@ -101,18 +119,20 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   /** Reads a page. It may be a little behind: what this phone has just deleted or been told of stays as it is here. */
   private async read(ask: () => Promise<ApiResult<HistoryPage<M>>>): Promise<ApiResult<HistoryPage<M> & { missing: readonly I[] }>> {
     const since = steadyTime() - readsBehind
-    const isIn = (times: ReadonlyMap<string | undefined, number>, id: string | undefined) =>
-      (times.get(id) ?? Number.NEGATIVE_INFINITY) >= since
     const shown = new Set(this.items.map(({ id }) => id))
     const { error, data } = await ask()
     if (error) return { error }
     const start = data.isFull ? data.messages[0]?.chatTime : ''
-    const messages = data.messages.filter(({ id }) => !isIn(deletedMessages, id))
+    const messages = data.messages.filter(({ id }) => !isSince(since, deletedMessages, id))
     const there = new Set(messages.map(({ id }) => id?.trim()))
     const isMissing = (item: I) =>
-      item.isSaved && shown.has(item.id) && !there.has(item.id) && !isIn(this.renewed, item.id) && (!start || timeOf(item) > start)
+      item.isSaved &&
+      shown.has(item.id) &&
+      !there.has(item.id) &&
+      !isSince(since, this.renewed, item.id) &&
+      (!start || timeOf(item) > start)
     const missing = data.isWhole && start !== undefined ? this.items.filter(isMissing) : []
-    return { data: { ...data, messages: messages.filter(({ id }) => !isIn(this.renewed, id)), missing } }
+    return { data: { ...data, messages: messages.filter(({ id }) => !isSince(since, this.renewed, id)), missing } }
   }
   /** It has come live, or was rewritten here. */
   renew({ id }: { id?: string }) {
@@ -152,7 +172,10 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
       if (!data.isFull) this.loaded = 'all'
       else if (!this.newestTime) this.loaded = 'a part'
       const start = data.messages[0]?.chatTime ?? ''
-      return this.merge(data.messages, this.items.findLastIndex((item) => item.isSaved && timeOf(item) < start) + 1)
+      // Once all that had loaded is gone, what stood before it appears, and is not new.
+      const known = (!this.newestTime && this.removedTime) || ''
+      const place = this.items.findLastIndex((item) => item.isSaved && timeOf(item) < start) + 1
+      return this.merge(data.messages, place).filter((item) => timeOf(item) >= known)
     }
   }
   /** The newest page, and those before it, back to the oldest message on screen and to the time of the user's undelivered messages. */
@@ -177,6 +200,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     const all = new Set(gone)
     for (const item of all) {
       item.close()
+      if (item.isSaved) this.removedTime = item.message.chatTime
       deletedMessages.set(item.id, steadyTime())
     }
     if (all.size) this.items = this.items.filter((item) => !all.has(item))
@@ -200,7 +224,6 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     const end = inclusive ? index : index + 1
     const gone = this.items.slice(end).filter((other) => !other.isUnsent)
     for (const removed of gone) this.disown(removed)
-    this.reached = gone.find(({ isSaved }) => isSaved)?.message.chatTime ?? this.reached
     this.drop(gone)
   }
   /** An answer to it that still arrives is not to be taken for something new. */
@@ -216,7 +239,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     this.items = []
     this.loaded = 'nothing'
     this.hasFailed = false
-    this.reached = undefined
+    this.removedTime = undefined
     this.asked = {}
   }
   close() {

@@ -108,7 +108,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
   say(content: string, typed = '') {
     const { history, reading } = this.chat
     const item = this.chat.show(this.messageOf({ content, ...momentOf(new Date()) }))
-    item.saidAfter = history.newestTime
+    item.saidAfter = history.latestTime
     item.delivery = 'leaving'
     this.showLast(item)
     this.chat.awaitReply()

@@ -2,7 +2,7 @@ import { observableRef } from 'mobx'
 import { nav } from '../../kit/navigator'
 import type { UserCharacterCard } from '../../records/characterParts'
 import type { PlayerCard } from '../../records/playerCard'
-import { readsBehind } from '../../service/api/result'
+import { readOnceMore } from '../../service/readOnceMore'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -65,8 +65,7 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
       : await openCocPlayerCardCreation()
     if (!isSaved) return
     await this.refreshFirstPage()
-    // It may have come too early.
-    this.after(readsBehind, this.reread)
+    readOnceMore(this, this.reread)
   }
   private async editAdventurer() {
     if (!this.isAdventurerKnown) await whileLoading(this.loadAdventurer())

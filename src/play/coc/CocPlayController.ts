@@ -200,24 +200,19 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     if (this.awaitingReply || !(await whileLoading(chapters.load()))) return
     const { currentChapter: chapter } = this
     const playerCardId = this.playerCard?.id
-    if (!chapter || !playerCardId) return
+    // The story may have been opened since.
+    if (!chapter || !playerCardId || this.awaitingReply) return
     if (seen && chapter.id !== seen.id) return showToast(changedMeanwhile.message)
     if (!hasStart(chapter)) return this.sendStart()
     if (!(await confirmReset())) return
     const { startMsgId: id = '' } = chapter
-    const start = (await whileLoading(this.findItem(id))) ?? this.items[0]
+    // Of a long chapter, only the last part has loaded.
+    const start = this.items.find((item) => item.id === id) ?? this.items[0]
     const reset = ({ conversationId = '' }: RichChatMessage) =>
       leaveChapter(this.worldBookId, chapter, () => resetChapter({ id, conversationId, playerCardId }), id)
     const error = start && (await this.takeAway(start, true, reset))
     if (error) showToast(error.message)
     else this.openStory()
-  }
-  /** Loads the story back to this message. */
-  private async findItem(id: string) {
-    const { history } = this
-    const find = () => this.items.find((item) => item.id === id)
-    while (!find() && history.hasOlder && !history.hasFailed) await history.loadOlder()
-    return find()
   }
   protected override deleteStory() {
     const { currentChapter: chapter } = this

@@ -599,6 +599,55 @@ describe('chapters', () => {
     expect([moves(), shown(play)]).toEqual([[{ type: 'start', text: '' }], ['Night.']])
     expect(play.currentChapter).toMatchObject({ progress: 'IN_PROGRESS', startMsgId: '0' })
   })
+  /** The second one of its story. */
+  async function openLongChapter() {
+    const start = (id: string) => said(id, 'user', { type: 'start' }, { msgType: 'PROMPT' })
+    const told = Array.from({ length: 50 }, (_, index) => said(`m${index + 4}`, 'assistant', turn(`Day ${index}.`)))
+    kept = [start('m1'), said('m2', 'assistant', turn('Night.')), start('m3'), ...told]
+    chapters = { currentChapter: { id: 'c2', progress: 'IN_PROGRESS', startMsgId: 'm3' } }
+    const play = openCoc()
+    await settle()
+    return play
+  }
+  test('a long chapter is reset without being read, and none of it comes back with a read that is behind', async () => {
+    const play = await openLongChapter()
+    vi.mocked(api.fetchPlayHistory).mockClear()
+    vi.mocked(api.resetChapter).mockImplementationOnce(async () => {
+      const before = keptAs(RichChatMessage)
+      vi.mocked(api.fetchPlayHistory).mockImplementationOnce(async (_type, _id, time) => newestOf(before, time) as never)
+      kept = kept.slice(0, 2)
+      chapters = { currentChapter: { id: 'c2', progress: 'IN_PROGRESS', startMsgId: '0' } }
+      return { data: undefined }
+    })
+    play.askToRestartChapter()
+    await settle(1000)
+    expect(api.resetChapter).toHaveBeenLastCalledWith({ id: 'm3', conversationId: 'k', playerCardId: 'card' })
+    expect([moves(), shown(play)]).toEqual([[{ type: 'start', text: '' }], ['Night.']])
+    // The newest messages before the reset, and what is left after it, twice.
+    expect(api.fetchPlayHistory).toHaveBeenCalledTimes(3)
+  })
+  test('once another device has reset a long chapter, the end of the one before is not told again', async () => {
+    const play = await openLongChapter()
+    kept = kept.slice(0, 2)
+    foreground.emit()
+    await settle()
+    expect([shown(play), play.isTelling]).toEqual([['Night.'], false])
+  })
+  test('a story that opens while its chapter is asked to be reset begins once', async () => {
+    chapters = { currentChapter: { id: 'c1', startMsgId: '0' } }
+    const history = Promise.withResolvers<never>()
+    vi.mocked(api.fetchPlayHistory).mockReturnValueOnce(history.promise)
+    const play = openCoc()
+    await settle()
+    const place = Promise.withResolvers<{ data: CurrentAndNextChapter }>()
+    vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockReturnValueOnce(place.promise)
+    play.askToRestartChapter()
+    history.resolve(newestOf([]) as never)
+    await settle(500)
+    place.resolve({ data: CurrentAndNextChapter.fromJson(chapters) })
+    await settle(500)
+    expect(moves()).toEqual([{ type: 'start', text: '' }])
+  })
   test('a story that is also open on a page below begins once when it is reset', async () => {
     kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.'))]
     const below = openCoc()
@@ -614,6 +663,7 @@ describe('chapters', () => {
     play.askToRestart()
     await settle(1000)
     expect([moves(), shown(below)]).toEqual([[{ type: 'start', text: '' }], []])
+    keep([said('m3', 'user', sent[0]?.inputContent ?? '', { identical: sent[0]?.identical })])
     play.close()
     below.appear()
     await settle(1000)

@@ -3,9 +3,10 @@ import { isChineseLocale, translate } from '../../i18n/translate'
 import type { CharacterMode, GroupCellAction, GroupSource } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
 import { groupCellActionLabel, groupVisibilityConfirmLabel } from '../../records/labels'
-import { type ApiResult, readsBehind } from '../../service/api/result'
+import type { ApiResult } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { holdRecords } from '../../service/heldRecords'
+import { readOnceMore } from '../../service/readOnceMore'
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -58,7 +59,7 @@ export class GroupManagementController extends AppController {
     this.groups = groups
     this.status = groups.length ? 'STATUS_CONTENT' : 'STATUS_EMPTY'
     const turn = this.latest('groups')
-    this.after(readsBehind, () => turn.current && void this.load())
+    readOnceMore(this, () => turn.current && void this.load())
   }
 
   // Several at once

@@ -1,7 +1,7 @@
 import type { CreatorQuery } from '../../characters/api'
 import type { CreationGroup } from '../../records/folders'
-import { readsBehind } from '../../service/api/result'
 import { type HeldRecord, holdRecords } from '../../service/heldRecords'
+import { readOnceMore } from '../../service/readOnceMore'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchGroupList } from '../folders/api'
 import { CreationListController, type CreationScope } from './CreationListController'
@@ -51,10 +51,9 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
     return new CreationListController<C>(scope, this)
   }
   override loadFolders = () => this.whenSeen(this.fetchFolders)
-  /** After a change by this phone, of which the first read may not know yet. */
   protected loadChangedFolders() {
     void this.loadFolders()
-    this.after(readsBehind, this.loadFolders)
+    readOnceMore(this, this.loadFolders)
   }
   private fetchFolders = async () => {
     if (!this.isOpen) return

@@ -107,7 +107,7 @@ test('a list that is out of sight requests nothing after changes, and everything
   await vi.advanceTimersByTimeAsync(1000)
   expect(rows.asked).toEqual([])
   rows.appear()
-  await vi.advanceTimersByTimeAsync(1000)
+  await vi.advanceTimersByTimeAsync(500)
   expect([rows.asked, rows.ids[0]]).toEqual([[1], 'y'])
   vi.useRealTimers()
 })

@@ -2,8 +2,9 @@ import { observable, observableShallow } from 'mobx'
 import { Controller, type Turn } from '../../kit/controller'
 import { isAbout } from '../../records/record'
 import type { PageData } from '../../service/api/envelope'
-import { type ApiResult, readsBehind, unknownError } from '../../service/api/result'
+import { type ApiResult, unknownError } from '../../service/api/result'
 import { type HeldRecord, holdRecords, type RecordHolder, type RereadEvent } from '../../service/heldRecords'
+import { readOnceMore } from '../../service/readOnceMore'
 import { showToast } from '../feedback/toast'
 
 export type PageStatus = 'STATUS_CONTENT' | 'STATUS_LOADING' | 'STATUS_EMPTY' | 'STATUS_ERROR'
@@ -39,6 +40,8 @@ export abstract class PagedListController<T> extends Controller implements Recor
   /** Items near the screen. */
   private near: readonly T[] = []
   private stopRefresh = () => {}
+  /** The list shows something of which reads may not know yet. */
+  private isAhead = false
 
   constructor() {
     super()
@@ -93,9 +96,20 @@ export abstract class PagedListController<T> extends Controller implements Recor
   refreshSoon = () => {
     this.stopRefresh()
     this.stopRefresh = this.after(refreshDelay, this.reread)
+    readOnceMore(this, this.catchUp)
+  }
+  /** For a change that the list shows already. A read that does not know of it yet would undo it, so none is made before. */
+  protected confirmLater() {
+    this.isAhead = true
+    readOnceMore(this, this.catchUp)
+  }
+  private readonly catchUp = () => {
+    this.isAhead = false
+    return this.reread()
   }
   private refreshPages = () => {
     if (this.running?.isAnew || !this.items.length) return this.refreshFirstPage()
+    if (this.isAhead) return
     this.old = new Set(this.items)
     return this.renew(this.oldPages ?? [1, 1])
   }
@@ -177,8 +191,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
     this.totalCount--
     if (this.items.length) return this.loadAnew()
     void this.reread()
-    // The first read may still have the item.
-    this.after(readsBehind, this.reread)
+    readOnceMore(this, this.catchUp)
   }
 
   /** Loads the first page, or adds the next ones. */
