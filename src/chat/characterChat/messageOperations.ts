@@ -110,7 +110,7 @@ const operations: Record<Exclude<MessageOperation, 'copy'>, (chat: ChatControlle
 
 /** Deletes the whole chat; the character may keep what it remembers of it. */
 export async function resetSession(chat: ChatController, keepsMemory: boolean) {
-  const error = await chat.change(chat.ifAsSeen(() => resetConversation(chat.character?.id, keepsMemory)))
+  const error = await chat.change(chat.ifAsSeen(() => chat.sendDeletion(() => resetConversation(chat.character?.id, keepsMemory))))
   if (error) showToast(chatErrorText(error))
   else chat.beginAnew()
 }
