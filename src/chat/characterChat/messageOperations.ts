@@ -2,8 +2,9 @@ import { translate } from '../../i18n/translate'
 import { hasSameLetters, isNotBlank } from '../../kit/text'
 import { ChatMessage } from '../../records/chat'
 import type { MessageOperation } from '../../records/enums'
-import { connectError } from '../../service/api/result'
+import { connectError, mapData } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
+import { removeOnce } from '../../service/api/sendOnce'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import { UnsentTexts } from '../../session/UnsentTexts'
@@ -12,6 +13,7 @@ import { showToast } from '../../ui/feedback/toast'
 import { dismissKeyboard } from '../../ui/forms/keyboard'
 import { showEditDialogueSheet } from '../../ui/overlays/EditDialogueSheet'
 import { deleteLastReply, findMessage, resetConversation, rewriteMessage } from '../api'
+import { longestWork } from '../messages/deletions'
 import { chatErrorText } from '../messages/errorTexts'
 import { askAndRewind } from '../messages/rewind'
 import type { ChatController } from './ChatController'
@@ -90,7 +92,14 @@ async function saveEdit(chat: ChatController, item: ChatMessageItem, text: strin
       message.content = now?.content ?? message.content
     },
   }
-  const error = await chat.change(() => sendAsSeen(asSeen, () => chat.askAbout(item, () => rewriteMessage(message, content))))
+  const isOld = ([now]: ChatMessage[]) => !now || !hasSameLetters(text, chat.show(now).editableText)
+  const replace = () =>
+    removeOnce(
+      () => rewriteMessage(message, content),
+      () => mapData(findMessage(ChatMessage, message), isOld),
+      longestWork,
+    )
+  const error = await chat.change(() => sendAsSeen(asSeen, () => chat.askAbout(item, replace)))
   if (error) showToast(error.code === noRewriting ? translate('character_chat_editable_limit_notice') : chatErrorText(error))
   if (error) return false
   showToast(translate('success'))
