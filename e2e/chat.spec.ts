@@ -54,6 +54,16 @@ async function scrollBy(page: Page, distance: number) {
   await page.mouse.wheel(0, distance)
 }
 
+async function reset(page: Page) {
+  await page.getByRole('button', { name: 'Chat options' }).click()
+  await page.getByRole('button', { name: 'Reset Chat' }).click()
+  for (const question of [/^Reset Chat with/, 'Final Confirmation']) {
+    await expect(page.getByRole('dialog').getByRole('heading', { name: question })).toBeVisible()
+    await page.waitForTimeout(400)
+    await page.getByRole('button', { name: 'Confirm Reset' }).click()
+  }
+}
+
 const historyPage = (from: number, count = 10) =>
   Array.from({ length: count }, (_, index) => {
     const number = from + index
@@ -227,13 +237,7 @@ test('reads that are late and word texts otherwise neither undo nor refuse what 
   await page.waitForTimeout(400)
   await page.getByRole('button', { name: 'Confirm' }).click()
   await expect(bubble(page, 'Soup.')).toHaveCount(0)
-  await page.getByRole('button', { name: 'Chat options' }).click()
-  await page.getByRole('button', { name: 'Reset Chat' }).click()
-  for (const question of [/^Reset Chat with/, 'Final Confirmation']) {
-    await expect(page.getByRole('dialog').getByRole('heading', { name: question })).toBeVisible()
-    await page.waitForTimeout(400)
-    await page.getByRole('button', { name: 'Confirm Reset' }).click()
-  }
+  await reset(page)
   await expect(said).toHaveCount(0)
   for (const [ask, reply] of [
     [() => say(page, 'Hello'), 'Who is it?'],
@@ -291,6 +295,29 @@ test('what was said into a dead connection waits in its chat, also when the phon
   await again.click()
   await expect(bubble(page, 'There you are.')).toBeVisible({ timeout: 15_000 })
   await expect(bubble(page, 'Into the dark')).toHaveCount(1)
+})
+
+test('what is said while a reset from before the start of the app is still carried out is not deleted with the chat', async ({
+  page,
+  backend,
+}) => {
+  await openChat(page, backend)
+  await backend.next({ on: 'message', data: 'Good evening.', delay: 50 })
+  await say(page, 'Hello')
+  await expect(bubble(page, 'Good evening.')).toBeVisible()
+  await backend.next({ on: 'DELETE /v1/chat/role/conversation/nova-quill/YES', delay: 6000 })
+  const asked = page.waitForRequest(/role\/conversation/)
+  await reset(page)
+  await asked
+  await page.reload()
+  await say(page, 'Are you there?')
+  await expect(bubble(page, 'Are you there?')).toBeVisible()
+  await expect(bubble(page, 'Good evening.')).toHaveCount(0)
+  await expect(input(page)).toHaveValue('Are you there?')
+  await backend.next({ on: 'message', data: 'I am.', delay: 50 })
+  await sendButton(page).click()
+  await expect(bubble(page, 'I am.')).toBeVisible()
+  await expect(bubble(page, 'Are you there?')).toHaveCount(1)
 })
 
 test('what the user reads stays in place while older messages, replies and the keyboard come', async ({ page, backend }) => {

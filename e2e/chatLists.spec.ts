@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
-import { type Backend, expect, test } from './app.ts'
+import { type Backend, expect, loseReply, test } from './app.ts'
 
 async function openConversations(page: Page, backend: Backend, segment: 'World Book' | 'Soulmate') {
   await backend.signIn()
@@ -77,6 +77,8 @@ test('a conversation is pinned and deleted from its menu', async ({ page, backen
   await page.getByRole('menuitem', { name: 'Delete Chat' }).click()
   await answer(page, 'Confirm')
   await expect(page.getByText('Not now')).toBeVisible()
+  await backend.next({ on: '/v1/chat/conversation/:id', delay: 3000 })
+  await loseReply(page, /chat\/conversation\/(?!page)/, 300)
   await openMenu(row(page, name))
   await page.getByRole('menuitem', { name: 'Delete Chat' }).click()
   await answer(page, 'Confirm')

@@ -55,6 +55,8 @@ test('an investigation: offers, own words, dice, the next chapter', async ({ pag
 
   // Only the chapter that was just entered is reset, not the one before.
   await expect(goOn(page)).toBeVisible({ timeout: 20_000 })
+  await backend.next({ on: 'DELETE /v1/chat/reset/chapter', delay: 1000 })
+  await loseReply(page, /reset\/chapter/, 300)
   await page.getByRole('button', { name: 'Menu', exact: true }).click()
   await page.getByRole('button', { name: 'Ch. Reset' }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Reset', exact: true }).click()
@@ -117,19 +119,21 @@ test('a move without an answer is made again, once, though the app ends while it
   expect(await moves()).toBe(1)
 })
 
-test('an adventure that is reset though the reply is lost opens again, and half a text stays', async ({ page, backend }) => {
+test('an adventure that is reset while the connection breaks opens again, once, and half a text stays', async ({ page, backend }) => {
   await openPlay(page, backend, 'dnd', quest)
   const opening = line(page, 'The mayor presses a white flag')
   await expect(opening).toBeVisible({ timeout: 40_000 })
   await expect(page.getByRole('button', { name: 'Roll the Dice' })).toBeEnabled({ timeout: 20_000 })
   await page.getByRole('textbox').fill('I wave the')
-  await loseReply(page, /world\/conversation/)
+  await backend.next({ on: `DELETE /v1/world/conversation/${quest}`, delay: 2500 })
+  await loseReply(page, /world\/conversation/, 300)
   await page.getByRole('button', { name: 'More', exact: true }).click()
   await page.getByRole('button', { name: 'Reset Chat', exact: true }).click()
   await page.getByRole('dialog').getByRole('button', { name: 'Reset', exact: true }).click()
   await expect(opening).toHaveCount(0)
   await expect(opening).toHaveCount(1, { timeout: 20_000 })
   await expect(page.getByRole('textbox')).toHaveValue('I wave the')
+  expect(await backend.read(`/v1/chat/context/world/list?worldBookId=${quest}&limitNum=10`)).toHaveLength(2)
 })
 
 test('a reply that is no JSON is not shown, and a refused move can be changed', async ({ page, backend }) => {

@@ -6,7 +6,6 @@ import { yesOrNo } from '../records/record'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { type DataReader, noData, readableRecords } from '../service/api/envelope'
 import { mapData } from '../service/api/result'
-import { isAmong, removeOnce } from '../service/api/sendOnce'
 
 /** How many messages a full page of the history holds. */
 export const historyPageSize = 10
@@ -51,20 +50,11 @@ export function findMessage<M extends ChatMessage>(type: RecordClass<M>, { id, r
   return mapData(later, ({ messages }) => messages.filter((message) => message.id === id))
 }
 
-const isSaved = (message: ChatMessage) => isAmong(findMessage(ChatMessage, message), message.id)
+// Whatever deletes messages is sent with `deleteMessages`.
 
 /** Deletes a message of the user and all that followed it. For a reply, only what followed is deleted. */
-export function rewindChat(message: ChatMessage) {
-  const { id, conversationId } = message
-  const send = () => apiDelete('/v1/chat/record', noData, { id, conversationId })
-  // A reply itself stays, so the request can simply be repeated.
-  return message.isFromUser ? removeOnce(send, () => isSaved(message)) : send()
-}
-export const deleteLastReply = (message: ChatMessage) => {
-  const { id, conversationId } = message
-  const send = () => apiDelete('/v1/chat', noData, { id, conversationId })
-  return removeOnce(send, () => isSaved(message))
-}
+export const rewindChat = ({ id, conversationId }: ChatMessage) => apiDelete('/v1/chat/record', noData, { id, conversationId })
+export const deleteLastReply = ({ id, conversationId }: ChatMessage) => apiDelete('/v1/chat', noData, { id, conversationId })
 export const rewriteMessage = ({ id, conversationId }: ChatMessage, content: string) =>
   apiPut('/v1/chat/record', noData, { id, conversationId, content })
 export const resetConversation = (roleId: string | undefined, keepsMemory: boolean) =>

@@ -9,6 +9,7 @@ import { forgetTexts } from '../../service/unsentTexts'
 import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
+import { deleteMessages } from '../messages/deletions'
 import { laterOf, newestOf } from '../messages/keptMessages'
 import { forgetChanges } from '../messages/ownChanges'
 import { CharacterChatController } from './CharacterChatController'
@@ -19,7 +20,12 @@ const toasts: (string | undefined)[] = []
 vi.mock('../../ui/feedback/toast', () => ({ showToast: (text?: string) => toasts.push(text) }))
 vi.mock('../../ui/forms/keyboard', () => ({ dismissKeyboard: () => {} }))
 vi.mock('../../creations/api')
-vi.mock('../api', async (original) => ({ ...(await original<typeof api>()), fetchChatContext: vi.fn(), fetchChatContextAfter: vi.fn() }))
+vi.mock('../api', async (original) => ({
+  ...(await original<typeof api>()),
+  fetchChatContext: vi.fn(),
+  fetchChatContextAfter: vi.fn(),
+  findMessage: vi.fn(),
+}))
 
 const hana = { id: 'hana', aiName: 'Hana', openingSpeech: 'You are late.' }
 const time = (second: number) => `2026-01-01 10:${String(Math.floor(second / 60)).padStart(2, '0')}:${String(second % 60).padStart(2, '0')}`
@@ -68,6 +74,7 @@ beforeEach(() => {
   })
   vi.mocked(api.fetchChatContext).mockImplementation(async (_id, before) => newestOf(kept, before))
   vi.mocked(api.fetchChatContextAfter).mockImplementation(async (_id, after) => laterOf(kept, after))
+  vi.mocked(api.findMessage).mockImplementation(async (_type, { id }) => ({ data: kept.filter((one) => one.id === id) as never }))
   signInAs('mira')
   forgetTexts('mira')
   isOnline = true
@@ -325,6 +332,22 @@ describe('what the user says lives until the back end has it', () => {
     await settle()
     await chat.resend(chat.lastItem as never)
     expect([sent.length, chat.items.length, chat.lastItem?.id]).toEqual([2, 3, 'm5'])
+  })
+
+  test.each([
+    ['has come: it returns to the input', true],
+    ['never comes: then it is sent', false],
+  ])('a line waits until a reset from before the start of the app %s', async (_outcome, isReset) => {
+    kept = history(0, 2)
+    void deleteMessages('hana', message('m1', 'assistant'), () => new Promise(() => {}))
+    const chat = openChat()
+    await settle()
+    say(chat, text)
+    await settle(3000)
+    expect([sent, chat.awaitingReply]).toEqual([[], true])
+    if (isReset) kept = []
+    await settle(10_000)
+    expect([sent.map(({ inputContent }) => inputContent), chat.inputText]).toEqual(isReset ? [[], text] : [[text], ''])
   })
 
   test('a line that the back end never got shows so as soon as something is said after it', async () => {

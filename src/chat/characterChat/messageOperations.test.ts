@@ -139,7 +139,10 @@ test('a reply that came without its conversation can be rewritten all the same',
 })
 test('a change whose reply was lost is shown if it was made', async () => {
   const chat = await chatOf('auaua')
-  vi.mocked(api.rewindChat).mockResolvedValueOnce({ error: connectError })
+  vi.mocked(api.rewindChat).mockImplementationOnce(async () => {
+    kept.splice(1)
+    return { error: connectError }
+  })
   run(chat, 1, 'retract')
   await vi.waitFor(() => expect([letters(chat), toasts]).toEqual(['a', ['retract_success']]))
 })

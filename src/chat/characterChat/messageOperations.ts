@@ -2,7 +2,7 @@ import { translate } from '../../i18n/translate'
 import { hasSameLetters, isNotBlank } from '../../kit/text'
 import { ChatMessage } from '../../records/chat'
 import type { MessageOperation } from '../../records/enums'
-import { connectError } from '../../service/api/result'
+import { connectError, repeatIfLost } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
@@ -90,7 +90,8 @@ async function saveEdit(chat: ChatController, item: ChatMessageItem, text: strin
       message.content = now?.content ?? message.content
     },
   }
-  const error = await chat.change(() => sendAsSeen(asSeen, () => chat.askAbout(item, () => rewriteMessage(message, content))))
+  const replace = () => repeatIfLost(() => rewriteMessage(message, content))
+  const error = await chat.change(() => sendAsSeen(asSeen, () => chat.askAbout(item, replace)))
   if (error) showToast(error.code === noRewriting ? translate('character_chat_editable_limit_notice') : chatErrorText(error))
   if (error) return false
   showToast(translate('success'))
@@ -110,7 +111,7 @@ const operations: Record<Exclude<MessageOperation, 'copy'>, (chat: ChatControlle
 
 /** Deletes the whole chat; the character may keep what it remembers of it. */
 export async function resetSession(chat: ChatController, keepsMemory: boolean) {
-  const error = await chat.change(chat.ifAsSeen(() => resetConversation(chat.character?.id, keepsMemory)))
+  const error = await chat.change(chat.ifAsSeen(() => chat.sendDeletion(() => resetConversation(chat.character?.id, keepsMemory))))
   if (error) showToast(chatErrorText(error))
   else chat.beginAnew()
 }

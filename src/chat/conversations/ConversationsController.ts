@@ -74,7 +74,9 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
       isAsSeen: (rows: readonly C[]) => rows.every((row) => row.id !== id || isSameMessage(row.lastMessage, lastMessage)),
       show: () => void this.reread(),
     }
-    const reply = await whileLoading(sendAsSeen(asSeen, () => sendConversationDelete(id)))
+    const reply = await whileLoading(
+      sendAsSeen(asSeen, (rows) => sendConversationDelete(rows.find((row) => row.id === id) ?? conversation)),
+    )
     if (reply.error) return showToast(reply.error.message)
     tellGone(conversation)
     this.onDeleted(conversation)

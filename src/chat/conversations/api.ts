@@ -1,9 +1,10 @@
-import { Conversation, WorldBookConversation } from '../../records/chat'
+import { type ChatMessage, Conversation, WorldBookConversation } from '../../records/chat'
 import { apiDelete, apiGet, apiPath } from '../../service/api/ApiService'
 import type { PageData } from '../../service/api/envelope'
 import { noData, pageOf } from '../../service/api/envelope'
 import type { ApiResult } from '../../service/api/result'
-import { everyPage, isAmong, removeOnce, sendOnce } from '../../service/api/sendOnce'
+import { everyPage, sendOnce } from '../../service/api/sendOnce'
+import { deleteMessages } from '../messages/deletions'
 
 /** The back end does not say whether there is another page. If this one is full, there may be. */
 async function fetchFullPages<T>(
@@ -28,11 +29,10 @@ async function everyConversation(): Promise<ApiResult<readonly (Conversation | W
   if (characters.error) return characters
   return worlds.error ? worlds : { data: [...characters.data, ...worlds.data] }
 }
-export const sendConversationDelete = (id: string | undefined) =>
-  removeOnce(
-    () => apiDelete(apiPath`/v1/chat/conversation/${id}`, noData),
-    () => isAmong(everyConversation(), id),
-  )
+export function sendConversationDelete({ id, lastMessage }: { id?: string; lastMessage?: ChatMessage }) {
+  const send = () => apiDelete(apiPath`/v1/chat/conversation/${id}`, noData)
+  return lastMessage ? deleteMessages(lastMessage.roleId, lastMessage, send) : send()
+}
 /** Pins a conversation, or unpins it if it is pinned. */
 export const sendConversationPinToggle = ({ id, top = false }: { id?: string; top?: boolean }) =>
   sendOnce({

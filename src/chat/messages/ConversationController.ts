@@ -5,7 +5,7 @@ import type { ChatMessage } from '../../records/chat'
 import { blockedNotice } from '../../records/labels'
 import type { RecordClass } from '../../records/record'
 import type { UserRecord } from '../../records/user'
-import { type ApiError, type ApiResult, connectError, repeatIfLost, unknownError } from '../../service/api/result'
+import { type ApiError, type ApiResult, connectError, longestWork, repeatIfLost, unknownError } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
 import { readOnceMore } from '../../service/readOnceMore'
@@ -16,6 +16,7 @@ import { showToast } from '../../ui/feedback/toast'
 import { closeMessageOperationsMenu } from '../../ui/overlays/messageMenu'
 import type { HistoryPage } from '../api'
 import { announceReplies } from './announceReplies'
+import { deleteMessages, isBeingDeleted, untilDeleted } from './deletions'
 import { chatErrorText } from './errorTexts'
 import { History } from './History'
 import type { MessageItem } from './MessageItem'
@@ -137,6 +138,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     if (this.wait.isOn) readOnceMore(this, this.readNews)
     // Lines that wait to be sent may have been answered long ago, further up than this page reaches.
     if (this.lastItem?.isUnsent || this.outbox.doubtful.length) void this.update()
+    void this.followDeletion()
   }
   onHistoryFailed(error: ApiError) {
     this.outbox.markUnsent()
@@ -162,9 +164,9 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
 
   // Waiting for a reply
 
-  /** No reply has come yet. */
+  /** No reply has come yet, perhaps because the line could not leave before an earlier change was finished. */
   get awaitingReply() {
-    return this.wait.isUnheard
+    return this.wait.isUnheard || this.lastItem?.delivery === 'checking'
   }
   /** Until the reply is there and fully shown, nothing more can be sent. */
   get replyInProgress() {
@@ -245,6 +247,10 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     else this.onUpdated()
     return true
   }
+  /** Nobody tells when the back end has carried out a deletion whose reply was lost, perhaps in an earlier run of the app. */
+  private readonly followDeletion = async () => {
+    if (isBeingDeleted(this.partnerId) && (await untilDeleted(this.partnerId))) void this.update()
+  }
   private async onForeground() {
     if (this.wait.isOverdue) this.wait.end()
     await this.update()
@@ -260,6 +266,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     // Without a connection the last line could not leave. The user still waits for its answer, so it is sent now.
     const waiting = this.lastItem?.isUnsent && this.wait.isFor(this.lastItem) ? this.lastItem : undefined
     if (!(await this.update())) return
+    void this.followDeletion()
     this.wait.doubt()
     if (waiting?.isUnsent) void this.resend(waiting)
     else this.awaitLateReply()
@@ -271,11 +278,11 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   async change(request: () => Promise<ApiResult<undefined>>): Promise<ApiError | undefined> {
     const send = async () => {
       await this.history.loadFirst()
-      return changeConversation(this.partnerId ?? '', () => repeatIfLost(request))
+      return changeConversation(this.partnerId ?? '', request)
     }
     const { error } = await whileLoading(send())
     // It may have been refused because another device has changed the same.
-    if (error) void this.update()
+    if (error) void this.update().then(this.followDeletion)
     else changedConversations.emit({ id: this.partnerId, by: this })
     return error
   }
@@ -286,22 +293,34 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     const seen = new Set<unknown>(concerned().flatMap((item) => [item, item.message.identical || item]))
     // Lines that only this phone has are not deleted. What has no `identical` was asked for by nobody: a note of the back end's own.
     const isOfDevice = ({ isSaved, isFromUser, message }: I) => isSaved && (isFromUser || !!message.identical)
+    const wasEmpty = !this.history.newest
     const asSeen = {
       what: `delete ${from?.id ?? this.partnerId}`,
       read: async () => ((await this.updateInChange()) ? { data: concerned() } : { error: connectError }),
-      isAsSeen: (items: readonly I[]) => items.every((item) => seen.has(item) || seen.has(item.message.identical) || !isOfDevice(item)),
+      // If all of it is gone, the conversation has begun anew.
+      isAsSeen: (items: readonly I[]) =>
+        (wasEmpty || !!this.history.newest) &&
+        items.every((item) => seen.has(item) || seen.has(item.message.identical) || !isOfDevice(item)),
     }
     return () => sendAsSeen(asSeen, request)
   }
   /** Removes an item and everything after it from the conversation, or only what comes after it. */
   async takeAway(item: I, inclusive: boolean, request: (message: M) => Promise<ApiResult<undefined>>): Promise<ApiError | undefined> {
-    const error = await this.change(this.ifAsSeen(() => this.askAbout(item, request), item))
+    const named = inclusive ? item.message : undefined
+    const send = this.ifAsSeen(() => this.askAbout(item, (message) => this.sendDeletion(() => request(message), named)), item)
+    const error = await this.change(named ? () => repeatIfLost(send) : send)
     // A reply was lost, and the item is gone.
     if (error && (!inclusive || this.items.includes(item))) return error
     this.wait.end()
     this.reading.follow(() => this.history.cut(item, inclusive))
     this.tellLists()
     if (!this.history.newestTime) void this.history.loadOlder()
+  }
+  /** For `change`: sends a request that deletes the message that it names and all after it, or all messages. */
+  sendDeletion(request: () => Promise<ApiResult<undefined>>, named?: M): Promise<ApiResult<undefined>> {
+    const message = named ?? this.history.newest
+    // What is named can be deleted once only, so that may be tried again soon.
+    return message ? deleteMessages(this.partnerId, message, request, named ? 0 : longestWork) : request()
   }
   get conversationId() {
     return this.items.find(({ message }) => isNotBlank(message.conversationId))?.message.conversationId

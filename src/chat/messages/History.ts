@@ -63,8 +63,12 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   get undelivered() {
     return this.items.filter((item) => item.delivery !== undefined)
   }
+  /** The newest message that the back end has. */
+  get newest() {
+    return this.items.findLast((item) => item.isSaved)?.message
+  }
   get newestTime() {
-    return this.items.findLast((item) => item.isSaved)?.message.chatTime
+    return this.newest?.chatTime
   }
   /** Whatever is said now comes after it. */
   get latestTime() {

@@ -3,12 +3,13 @@ import { runAfterNextFrame } from '../../kit/frame'
 import { formatSecondsTime } from '../../kit/text'
 import type { ChatMessage } from '../../records/chat'
 import type { RecordClass } from '../../records/record'
-import { type ApiError, connectError } from '../../service/api/result'
+import { type ApiError, type ApiResult, connectError } from '../../service/api/result'
 import type { SaidLine } from '../../service/unsentTexts'
 import { socketService } from '../../session/SocketService'
 import type { SocketEventOut } from '../../session/socketEvents'
 import { conversationTexts, type UnsentTexts } from '../../session/UnsentTexts'
 import { rewindChat } from '../api'
+import { isBeingDeleted } from './deletions'
 import type { History } from './History'
 import type { MessageItem } from './MessageItem'
 import { changeConversation } from './ownChanges'
@@ -38,6 +39,7 @@ interface Sender<M extends ChatMessage, I extends MessageItem<M>> {
   awaitReply(): void
   /** Compares the newest messages with the back end's while this phone changes them. False when it could not be asked. */
   updateInChange(): Promise<boolean>
+  sendDeletion(request: () => Promise<ApiResult<undefined>>, message: M): Promise<ApiResult<undefined>>
 }
 
 /**
@@ -130,9 +132,12 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     this.chat.reading.follow(() => this.chat.history.putLast(item), true)
   }
   private send(item: I) {
-    item.delivery = this.chat.transmit(item) ? socketService.connectionId : 'unsent'
+    // A deletion that is still to come would take it, too.
+    const isEarly = isBeingDeleted(this.chat.partnerId)
+    item.delivery = !isEarly && this.chat.transmit(item) ? socketService.connectionId : 'unsent'
     this.keep()
-    if (!item.isUnsent) this.chat.onSent(item)
+    if (isEarly) void this.resend(item)
+    else if (!item.isUnsent) this.chat.onSent(item)
   }
   private sendAgain(item: I) {
     this.showLast(item)
@@ -177,7 +182,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
       item.delivery = 'checking'
       this.keep()
       // Not repeated by itself: another device may go on meanwhile.
-      const { error } = await rewindChat(before)
+      const { error } = await chat.sendDeletion(() => rewindChat(before), before)
       if (error) {
         // It may have been deleted although the request has failed.
         await chat.updateInChange()
@@ -199,7 +204,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
   private async changeAfterNews(change: (isKnown: boolean) => Promise<void>) {
     const { chat } = this
     await chat.history.loadFirst()
-    await changeConversation(chat.partnerId ?? '', async () => change(await chat.updateInChange()))
+    await changeConversation(chat.partnerId ?? '', async () => change(!isBeingDeleted(chat.partnerId) && (await chat.updateInChange())))
   }
 
   /** The connection that took it still stands, nothing has come after it, and its answer is not overdue. */

@@ -1,4 +1,5 @@
 import { Signal } from '../../kit/signal'
+import { untilDeleted } from './deletions'
 
 /**
  * The latest change to each conversation by this phone, by the id of the character or world. It may still run after its page
@@ -6,9 +7,9 @@ import { Signal } from '../../kit/signal'
  */
 const latest = new Map<string, Promise<unknown>>()
 
-/** Runs changes to a conversation one after another. */
+/** Runs changes to a conversation one after another, also after those of an earlier run of the app. */
 export function changeConversation<T>(id: string, change: () => Promise<T>): Promise<T> {
-  const done = (latest.get(id) ?? Promise.resolve()).then(change)
+  const done = (latest.get(id) ?? Promise.resolve()).then(() => untilDeleted(id)).then(change)
   latest.set(
     id,
     done.catch(() => {}),

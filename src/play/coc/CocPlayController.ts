@@ -211,8 +211,10 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     const reset = ({ conversationId = '' }: RichChatMessage) =>
       leaveChapter(this.worldBookId, chapter, () => resetChapter({ id, conversationId, playerCardId }), id)
     const error = start && (await this.takeAway(start, true, reset))
-    if (error) showToast(error.message)
-    else this.openStory()
+    if (error) return showToast(error.message)
+    if (this.isToBeOpened) return this.openStory()
+    // The reply was lost, so only the back end can tell that the chapter has to begin.
+    void this.chapters.load()
   }
   protected override deleteStory() {
     const { currentChapter: chapter } = this

@@ -215,7 +215,7 @@ export abstract class PlayController<M extends ChatMessage, I extends PlayItem<M
   }
 
   protected deleteStory() {
-    return deleteWorldConversation(this.partnerId)
+    return this.sendDeletion(() => deleteWorldConversation(this.partnerId))
   }
   /** Asks, then lets the whole adventure begin again. */
   askToRestart = () =>

@@ -28,7 +28,7 @@ import type { PlayChapterListArgs } from '../openers'
 const toasts: (string | undefined)[] = []
 vi.mock('../../ui/feedback/toast', () => ({ showToast: (text?: string) => toasts.push(text) }))
 vi.mock('../api')
-vi.mock('../../chat/api', async (original) => ({ ...(await original<typeof chatApi>()), rewindChat: vi.fn() }))
+vi.mock('../../chat/api', async (original) => ({ ...(await original<typeof chatApi>()), findMessage: vi.fn(), rewindChat: vi.fn() }))
 vi.mock('../../coc/api')
 vi.mock('../../worldbooks/chapters/api')
 
@@ -114,6 +114,7 @@ beforeEach(() => {
   vi.mocked(api.fetchPlayedAfter).mockImplementation(async (type, _id, after) => laterOf(keptAs(type), after))
   vi.mocked(api.deleteWorldConversation).mockResolvedValue({ data: undefined })
   vi.mocked(api.resetChapter).mockResolvedValue({ data: undefined })
+  vi.mocked(chatApi.findMessage).mockImplementation(async (type, { id }) => ({ data: keptAs(type).filter((one) => one.id === id) }))
   vi.mocked(chatApi.rewindChat).mockResolvedValue({ data: undefined })
   vi.mocked(cocApi.fetchPlayerCardPage).mockResolvedValue({ data: { list: [] } })
   vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockImplementation(async () => ({ data: CurrentAndNextChapter.fromJson(chapters) }))
@@ -766,7 +767,9 @@ describe('a move without an answer is made again', () => {
     await settle()
     expect([shown(again), sent.length, again.lastItem?.isUnsent]).toEqual([['Rain.', 'I look up'], 0, isUnsent])
     vi.mocked(chatApi.rewindChat).mockImplementation(rewound)
-    await again.askAgain()
+    void again.askAgain()
+    // The back end may still be working on the first request.
+    await settle(12_000)
     expect([shown(again), sent.length]).toEqual([['Rain.', 'I look up'], 1])
   })
   test('an answer that has come by now is shown instead', async () => {

@@ -48,6 +48,8 @@ interface OnceRequest<T, F extends Thing, S> extends Traces<F, S> {
 
 /** A request that broke off soon may never have arrived. So nobody waits for it much longer, but it is not sent again before `longestWork`. */
 const shortestWait = 2000
+/** While a phone changes its network, nothing gets through. */
+const networkChange = 2000
 /** A request may still be on its way when its app or session has ended. */
 const longestWay = 30_000
 
@@ -133,20 +135,31 @@ export async function findResult<F extends Thing, S>(
 type There = ApiResult<boolean>
 /**
  * Deletes something. It may be gone already: an earlier reply was lost, or another device has deleted it. So after a failure
- * this looks whether it is still there, and what is gone counts as deleted.
+ * this looks whether it is still there, and what is gone counts as deleted. Where something new may take its place, `work` tells
+ * for how many milliseconds the back end may still be about to delete it.
  */
-export async function removeOnce(send: () => Promise<ApiResult<undefined>>, isThere: () => Promise<There>): Promise<ApiResult<undefined>> {
-  const isOver = ApiService.followSession()
+export async function removeOnce(
+  send: () => Promise<ApiResult<undefined>>,
+  isThere: () => Promise<There>,
+  work = 0,
+): Promise<ApiResult<undefined>> {
+  const done = steadyTime() + work
   const reply = await send()
+  if (!reply.error || reply.error === sessionOver) return reply
   // If only its reply was lost, it may still be read for a moment.
-  const end = steadyTime() + (reply.error && mayHaveArrived(reply.error) ? readsBehind : 0)
-  while (reply.error && !isOver()) {
-    const { error, data: isLeft } = await isThere()
-    if (!error && !isLeft) return { data: undefined }
-    if (error || steadyTime() >= end) break
+  const end = mayHaveArrived(reply.error) ? Math.max(done, steadyTime()) + readsBehind : 0
+  const { data: isLeft } = await untilGone(isThere, end, work ? steadyTime() + networkChange : 0)
+  return isLeft === false ? { data: undefined } : reply
+}
+/** Looks until something is gone, or the time is over. Yields whether it is still there. Before `online`, a look may fail. */
+export async function untilGone(isThere: () => Promise<There>, end: number, online = 0): Promise<There> {
+  const isOver = ApiService.followSession()
+  for (;;) {
+    const reply = await isThere()
+    if (isOver()) return { error: sessionOver }
+    if (reply.data === false || steadyTime() >= (reply.error ? online : end)) return reply
     await new Promise((resolve) => setTimeout(resolve, 300))
   }
-  return reply
 }
 /** Whether something still exists. For what was deleted, the back end refuses, sends nothing, or sets `deleted`. */
 export async function canBeRead(read: Promise<ApiResult<{ deleted?: boolean } | undefined>>): Promise<There> {

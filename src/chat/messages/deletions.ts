@@ -1,0 +1,50 @@
+import { steadyTime } from '../../kit/clock'
+import { parseJson, writeJson } from '../../kit/json'
+import { randomAlphanumeric } from '../../kit/text'
+import { ChatMessage } from '../../records/chat'
+import { ApiService } from '../../service/api/ApiService'
+import { type ApiResult, longestWork, mayHaveArrived, readsBehind } from '../../service/api/result'
+import { isAmong, removeOnce, untilGone } from '../../service/api/sendOnce'
+import { forgetSent, keepSent, type SentRequest, sentRequests } from '../../service/api/sentRequests'
+import { findMessage } from '../api'
+
+// A request that deletes messages also deletes what is said before the back end gets to it. So if its reply was lost, nothing is
+// said in that conversation until it is known what became of the request, even if the app ends meanwhile.
+
+const kind = 'delete messages'
+const messageOf = ({ said }: SentRequest) => ChatMessage.fromJson(parseJson(said))
+const isThere = (sent: SentRequest) => isAmong(findMessage(ChatMessage, messageOf(sent)), messageOf(sent).id)
+const unsettledIn = (partnerId: string | undefined) =>
+  sentRequests(ApiService.userId ?? '').filter((sent) => sent.kind === kind && messageOf(sent).roleId === partnerId)
+
+/**
+ * Sends a request that deletes this message, and perhaps others. `roleId` is the character or world of their conversation, and
+ * `work` as for `removeOnce`.
+ */
+export async function deleteMessages(
+  roleId: string | undefined,
+  { id, chatTime }: ChatMessage,
+  send: () => Promise<ApiResult<undefined>>,
+  work = longestWork,
+): Promise<ApiResult<undefined>> {
+  const { userId = '' } = ApiService
+  const until = Date.now() + longestWork + readsBehind
+  const sent = { id: randomAlphanumeric(8), kind, said: writeJson({ id, roleId, chatTime }), known: [], until }
+  keepSent(userId, sent)
+  const reply = await removeOnce(send, () => isThere(sent), work)
+  if (!reply.error || !mayHaveArrived(reply.error) || Date.now() >= until) forgetSent(userId, sent)
+  return reply
+}
+/** An earlier request may still delete messages of this conversation. */
+export const isBeingDeleted = (partnerId: string | undefined) => unsettledIn(partnerId).length > 0
+/** Waits until that is over. False if nobody can tell, as without a connection. */
+export async function untilDeleted(partnerId: string | undefined): Promise<boolean> {
+  const { userId = '' } = ApiService
+  for (const sent of unsettledIn(partnerId)) {
+    const timeLeft = Math.min(sent.until - Date.now(), longestWork + readsBehind)
+    const { error } = await untilGone(() => isThere(sent), steadyTime() + timeLeft)
+    if (error && mayHaveArrived(error)) return false
+    forgetSent(userId, sent)
+  }
+  return true
+}
