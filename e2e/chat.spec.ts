@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { Backend, expect, hold, test } from './app.ts'
-import { keyboardAtRest } from './softKeyboard.ts'
+import { fingerOn, screenAtRest } from './finger.ts'
 
 // Most flows hold several exchanges.
 test.beforeEach(() => test.slow())
@@ -33,21 +33,17 @@ async function restingPlace(target: Locator) {
 }
 async function pressLong(page: Page, target: Locator) {
   const box = await restingPlace(target)
-  const finger = await page.context().newCDPSession(page)
-  const touch = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [touch] })
+  const finger = await fingerOn(page)
+  await finger.press([box.x + box.width / 2, box.y + box.height / 2])
   await expect(page.getByRole('menu')).toBeVisible()
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await finger.lift()
 }
 /** Presses and leaves the send button in one place, or slides off it first. */
 async function touchSend(page: Page, slidesBy = 0) {
   const box = await sendButton(page).boundingBox()
   if (!box) throw new Error('Not on screen')
-  const finger = await page.context().newCDPSession(page)
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2]
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x, y }] })
-  if (slidesBy) await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: x - slidesBy, y }] })
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await (await fingerOn(page)).drag([x, y], [x - slidesBy, y])
 }
 async function scrollBy(page: Page, distance: number) {
   await page.mouse.move(200, 400)
@@ -353,7 +349,7 @@ test('what the user reads stays in place while older messages, replies and the k
   const gap = async () => (await topOf(input(page))) - (await topOf(last))
   const distance = await gap()
   await input(page).tap()
-  await keyboardAtRest(page)
+  await screenAtRest(page)
   await expect.poll(gap).toBeCloseTo(distance, 0)
   await expect(last).toBeInViewport()
 })

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { type Backend, expect, loseReply, test } from './app.ts'
+import { fingerOn } from './finger.ts'
 
 async function openConversations(page: Page, backend: Backend, segment: 'World Book' | 'Soulmate') {
   await backend.signIn()
@@ -138,14 +139,8 @@ test('example dialogues are kept by saving, and asked about before they are thro
 })
 
 async function swipe(page: Page, distance: number) {
-  const finger = await page.context().newCDPSession(page)
   const from = distance < 0 ? 340 : 50
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: from, y: 300 }] })
-  for (let step = 1; step <= 10; step++) {
-    await finger.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: from + (distance * step) / 10, y: 300 }] })
-    await page.waitForTimeout(16)
-  }
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await (await fingerOn(page)).swipe([from, 300], [from + distance, 300])
 }
 
 test('the pager turns from character to character and keeps what was typed', async ({ page, backend }) => {

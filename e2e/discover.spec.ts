@@ -84,9 +84,10 @@ test('a search finds worlds, characters and people, and is remembered only when 
   await tab(page, 'Soulmate').last().tap()
   await expect(found.first()).toBeVisible()
 
+  await expect(field).not.toBeFocused()
   await button(page, 'Clear').tap()
   await expect(button(page, 'sea')).toBeVisible()
-  await field.fill('sea')
+  await page.keyboard.type('sea')
   await page.getByRole('heading', { name: 'Search History' }).tap()
   await expect(found.first()).toBeVisible()
   await button(page, 'Clear').tap()

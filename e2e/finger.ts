@@ -1,5 +1,5 @@
 import type { CDPSession, Locator, Page } from '@playwright/test'
-import { keyboardAtRest } from './softKeyboard.ts'
+import type { Typist } from './softKeyboard.ts'
 
 export type Point = readonly [x: number, y: number]
 
@@ -7,10 +7,12 @@ const wait = (ms: number) => new Promise((done) => setTimeout(done, ms))
 const between = ([x, y]: Point, [toX, toY]: Point, share: number): Point => [x + (toX - x) * share, y + (toY - y) * share]
 
 /** Resolves once the keyboard, and all pages and sheets, have come to rest. Nobody touches what is still on its way. */
-async function screenAtRest(page: Page) {
-  await keyboardAtRest(page)
-  await page.waitForFunction(() => !document.querySelector('[data-phase]:not([data-phase=open])'))
-}
+export const screenAtRest = (page: Page, timeout?: number) =>
+  page.waitForFunction(
+    () => !(window as unknown as Typist).keyboardMoves && !document.querySelector('[data-phase]:not([data-phase=open])'),
+    undefined,
+    { timeout },
+  )
 
 /** A finger that is real to the browser, so that it scrolls, flings and snaps. It keeps its pace when the phone is slow. */
 class Finger {
@@ -35,11 +37,11 @@ class Finger {
       from = to
     }
   }
-  /** As fast as people turn pages, so that the browser draws on the way. */
-  async swipe(from: Point, to: Point) {
+  /** As fast as people turn pages, or in so many milliseconds. The browser draws on the way. */
+  async swipe(from: Point, to: Point, duration = 320) {
     await screenAtRest(this.page)
-    const steps = 20
-    const frame = 16
+    const steps = Math.round(duration / 16)
+    const frame = duration / steps
     const start = Date.now()
     const touches = Array.from({ length: steps + 1 }, async (_, step) => {
       const time = step * frame
@@ -61,11 +63,10 @@ class Finger {
     await this.lift()
   }
 }
-export const fingerOn = async (page: Page) => new Finger(page, await page.context().newCDPSession(page))
 
-const fingers = new WeakMap<Page, Promise<Finger>>()
-function fingerOf(page: Page) {
-  const finger = fingers.get(page) ?? fingerOn(page)
+const fingers = new WeakMap<Page, Finger>()
+export async function fingerOn(page: Page) {
+  const finger = fingers.get(page) ?? new Finger(page, await page.context().newCDPSession(page))
   fingers.set(page, finger)
   return finger
 }
@@ -131,17 +132,16 @@ let areReplaced = false
 export function tapAsPeopleDo(page: Page) {
   page.touchscreen.tap = async (x, y) => {
     await screenAtRest(page)
-    await (await fingerOf(page)).tap([x, y])
+    await (await fingerOn(page)).tap([x, y])
   }
   if (areReplaced) return
   areReplaced = true
   const locator: Pick<Locator, 'tap' | 'click'> = Object.getPrototypeOf(page.locator('body'))
   const { click } = locator
   locator.tap = async function (this: Locator, options) {
-    const finger = await fingerOf(this.page())
+    const finger = await fingerOn(this.page())
     for (let isHit = false; !isHit; ) {
-      // Nobody taps while the keyboard moves.
-      await keyboardAtRest(this.page())
+      await screenAtRest(this.page(), options?.timeout)
       await atRest(this, options?.timeout)
       await click.call(this, { ...options, trial: true })
       const look = await this.evaluateHandle(lookAt, options?.position, options)

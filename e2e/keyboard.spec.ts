@@ -97,6 +97,22 @@ test.describe('on the smallest phone', () => {
     expect(await resting(async () => (await edges(note)).top - (await edges(field)).bottom)).toBeGreaterThan(12)
   })
 
+  test('the page follows a card that is added, up to the button for the next one', async ({ page, backend }) => {
+    await backend.signIn()
+    await softKeyboard(page, 'iPhone app')
+    await page.goto(`/#/world-book-detail?id=w-u${backend.account}-1`)
+    await page.getByRole('button', { name: 'Edit' }).tap()
+    await page.getByRole('group', { name: 'Edit Exploration Status' }).getByRole('button').tap()
+    const add = page.getByRole('button', { name: /Additional Status/ })
+    const complete = page.getByRole('button', { name: 'Complete' })
+    for (const count of [2, 3]) {
+      await page.getByRole('textbox', { name: 'Status Name' }).last().tap()
+      await add.tap()
+      await expect(add).toContainText(`(${count}/5)`)
+      expect(await resting(async () => (await edges(complete)).top - (await edges(add)).bottom)).toBeGreaterThan(24)
+    }
+  })
+
   test('a tip opens beside its icon, which moves as the keyboard closes', async ({ page, backend }) => {
     await backend.signIn()
     await softKeyboard(page, 'iPhone app')

@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { expect, test } from './app.ts'
+import { fingerOn } from './finger.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const answer = (page: Page, text: string) => expect(page.getByText(`Answer: ${text}`)).toBeVisible()
@@ -95,27 +96,31 @@ test('the keyboard reaches everything, and the focus returns to the opener', asy
   await expect(tip).toBeFocused()
 })
 
-test('a sheet follows the finger down and closes when it is let go far enough', async ({ page }) => {
-  await button(page, 'Actions').tap()
+test('a sheet follows the finger down, and closes when it is pulled far or flicked', { tag: '@olderPhones' }, async ({ page }) => {
   const sheet = overlays(page)
-  await expect(page.locator('[data-route]').last()).toHaveAttribute('data-phase', 'open')
-  const box = await sheet.boundingBox()
-  if (!box) throw new Error('No sheet')
-  const touch = await page.context().newCDPSession(page)
-  const drag = async (distance: number) => {
-    const at = (y: number) => [{ x: 200, y: box.y + 20 + y }]
-    await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: at(0) })
-    for (let y = 10; y <= distance; y += 10) {
-      await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: at(y) })
-      await page.waitForTimeout(30)
-    }
-    await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  const finger = await fingerOn(page)
+  const open = async () => {
+    await button(page, 'Actions').tap()
+    await expect(page.locator('[data-route]').last()).toHaveAttribute('data-phase', 'open')
   }
-  await drag(60)
-  await expect.poll(async () => (await sheet.boundingBox())?.y).toBe(box.y)
-  await drag(160)
-  await answer(page, 'undefined')
-  await expect(sheet).toHaveCount(0)
+  await open()
+  const top = async () => (await sheet.boundingBox())?.y ?? 0
+  const rest = await top()
+  const [x, y] = [200, rest + 20]
+  await finger.press([x, y], [x, y + 20])
+  expect(await top(), 'sets out without a jump').toBeLessThan(rest + 10)
+  await finger.cancel()
+  await finger.swipe([x, y], [x, y + 60], 400)
+  await expect.poll(top).toBe(rest)
+  for (const [distance, duration] of [
+    [70, 100],
+    [160, 500],
+  ] as const) {
+    await finger.swipe([x, y], [x, y + distance], duration)
+    await answer(page, 'undefined')
+    await expect(sheet).toHaveCount(0)
+    await open()
+  }
 })
 
 test('a tip takes the tap beside it, and goes with its page', async ({ page }) => {

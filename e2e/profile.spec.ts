@@ -1,5 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { type Backend, expect, test } from './app.ts'
+import { fingerOn } from './finger.ts'
 
 const button = (place: Page | Locator, name: string | RegExp) => place.getByRole('button', { name, exact: true })
 const tab = (page: Page, name: string | RegExp) => page.getByRole('tab', { name, exact: true })
@@ -65,13 +66,12 @@ for (const way of ['by itself', 'when asked again'] as const)
 test('a long press on a card opens its menu, and lifting the finger chooses nothing', async ({ page, backend }) => {
   await openProfile(page, backend)
   const box = await cards(page).first().boundingBox()
-  const finger = await page.context().newCDPSession(page)
-  const touch = { x: (box?.x ?? 0) + 60, y: (box?.y ?? 0) + 90 }
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [touch] })
+  const finger = await fingerOn(page)
+  await finger.press([(box?.x ?? 0) + 60, (box?.y ?? 0) + 90])
   const cancel = button(page.getByRole('dialog'), 'Cancel')
   await expect(cancel).toBeInViewport()
   await page.waitForTimeout(500)
-  await finger.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await finger.lift()
   await cancel.tap()
   await expect(page.getByRole('dialog')).toHaveCount(0)
   await expect(page.locator('[data-route]')).toHaveCount(1)

@@ -2,7 +2,7 @@ import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { en } from '../src/i18n/tables/en.ts'
 import { expect, test } from './app.ts'
-import { keyboardAtRest } from './softKeyboard.ts'
+import { screenAtRest } from './finger.ts'
 
 const deviceButton = (page: Page) => page.getByRole('button', { name: en.login_by_device_title })
 const screen = (page: Page, route: string) => page.locator(`[data-route="${route}"]`)
@@ -135,7 +135,7 @@ test.describe('on a small phone', () => {
     await signInAs(page, backend.account)
     const code = page.getByRole('textbox', { name: en.login_invitation_title })
     await code.tap()
-    await keyboardAtRest(page)
+    await screenAtRest(page)
     await expect(code).toBeInViewport({ ratio: 1 })
   })
 })

@@ -71,9 +71,6 @@ function fakeKeyboard(share: number) {
 
 export const openKeyboardForFields = (page: Page) => page.addInitScript(fakeKeyboard, share)
 
-/** Resolves once the keyboard has opened or closed as the focus wants it. */
-export const keyboardAtRest = (page: Page) => page.waitForFunction(() => !(window as unknown as Typist).keyboardMoves)
-
 /** What people do before they press a button that is hidden while they type. */
 export const closeKeyboard = (page: Page) => page.locator(':focus').blur()
 

@@ -25,8 +25,11 @@ export const rightEdge: Edge = {
 /** Takes over a finger that drags on where the scroller has reached its edge. Returns a function that ends this. */
 export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
   let from: { x: number; y: number; time: number } | undefined
-  let distance = 0
   let grip: Grip = 'none'
+  /** How far the finger is from where it came down. */
+  let way = 0
+  /** How far it had come when the content set out. */
+  let lead = 0
 
   const start = ({ touches, target, timeStamp }: TouchEvent) => {
     const finger = touches[0]
@@ -43,15 +46,14 @@ export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
       return
     }
     if (event.cancelable) event.preventDefault()
-    if (grip === 'dragged') distance = Math.max(0, away)
-    else {
+    if (grip !== 'dragged') {
       grip = gripAt(Math.hypot(away, aside))
       if (grip !== 'dragged') return
       // The content sets out from where it lies, and does not jump after the finger.
-      from = { ...from, x: touch.clientX, y: touch.clientY }
-      distance = 0
+      lead = away
     }
-    pull.move(distance)
+    way = away
+    pull.move(Math.max(0, way - lead))
   }
   const end = ({ type, timeStamp }: TouchEvent) => {
     const time = timeStamp - (from?.time ?? 0)
@@ -59,7 +61,7 @@ export function followPull(scroller: HTMLElement, edge: Edge, pull: Pull) {
     const wasPulled = grip === 'dragged'
     grip = 'none'
     if (!wasPulled) return
-    pull.release(type === 'touchend' ? distance / time : 0)
+    pull.release(type === 'touchend' ? way / time : 0)
   }
 
   // A listener that may cancel the touch delays scrolling, so it is only there while the content can be pulled.

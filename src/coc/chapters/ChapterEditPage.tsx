@@ -1,8 +1,6 @@
 import { observer } from 'mobx-react-lite'
-import { useEffect, useRef } from 'react'
 import { translate, translateWithArgs } from '../../i18n/translate'
 import { CreationFormPage } from '../../images/forms/CreationFormPage'
-import { smoothly } from '../../kit/motion'
 import { useController } from '../../kit/NavigatorView'
 import { chapterSceneSortTitle } from '../../records/labels'
 import { PageFrame } from '../../ui/controls/PageFrame'
@@ -66,24 +64,8 @@ const LongText = observer(function LongText({ form: { texts }, text }: FormProps
   )
 })
 
-const unfolded = 350
-/** Scrolls to a place that was just added. */
-function useShownEnd(count: number) {
-  const end = useRef<HTMLDivElement>(null)
-  const known = useRef(count)
-  useEffect(() => {
-    const hasGrown = count > known.current
-    known.current = count
-    if (!hasGrown) return
-    const timer = setTimeout(() => end.current?.scrollIntoView({ block: 'end', behavior: smoothly() }), unfolded)
-    return () => clearTimeout(timer)
-  }, [count])
-  return end
-}
-
 const Scenes = observer(function Scenes({ form }: FormProps) {
   const { scenes } = form.draft
-  const end = useShownEnd(scenes.length)
   return (
     <TitledField
       title={translateWithArgs('world_book_chapter_scene_edit_title', scenes.length, mostScenes)}
@@ -102,7 +84,6 @@ const Scenes = observer(function Scenes({ form }: FormProps) {
         confirmDelete={askToDeleteScene}
         onRemoved={form.deleteScene}
       />
-      <div ref={end} className={styles.end} />
     </TitledField>
   )
 })

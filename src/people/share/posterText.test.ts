@@ -9,13 +9,20 @@ test.each([
   ['a long word breaks', 'Abracadabra!', 5, 4, ['Abrac', 'adabr', 'a!']],
   ['what does not fit ends in dots', 'one two three four five', 9, 2, ['one two', 'three…']],
   ['a full last line needs no dots', 'one two three four', 10, 2, ['one two', 'three four']],
+  ['quotes and brackets stay with their words', `It's "a sea" (of 'tin')`, 6, 9, [`It's`, '"a', 'sea"', '(of', `'tin')`]],
+  ['no opening quote stands before the dots', 'Say "I do"', 6, 1, ['Say…']],
   ['line breaks are blanks', 'one\n\ntwo', 9, 2, ['one two']],
   ['nothing gives no line', '  ', 9, 2, []],
 ])('%s', (_case, text, width, lines, expected) => {
   expect(breakLines(text, width, lines, measure)).toEqual(expected)
 })
-test('Japanese breaks between words and never before a full stop', () => {
-  const lines = breakLines('夜の図書館で、あなたの物語が始まります。', 12, 9, measure)
-  expect(lines.join('')).toBe('夜の図書館で、あなたの物語が始まります。')
-  expect(lines.filter((line) => /^[、。]/.test(line))).toEqual([])
-})
+test.each(['夜の図書館で、あなたの「物語」が(また)始まります。', '他说"你好"，然后《图书馆》的灯亮了（真的）。'])(
+  '%s breaks between words, and punctuation stays with them',
+  (text) => {
+    for (let width = 10; width < 20; width++) {
+      const lines = breakLines(text, width, 9, measure)
+      expect(lines.join('')).toBe(text)
+      expect(lines.filter((line) => /^[、。，」》）)]|[「《（("]$/.test(line))).toEqual([])
+    }
+  },
+)

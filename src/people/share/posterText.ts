@@ -1,14 +1,26 @@
 import { splitCharacters } from '../../ui/text/characters'
 
 const words = new Intl.Segmenter(undefined, { granularity: 'word' })
-/** Closing punctuation, which must never begin a line. */
-const closing = /^[\p{Pe}\p{Pf}\p{Po}ー]+$/u
+/** Chinese, Japanese and Thai put no blanks between their words. */
+const unspaced = /[\p{scx=Han}\p{scx=Hira}\p{scx=Kana}\p{scx=Thai}]/u
+/** What must not end a line, and what must not begin one. A straight quote can be either. */
+const opening = /[\p{Ps}\p{Pi}"'#@]$/u
+const closing = /^[\p{Pe}\p{Pf}\p{Po}\p{Pd}ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ]/u
+const hyphenated = /[\p{L}\p{N}]\p{Pd}$/u
 
+function canBreak(before: string, after: string) {
+  if (before.endsWith(' ')) return true
+  if (opening.test(before) || closing.test(after)) return false
+  return unspaced.test(before.slice(-1)) || unspaced.test(after) || hyphenated.test(before)
+}
+
+/** The parts of a text that stay whole, each with the blank behind it. */
 function splitWords(text: string): string[] {
   const pieces: string[] = []
   for (const { segment } of words.segment(text.replace(/\s+/g, ' ').trim())) {
-    if (pieces.length && closing.test(segment)) pieces.push(pieces.pop() + segment)
-    else pieces.push(segment)
+    const last = pieces.at(-1)
+    if (last === undefined || canBreak(last, segment)) pieces.push(segment)
+    else pieces[pieces.length - 1] = last + segment
   }
   return pieces
 }
@@ -29,8 +41,10 @@ export function breakLines(text: string, width: number, mostLines: number, measu
   }
   return line ? [...lines, line.trimEnd()] : lines
 }
+/** Opening punctuation whose word has been cut off. */
+const lone = /(?:[\p{Ps}\p{Pi}]|(?<=^|\s)["'#@])$/u
 function withEllipsis(lines: string[], fits: (line: string) => boolean) {
   const last = splitCharacters(lines.at(-1) ?? '')
-  while (last.length && !fits(`${last.join('').trimEnd()}…`)) last.pop()
+  while (last.length && (!fits(`${last.join('').trimEnd()}…`) || lone.test(last.join('')))) last.pop()
   return [...lines.slice(0, -1), `${last.join('').trimEnd()}…`]
 }

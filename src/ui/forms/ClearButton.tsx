@@ -15,9 +15,9 @@ interface ClearButtonProps {
 
 /** Shown beside a text field while there is text in it. */
 export function ClearButton({ icon = 'assets/images/common/input_delete.png', size = 20, clear, ...look }: ClearButtonProps) {
-  const press = ({ detail, currentTarget }: MouseEvent<HTMLElement>) => {
-    // When it is pressed by a key, it has the focus and is about to disappear. So the focus moves to the field.
-    if (!detail) currentTarget.parentElement?.querySelector<HTMLElement>(textFields)?.focus()
+  const press = ({ currentTarget }: MouseEvent<HTMLElement>) => {
+    // Right away, because an iPhone opens its keyboard only for a focus that comes with the tap.
+    currentTarget.parentElement?.querySelector<HTMLElement>(textFields)?.focus()
     clear()
   }
   return <IconButton icon={icon} size={size} label={translate('clear')} onPressed={press} {...look} />

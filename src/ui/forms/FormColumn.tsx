@@ -1,4 +1,4 @@
-import type { ReactNode, Ref } from 'react'
+import type { ReactNode } from 'react'
 import { BarColumn } from '../controls/BarColumn'
 import styles from './FormColumn.module.css'
 
@@ -6,15 +6,11 @@ interface FormColumnProps {
   children: ReactNode
   /** The page's main button, which stays below the form. */
   bar: ReactNode
-  /** What scrolls. */
-  ref?: Ref<HTMLDivElement>
 }
 
 /** The fields of a page, from top to bottom. */
-export const FormColumn = ({ children, bar, ref }: FormColumnProps) => (
+export const FormColumn = ({ children, bar }: FormColumnProps) => (
   <BarColumn bar={bar}>
-    <div ref={ref} className={styles.form}>
-      {children}
-    </div>
+    <div className={styles.form}>{children}</div>
   </BarColumn>
 )

@@ -57,6 +57,8 @@ export const EditableItemList = observer(function EditableItemList<T>(props: Edi
   const { items, itemBuilder, spacing = 8, deletable = true, confirmDelete, onRemoved, onAddItem, addButton, maxCount, ref } = props
   const slots = useRef<Slot<T>[]>([])
   const isFirst = useRef(true)
+  /** Entries that come by themselves do not move the page. */
+  const hasAdded = useRef(false)
   const known = new Set(slots.current.map(({ id }) => id))
   slots.current = matchSlots(slots.current, items)
   const [openRow, setOpenRow] = useState<number>()
@@ -91,13 +93,17 @@ export const EditableItemList = observer(function EditableItemList<T>(props: Edi
       if (slot) await askAndRemove(slot.id)
     },
   }))
+  const add = () => {
+    hasAdded.current = true
+    void onAddItem()
+  }
   const appears = !isFirst.current
   isFirst.current = false
 
   return (
     <div>
       {rows.map(({ id, item, index, isLeaving }) => (
-        <Folding key={id} shown={!isLeaving} appears={appears && !known.has(id)}>
+        <Folding key={id} shown={!isLeaving} appears={appears && !known.has(id)} followed={hasAdded.current}>
           <div style={{ paddingBottom: spacing }}>
             {deletable ? (
               <SwipeRow
@@ -119,7 +125,7 @@ export const EditableItemList = observer(function EditableItemList<T>(props: Edi
         </Folding>
       ))}
       <Folding shown={items.length < maxCount}>
-        <PressFade className={styles.addArea} onPressed={() => void onAddItem()}>
+        <PressFade className={styles.addArea} onPressed={add}>
           {addButton ?? <AddButton label={props.addButtonLabel ?? translate('add')} />}
         </PressFade>
       </Folding>

@@ -1,6 +1,7 @@
 import { type ReactNode, useLayoutEffect, useRef, useState } from 'react'
 import { animate } from '../../kit/motion'
 import { keepFieldInSight } from '../forms/fieldInSight'
+import { screen } from '../theme/scale'
 import styles from './Folding.module.css'
 
 interface FoldingProps {
@@ -8,11 +9,13 @@ interface FoldingProps {
   children: ReactNode
   /** Also unfolds when it is first drawn. */
   appears?: boolean
+  /** The page moves while it unfolds, so that the last of its neighbours stays in sight. */
+  followed?: boolean
 }
 const timing = { duration: 350, easing: 'ease-out' }
 
 /** Unfolds when it is shown and folds away when it is hidden. The height itself is animated, so that what stands below moves along. */
-export function Folding({ shown, children, appears = false }: FoldingProps) {
+export function Folding({ shown, children, appears = false, followed = false }: FoldingProps) {
   const box = useRef<HTMLDivElement>(null)
   const wasShown = useRef(shown && !appears)
   const [isThere, setThere] = useState(shown)
@@ -24,6 +27,8 @@ export function Folding({ shown, children, appears = false }: FoldingProps) {
     const motion = animate(box.current, shown ? frames : frames.reverse(), { ...timing, fill: shown ? 'none' : 'forwards' })
     const follow = () => {
       if (box.current?.contains(document.activeElement)) keepFieldInSight()
+      // There is more room once the keyboard has closed.
+      else if (followed && !screen.keyboardShown) box.current?.parentElement?.lastElementChild?.scrollIntoView({ block: 'nearest' })
     }
     const size = new ResizeObserver(follow)
     if (shown) size.observe(box.current)
@@ -32,7 +37,7 @@ export function Folding({ shown, children, appears = false }: FoldingProps) {
       if (shown) follow()
       else setThere(false)
     }
-  }, [shown])
+  }, [shown, followed])
   return (
     isThere && (
       <div ref={box} className={styles.folding} inert={!shown}>

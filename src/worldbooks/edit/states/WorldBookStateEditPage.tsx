@@ -17,9 +17,6 @@ import { mostStates, type StateEntry, WorldBookStateEditController } from './Wor
 
 export { WorldBookStateEditController }
 
-const nearEnd = 30
-const unfolded = 400
-
 const StateCard = observer(function StateCard({ entry, onRemove }: { entry: StateEntry; onRemove: () => void }) {
   return (
     <div className={styles.card}>
@@ -63,28 +60,15 @@ const StateCard = observer(function StateCard({ entry, onRemove }: { entry: Stat
 export default observer(function WorldBookStateEditPage() {
   const edit = useController(WorldBookStateEditController)
   const { close } = useRoute()
-  const scroller = useRef<HTMLDivElement>(null)
   const list = useRef<EditableItemListHandle>(null)
   useDiscardQuestion(() => edit.hasChanges, close)
-  const add = () => {
-    const { current: view } = scroller
-    const isAtEnd = view && view.scrollTop >= view.scrollHeight - view.clientHeight - nearEnd
-    edit.add()
-    // The page moves with the new card, not after it, when a finger may be on its way to a button.
-    const until = performance.now() + unfolded
-    const follow = () => {
-      view?.scrollTo(0, view.scrollHeight)
-      if (performance.now() < until) requestAnimationFrame(follow)
-    }
-    if (isAtEnd) follow()
-  }
   const complete = () => {
     dismissKeyboard()
     edit.complete()
   }
   return (
     <PageFrame title={translate('world_book_edit_state_edit_title')}>
-      <FormColumn ref={scroller} bar={<AppButton label={translate('complete')} disabled={!edit.isValid} onPressed={complete} />}>
+      <FormColumn bar={<AppButton label={translate('complete')} disabled={!edit.isValid} onPressed={complete} />}>
         <EditableItemList
           ref={list}
           items={edit.entries}
@@ -93,7 +77,7 @@ export default observer(function WorldBookStateEditPage() {
           deletable={false}
           maxCount={mostStates}
           addButtonLabel={`${translate('world_book_edit_state_edit_add')} (${edit.entries.length}/${mostStates})`}
-          onAddItem={add}
+          onAddItem={edit.add}
           onRemoved={edit.remove}
         />
       </FormColumn>
