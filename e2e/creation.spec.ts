@@ -51,6 +51,8 @@ test('folders are put in order with a finger or the keyboard, and stay so', asyn
   await order('Trams', '潮', 'Night shift')
   await expect(handles.first()).toBeFocused()
 
+  const stored = async () => (await backend.read('/v1/group/list?source=AI_ROLE&roleType=NORMAL')).map(({ groupName = '' }) => groupName)
+  await expect.poll(stored).toEqual(['Trams', '潮', 'Night shift'])
   await page.reload()
   await button(page, 'Manage').tap()
   await order('Trams', '潮', 'Night shift')
