@@ -43,9 +43,11 @@ test('an update moves the session into the secure store, and a slow one holds up
   await page.goto('/')
   await openStore()
   await expect.poll(store).not.toContain(backend.token)
+  // The app ends, and with it all that it still asks for.
+  await page.goto('/v1/health')
   const tokens: (string | undefined)[] = []
   page.on('request', (request) => /v1\/(?!health)/.test(request.url()) && tokens.push(request.headers().token))
-  await page.reload()
+  await page.goto('/')
   await top(page, '/main')
   expect(tokens).toEqual([])
   await openStore()

@@ -12,18 +12,20 @@ import { showToast } from '../ui/feedback/toast'
 
 type Collectable = CharacterRecord | WorldBookRecord
 
-const changeOf = (id: string | undefined, isCollect: boolean) => ({ change: { of: `favourite ${id}`, sets: { isCollect } } })
-const addFavorite = (record: Collectable) => {
+const changeOf = (ids: readonly string[], isFavorite: boolean) => ({
+  change: { of: 'favourites', sets: Object.fromEntries(ids.map((id) => [id, isFavorite])) },
+})
+const addFavorite = (record: Collectable, id: string) => {
   const kind =
     record instanceof CharacterRecord
       ? { source: 'AI_ROLE', aiRoleType: record.isSandbox ? 'SANDBOX' : 'NORMAL' }
       : { source: 'WORLD_BOOK' }
-  return apiPost('/v1/collect', recordOf(FavoriteItem), { roleId: record.id, ...kind }, changeOf(record.id, true))
+  return apiPost('/v1/collect', recordOf(FavoriteItem), { roleId: id, ...kind }, changeOf([id], true))
 }
 const removeFavorite = (roleId: string) =>
-  apiDelete(apiPath`/v1/collect/${roleId}`, recordOf(FavoriteItem), undefined, changeOf(roleId, false))
+  apiDelete(apiPath`/v1/collect/${roleId}`, recordOf(FavoriteItem), undefined, changeOf([roleId], false))
 export const removeFavorites = (ids: readonly string[], source: ContentSource) =>
-  apiDelete('/v1/collect/batch', noData, { ids: ids.join(','), source })
+  apiDelete('/v1/collect/batch', noData, { ids: ids.join(','), source }, changeOf(ids, false))
 export const fetchFavoritesPage = (source: ContentSource, pageNum: number, aiRoleType?: CharacterMode) =>
   apiGet('/v1/collect/page', pageOf(FavoriteItem), { pageNum: String(pageNum), pageSize: '10', source, aiRoleType })
 
@@ -32,7 +34,7 @@ export async function toggleFavorite(record: Collectable) {
   const { id } = record
   if (!id) return
   const wasFavorite = !!record.isCollect
-  const reply = await sendShown(record, { isCollect: !wasFavorite }, () => (wasFavorite ? removeFavorite(id) : addFavorite(record)))
+  const reply = await sendShown(record, { isCollect: !wasFavorite }, () => (wasFavorite ? removeFavorite(id) : addFavorite(record, id)))
   if (!reply) return
   if (reply.error) return showToast(reply.error.message)
   showToast(translate(wasFavorite ? 'removed_from_favorites' : 'added_to_favorites'))

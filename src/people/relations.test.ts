@@ -3,7 +3,7 @@ import { CharacterRecord } from '../records/character'
 import { UserRecord } from '../records/user'
 import { fakeBackEnd, noConnection } from '../service/fakeBackEnd'
 import { setUserBlocked } from './blocking/blocks'
-import { toggleFavorite } from './favorites'
+import { removeFavorites, toggleFavorite } from './favorites'
 import { setUserFollowed } from './follows'
 
 vi.mock('../ui/feedback/toast', () => ({ showToast: vi.fn() }))
@@ -26,6 +26,7 @@ test.each<[string, (isOn: boolean) => Promise<unknown>]>([
   ['followed', (isOn) => setUserFollowed(user, isOn)],
   ['blocked', (isOn) => setUserBlocked(user, isOn)],
   ['a favourite', () => toggleFavorite(character)],
+  ['among the favourites', (isOn) => (isOn ? toggleFavorite(character) : removeFavorites(['c1', 'c2'], 'AI_ROLE'))],
 ])('what is no longer %s stays so, though the back end carries out a lost request later', async (_case, change) => {
   const { POST = {} } = backEnd.answers
   backEnd.answers.POST = () => {

@@ -39,9 +39,11 @@ interface ChapterStart {
 }
 export const resetChapter = (start: ChapterStart) => apiDelete('/v1/chat/reset/chapter', noData, { ...start })
 
+const backgroundOf = (roleId: string | undefined, image: string) => ({ change: { of: `background of ${roleId}`, sets: { image } } })
 export const setWorldBackground = (roleId: string | undefined, image: string) =>
-  apiPost('/v1/world/background', recordOf(WorldBookBackground), { roleId, image })
-export const deleteWorldBackground = (worldBookId: string | undefined) => apiDelete(apiPath`/v1/world/background/${worldBookId}`, noData)
+  apiPost('/v1/world/background', recordOf(WorldBookBackground), { roleId, image }, backgroundOf(roleId, image))
+export const deleteWorldBackground = (worldBookId: string | undefined) =>
+  apiDelete(apiPath`/v1/world/background/${worldBookId}`, noData, undefined, backgroundOf(worldBookId, ''))
 
 interface IllustrationRequest {
   chapterId: string

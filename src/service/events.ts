@@ -25,6 +25,8 @@ export interface BusEvents {
   followOperations: { seen: ReadonlySet<object> } | undefined
   invitationCodeParsed: undefined
   isWorldBookFileProcesseResult: { worldBookId: string; result: boolean }
+  /** Changes whose replies were lost have been carried out by now, or never will be. */
+  lostChangesSettled: undefined
   messageToolBarNeedDismiss: undefined
   refreshAlbumList: undefined
   socketIOConnectError: undefined

@@ -192,4 +192,5 @@ for (const type of rereadEvents)
   })
 /** For something new that may appear anywhere. */
 export const rereadAll = () => rereadTwice(() => true)
+subscribeAppEvent('lostChangesSettled', rereadAll)
 reaction(currentLocale, (_, previous) => previous && news.emit(reread))

@@ -6,7 +6,7 @@ import { WorldBookRecord } from '../records/worldBook'
 import { apiGet } from '../service/api/ApiService'
 import { recordOf } from '../service/api/envelope'
 import { appConfig } from '../service/config'
-import { fakeBackEnd } from '../service/fakeBackEnd'
+import { fakeBackEnd, noConnection } from '../service/fakeBackEnd'
 import { readStoredUser } from '../service/storedValues'
 import { updateUserProfile } from './api'
 import { sessionService } from './SessionService'
@@ -21,7 +21,10 @@ beforeEach(() => {
   vi.spyOn(nav, 'replaceAllRoutes').mockResolvedValue(undefined)
   sessionService.signIn('t1', mira())
 })
-afterEach(() => vi.restoreAllMocks())
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.useRealTimers()
+})
 
 test.each([
   ['a user with a gender', mira(), 't1', '/main'],
@@ -109,6 +112,16 @@ test.each([null, {}, { id: ' ' }])('an answer that names nobody, as %j, leaves t
   expect(await sessionService.refreshCurrentUser()).toBeUndefined()
   await sessionService.takeSavedUser(updateUserProfile({}))
   expect([sessionService.currentUser?.nickname, readStoredUser()?.nickname, sessionService.startRoute]).toEqual(['Mira', 'Mira', '/main'])
+})
+
+test('what was carried out though its reply was lost is shown in the end', async () => {
+  vi.useFakeTimers()
+  sessionService.init()
+  backEnd.answers = { 'GET /user': () => mira(), 'PUT /user': noConnection() }
+  expect((await sessionService.takeSavedUser(updateUserProfile({ nickname: 'Mia' }))).error).toBeDefined()
+  backEnd.answers['GET /user'] = { id: 'u1', nickname: 'Mia' }
+  await vi.advanceTimersByTimeAsync(10_000)
+  expect(sessionService.currentUser?.nickname).toBe('Mia')
 })
 
 test('a user that arrives after the logout does not come back', async () => {

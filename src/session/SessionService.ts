@@ -15,6 +15,7 @@ import { optionalRecordOf } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig } from '../service/config'
+import { subscribeAppEvent } from '../service/events'
 import { tellRead, tellSaved } from '../service/heldRecords'
 import { forgetLog, setLogUserId } from '../service/log'
 import { readToken, saveToken, secretOf } from '../service/storedToken'
@@ -73,6 +74,7 @@ class SessionService {
     ApiService.onAccountBlocked = () => this.onAccountBlocked()
     socketService.onLoginExpired = () => this.forceLogout()
     socketService.onAccountBlocked = () => this.onAccountBlocked()
+    subscribeAppEvent('lostChangesSettled', () => void this.refreshCurrentUser())
     runAfterNextFrame(() => {
       if (this.currentUser?.gender) void this.refreshCurrentUser()
     })

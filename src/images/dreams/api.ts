@@ -79,9 +79,11 @@ export const sendDreamLike = ({ id, roleId }: DreamRecord) =>
     isResult: (dream) => dream.id === id && !!dream.meLike,
   })
 
+const backgroundOf = (roleId: string | undefined, dreamId = '') => ({ change: { of: `background of ${roleId}`, sets: { dreamId } } })
 export const setDreamChatBackground = ({ id, roleId }: DreamRecord) =>
-  apiPost('/v1/dream/background', noData, { roleId: roleId ?? '', dreamId: id })
-export const cancelDreamChatBackground = ({ id, roleId }: DreamRecord) => apiDelete(apiPath`/v1/dream/background/${roleId}/${id}`, noData)
+  apiPost('/v1/dream/background', noData, { roleId: roleId ?? '', dreamId: id }, backgroundOf(roleId, id))
+export const cancelDreamChatBackground = ({ id, roleId }: DreamRecord) =>
+  apiDelete(apiPath`/v1/dream/background/${roleId}/${id}`, noData, undefined, backgroundOf(roleId))
 
 /** What the user may choose from while describing a dream. */
 export const fetchClassifierOptions = (classifierType: ClassifierKind) =>

@@ -50,9 +50,11 @@ export const deleteGroups = (ids: readonly string[], source: GroupSource) =>
     () => isAmong(fetchGroupList(source), ...ids),
   )
 
+const placeOf = (roleId: string, groupId: string) => ({ change: { of: `folder of ${roleId}`, sets: { groupId } } })
 export function addToGroup(roleId: string, groupId: string, source: GroupSource) {
   const form = new FormData()
   for (const [name, value] of Object.entries({ roleId, groupId, source })) form.append(name, value)
-  return apiPost('/v1/group/role', noData, form)
+  return apiPost('/v1/group/role', noData, form, placeOf(roleId, groupId))
 }
-export const removeFromGroup = (roleId: string, source: GroupSource) => apiDelete('/v1/group/role', noData, { roleId, source })
+export const removeFromGroup = (roleId: string, source: GroupSource) =>
+  apiDelete('/v1/group/role', noData, { roleId, source }, placeOf(roleId, ''))

@@ -114,8 +114,8 @@ export class ApiService {
     const takeChanges = followChanges()
     const isOver = ApiService.followSession()
     const send = async (): Promise<ApiResult<T>> => (isOver() ? { error: sessionOver } : this.exchange(...asked))
-    const [, path, , , { change } = {}] = asked
-    const result = await (path && change ? inOrder(change, send) : send())
+    const [method, path, , , { change } = {}] = asked
+    const result = await (path && method !== 'GET' ? inOrder(change, send) : send())
     takeChanges(result.data)
     return result
   }

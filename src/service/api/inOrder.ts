@@ -1,6 +1,7 @@
 import { steadyTime } from '../../kit/clock'
 import { writeJson } from '../../kit/json'
-import { type ApiResult, longestWork, mayHaveArrived } from './result'
+import { postAppEvent } from '../events'
+import { type ApiResult, longestWork, mayHaveArrived, sessionOver } from './result'
 
 /** What a request changes: a thing, by a name of its own, and the values that it sets there. */
 export interface Change {
@@ -9,19 +10,29 @@ export interface Change {
 }
 /** The latest of each thing whose reply was lost, and until when the back end may still carry it out. */
 const lost = new Map<string, { sets: Record<string, unknown>; until: number }>()
+let settling: ReturnType<typeof setTimeout> | undefined
 /** For tests: the app has ended and begun again. */
-export const forgetChanges = () => lost.clear()
+export function forgetChanges() {
+  lost.clear()
+  clearTimeout(settling)
+}
 
 /**
  * Sends a change. If the reply to an earlier one was lost, which says something else, this waits until that cannot come after
  * it and undo it. Without a network nothing waits, so that the user is told at once.
  */
-export async function inOrder<T>({ of, sets }: Change, send: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
+export async function inOrder<T>(change: Change | undefined, send: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
+  const { of = '', sets = {} } = change ?? {}
   const { sets: earlier = {}, until = 0 } = lost.get(of) ?? {}
   const isUndone = Object.entries(sets).some(([name, value]) => name in earlier && writeJson(value) !== writeJson(earlier[name]))
   const time = until - steadyTime()
   if (isUndone && time > 0 && navigator.onLine !== false) await new Promise((resolve) => setTimeout(resolve, time))
   const reply = await send()
-  if (reply.error && mayHaveArrived(reply.error)) lost.set(of, { sets: { ...earlier, ...sets }, until: steadyTime() + longestWork })
+  if (reply.error && reply.error !== sessionOver && mayHaveArrived(reply.error)) {
+    lost.set(of, { sets: { ...earlier, ...sets }, until: steadyTime() + longestWork })
+    // Users were told that it has failed, and see the former state.
+    clearTimeout(settling)
+    settling = setTimeout(() => postAppEvent('lostChangesSettled'), longestWork)
+  }
   return reply
 }
