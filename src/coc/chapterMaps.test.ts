@@ -3,7 +3,7 @@ import { Controller } from '../kit/controller'
 import { nav } from '../kit/navigator'
 import { CocChapter } from '../records/cocChapter'
 import { UserRecord } from '../records/user'
-import { fakeBackEnd, refusal } from '../service/fakeBackEnd'
+import { fakeBackEnd, noConnection, refusal } from '../service/fakeBackEnd'
 import { holdRecords } from '../service/heldRecords'
 import { sessionService } from '../session/SessionService'
 import { drawChapterMap, isMapInWork, isMapUnlocked, unlockChapterMap } from './chapterMaps'
@@ -21,7 +21,10 @@ beforeEach(() => {
   vi.spyOn(nav, 'openRoute').mockResolvedValue(true as never)
   vi.spyOn(sessionService, 'refreshCurrentUser').mockResolvedValue(undefined)
 })
-afterEach(() => vi.restoreAllMocks())
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.useRealTimers()
+})
 
 test('a map is paid for once, and any copy of its chapter is unlocked for this player alone', async () => {
   signIn('u1')
@@ -39,6 +42,19 @@ test('a map is paid for once, and any copy of its chapter is unlocked for this p
   expect([isMapInWork(reloaded), isMapUnlocked(reloaded)]).toEqual([false, true])
   signIn('u2')
   expect(isMapUnlocked(reloaded)).toBe(false)
+})
+
+test('a map that is unlocked after its reply was lost is shown at once', async () => {
+  vi.useFakeTimers()
+  let unlockMap = 'NO'
+  answers = [noConnection()]
+  backEnd.answers['GET /coc/chapter/late'] = () => ({ id: 'late', unlockMap })
+  const unlocking = unlockChapterMap(CocChapter.of({ id: 'late' }), open)
+  setTimeout(() => {
+    unlockMap = 'YES'
+  }, 8000)
+  await vi.advanceTimersByTimeAsync(15_000)
+  expect([await unlocking, toasts, backEnd.asked.filter((asked) => asked.startsWith('POST')).length]).toEqual([true, [], 1])
 })
 
 test.each([

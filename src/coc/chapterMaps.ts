@@ -5,7 +5,7 @@ import type { PhotoPaperUseSource } from '../records/enums'
 import { apiPath, apiPost } from '../service/api/ApiService'
 import { noData, textData } from '../service/api/envelope'
 import { refusals } from '../service/api/refusals'
-import { type ApiResult, mapData } from '../service/api/result'
+import { type ApiResult, longestWork, mapData, readsBehind } from '../service/api/result'
 import { listOf, sendOnce } from '../service/api/sendOnce'
 import { setShown } from '../service/heldRecords'
 import { sessionService } from '../session/SessionService'
@@ -49,6 +49,8 @@ async function payFor<T>(work: Work<T>, screen: { readonly closed: boolean }): P
   return isShort && !screen.closed && payFor(work, screen)
 }
 
+/** In seconds. */
+const longestUnlocking = (longestWork + readsBehind) / 1000
 export function unlockChapterMap(chapter: CocChapter, screen: { readonly closed: boolean }) {
   const key = ownKey(chapter)
   const request = () =>
@@ -58,6 +60,7 @@ export function unlockChapterMap(chapter: CocChapter, screen: { readonly closed:
       send: () => apiPost(apiPath`/v1/coc/chapter/unlock-map/${chapter.id}`, noData),
       look: () => listOf(fetchChapter(chapter.id)),
       isResult: ({ unlockMap }) => !!unlockMap,
+      drawing: paidDrawing(longestUnlocking),
     })
   return payFor({ chapter, source: 'FROM_PLAY_FOR_MAP', request, onDone: () => unlocked.add(key) }, screen)
 }

@@ -121,7 +121,7 @@ function isScrolled(target: Element, sheet: Element) {
 }
 
 const farEnough = 100
-const fastEnough = 0.5
+const fastEnough = 0.35
 /** A sheet follows the finger down, and closes when it is let go far enough or fast enough. */
 function useDragDown(box: RefObject<HTMLElement | null>, route: OpenRoute) {
   useEffect(() => {

@@ -38,7 +38,7 @@ export const sendConversationPinToggle = ({ id, top = false }: { id?: string; to
   sendOnce({
     kind: 'pin',
     says: { id, top },
-    send: () => apiGet(apiPath`/v1/chat/top/${id}`, noData),
+    send: () => apiGet(apiPath`/v1/chat/top/${id}`, noData, undefined, { change: { of: `pin ${id}`, sets: { top: !top } } }),
     look: everyConversation,
     isResult: (other) => other.id === id && (other.top ?? false) !== top,
   })

@@ -74,7 +74,7 @@ export const sendDreamLike = ({ id, roleId }: DreamRecord) =>
   sendOnce({
     kind: 'like',
     says: { id },
-    send: () => apiGet(apiPath`/v1/dream/like/${id}`, noData),
+    send: () => apiGet(apiPath`/v1/dream/like/${id}`, noData, undefined, { change: { of: `like ${id}`, sets: { meLike: true } } }),
     look: () => everyPage((pageNum) => readDreamPage(pageNum, { roleId }, likes)),
     isResult: (dream) => dream.id === id && !!dream.meLike,
   })

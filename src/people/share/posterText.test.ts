@@ -10,6 +10,7 @@ test.each([
   ['what does not fit ends in dots', 'one two three four five', 9, 2, ['one two', 'three…']],
   ['a full last line needs no dots', 'one two three four', 10, 2, ['one two', 'three four']],
   ['quotes and brackets stay with their words', `It's "a sea" (of 'tin')`, 6, 9, [`It's`, '"a', 'sea"', '(of', `'tin')`]],
+  ['a line may end between two quotes', '"谁？""我。""进来。"', 8, 9, ['"谁？"', '"我。"', '"进来。"']],
   ['no opening quote stands before the dots', 'Say "I do"', 6, 1, ['Say…']],
   ['line breaks are blanks', 'one\n\ntwo', 9, 2, ['one two']],
   ['nothing gives no line', '  ', 9, 2, []],

@@ -3,26 +3,29 @@ import { splitCharacters } from '../../ui/text/characters'
 const words = new Intl.Segmenter(undefined, { granularity: 'word' })
 /** Chinese, Japanese and Thai put no blanks between their words. */
 const unspaced = /[\p{scx=Han}\p{scx=Hira}\p{scx=Kana}\p{scx=Thai}]/u
-/** What must not end a line, and what must not begin one. A straight quote can be either. */
-const opening = /[\p{Ps}\p{Pi}"'#@]$/u
+/** What must not end a line, and what must not begin one. An apostrophe can be either. */
+const opening = /[\p{Ps}\p{Pi}'#@]$/u
 const closing = /^[\p{Pe}\p{Pf}\p{Po}\p{Pd}ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ]/u
 const hyphenated = /[\p{L}\p{N}]\p{Pd}$/u
 
 function canBreak(before: string, after: string) {
   if (before.endsWith(' ')) return true
   if (opening.test(before) || closing.test(after)) return false
+  if (opening.test(after) && closing.test(before)) return true
   return unspaced.test(before.slice(-1)) || unspaced.test(after) || hyphenated.test(before)
 }
 
 /** The parts of a text that stay whole, each with the blank behind it. */
 function splitWords(text: string): string[] {
-  const pieces: string[] = []
-  for (const { segment } of words.segment(text.replace(/\s+/g, ' ').trim())) {
-    const last = pieces.at(-1)
-    if (last === undefined || canBreak(last, segment)) pieces.push(segment)
-    else pieces[pieces.length - 1] = last + segment
-  }
-  return pieces
+  const line = text.replace(/\s+/g, ' ').trim()
+  let isQuoted = false
+  const turned = line.replace(/"/g, () => {
+    isQuoted = !isQuoted
+    return isQuoted ? '“' : '”'
+  })
+  const segments = [...words.segment(turned)]
+  const starts = segments.filter(({ segment }, place) => canBreak(segments[place - 1]?.segment ?? ' ', segment)).map(({ index }) => index)
+  return starts.map((start, place) => line.slice(start, starts[place + 1]))
 }
 
 /** Breaks a text into lines between words; what does not fit ends in an ellipsis. `measure` yields a text's width. */

@@ -31,7 +31,7 @@ interface Options {
   upload?: UploadWatch
   /** The token of somebody who is still signing in, used instead of the session's. */
   token?: string
-  /** By itself, a PUT changes what its path and the id in its body name. */
+  /** A PUT changes what its path and the id in its body name, unless it says otherwise. */
   change?: Change
 }
 
@@ -115,7 +115,7 @@ export class ApiService {
     const isOver = ApiService.followSession()
     const send = async (): Promise<ApiResult<T>> => (isOver() ? { error: sessionOver } : this.exchange(...asked))
     const [method, path, , , { change } = {}] = asked
-    const result = await (path && method !== 'GET' ? inOrder(change, send) : send())
+    const result = await (path && (change || method !== 'GET') ? inOrder(change, send) : send())
     takeChanges(result.data)
     return result
   }

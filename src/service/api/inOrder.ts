@@ -11,6 +11,11 @@ export interface Change {
 /** The latest of each thing whose reply was lost, and until when the back end may still carry it out. */
 const lost = new Map<string, { sets: Record<string, unknown>; until: number }>()
 let settling: ReturnType<typeof setTimeout> | undefined
+/** Call it when a reply was lost. Users were told that the request has failed, and see the former state. */
+export function tellOnceSettled() {
+  clearTimeout(settling)
+  settling = setTimeout(() => postAppEvent('lostChangesSettled'), longestWork)
+}
 /** For tests: the app has ended and begun again. */
 export function forgetChanges() {
   lost.clear()
@@ -30,9 +35,7 @@ export async function inOrder<T>(change: Change | undefined, send: () => Promise
   const reply = await send()
   if (reply.error && reply.error !== sessionOver && mayHaveArrived(reply.error)) {
     lost.set(of, { sets: { ...earlier, ...sets }, until: steadyTime() + longestWork })
-    // Users were told that it has failed, and see the former state.
-    clearTimeout(settling)
-    settling = setTimeout(() => postAppEvent('lostChangesSettled'), longestWork)
+    tellOnceSettled()
   }
   return reply
 }
