@@ -27,6 +27,7 @@ const open: CharacterChatController[] = []
 /** What the back end has. */
 let kept: ChatMessage[]
 afterEach(() => {
+  vi.useRealTimers()
   for (const chat of open.splice(0)) chat.close()
   forgetTexts('mira')
   forgetChanges()
@@ -138,13 +139,14 @@ test('a reply that came without its conversation can be rewritten all the same',
   expect(vi.mocked(api.rewriteMessage).mock.lastCall?.[0]).toMatchObject({ id: 'm2', conversationId: 'k' })
 })
 test('a change whose reply was lost is shown if it was made', async () => {
+  vi.useFakeTimers()
   const chat = await chatOf('auaua')
   vi.mocked(api.rewindChat).mockImplementationOnce(async () => {
     kept.splice(1)
     return { error: connectError }
   })
   run(chat, 1, 'retract')
-  await vi.waitFor(() => expect([letters(chat), toasts]).toEqual(['a', ['retract_success']]))
+  await vi.waitFor(() => expect([letters(chat), toasts]).toEqual(['a', ['retract_success']]), 4000)
 })
 
 const newLine = () =>

@@ -5,7 +5,7 @@ import type { ChatMessage } from '../../records/chat'
 import { blockedNotice } from '../../records/labels'
 import type { RecordClass } from '../../records/record'
 import type { UserRecord } from '../../records/user'
-import { type ApiError, type ApiResult, connectError, longestWork, repeatIfLost, unknownError } from '../../service/api/result'
+import { type ApiError, type ApiResult, connectError, unknownError } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
 import { readOnceMore } from '../../service/readOnceMore'
@@ -306,21 +306,23 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   }
   /** Removes an item and everything after it from the conversation, or only what comes after it. */
   async takeAway(item: I, inclusive: boolean, request: (message: M) => Promise<ApiResult<undefined>>): Promise<ApiError | undefined> {
-    const named = inclusive ? item.message : undefined
-    const send = this.ifAsSeen(() => this.askAbout(item, (message) => this.sendDeletion(() => request(message), named)), item)
-    const error = await this.change(named ? () => repeatIfLost(send) : send)
-    // A reply was lost, and the item is gone.
-    if (error && (!inclusive || this.items.includes(item))) return error
+    // What is named can be deleted only once. What comes after it may be new by then.
+    const again = inclusive && this.ifAsSeen(() => this.askAbout(item, request), item)
+    const send = (named: M) => this.sendDeletion(() => request(named), inclusive ? named : undefined, again)
+    const error = await this.change(this.ifAsSeen(() => this.askAbout(item, send), item))
+    if (error) return error
     this.wait.end()
     this.reading.follow(() => this.history.cut(item, inclusive))
     this.tellLists()
     if (!this.history.newestTime) void this.history.loadOlder()
   }
-  /** For `change`: sends a request that deletes the message that it names and all after it, or all messages. */
-  sendDeletion(request: () => Promise<ApiResult<undefined>>, named?: M): Promise<ApiResult<undefined>> {
-    const message = named ?? this.history.newest
-    // What is named can be deleted once only, so that may be tried again soon.
-    return message ? deleteMessages(this.partnerId, message, request, named ? 0 : longestWork) : request()
+  /** For `change`: sends a request that deletes this message and perhaps others. `again` as for `removeOnce`. */
+  sendDeletion(
+    request: () => Promise<ApiResult<undefined>>,
+    message = this.history.newest,
+    again: typeof request | false = false,
+  ): Promise<ApiResult<undefined>> {
+    return message ? deleteMessages(this.partnerId, message, request, again) : request()
   }
   get conversationId() {
     return this.items.find(({ message }) => isNotBlank(message.conversationId))?.message.conversationId

@@ -19,20 +19,27 @@ const unsettledIn = (partnerId: string | undefined) =>
 
 /**
  * Sends a request that deletes this message, and perhaps others. `roleId` is the character or world of their conversation, and
- * `work` as for `removeOnce`.
+ * `again` as for `removeOnce`.
  */
 export async function deleteMessages(
   roleId: string | undefined,
   { id, chatTime }: ChatMessage,
   send: () => Promise<ApiResult<undefined>>,
-  work = longestWork,
+  again: typeof send | false = false,
 ): Promise<ApiResult<undefined>> {
   const { userId = '' } = ApiService
   const until = Date.now() + longestWork + readsBehind
   const sent = { id: randomAlphanumeric(8), kind, said: writeJson({ id, roleId, chatTime }), known: [], until }
   keepSent(userId, sent)
-  const reply = await removeOnce(send, () => isThere(sent), work)
-  if (!reply.error || !mayHaveArrived(reply.error) || Date.now() >= until) forgetSent(userId, sent)
+  let isLost = false
+  const sendFirst = async () => {
+    const first = await send()
+    isLost = !!first.error && mayHaveArrived(first.error)
+    return first
+  }
+  const reply = await removeOnce(sendFirst, () => isThere(sent), again)
+  // It may still be carried out, even if sending it again was refused.
+  if (!reply.error || !isLost || Date.now() >= until) forgetSent(userId, sent)
   return reply
 }
 /** An earlier request may still delete messages of this conversation. */
@@ -41,8 +48,8 @@ export const isBeingDeleted = (partnerId: string | undefined) => unsettledIn(par
 export async function untilDeleted(partnerId: string | undefined): Promise<boolean> {
   const { userId = '' } = ApiService
   for (const sent of unsettledIn(partnerId)) {
-    const timeLeft = Math.min(sent.until - Date.now(), longestWork + readsBehind)
-    const { error } = await untilGone(() => isThere(sent), steadyTime() + timeLeft)
+    const end = steadyTime() + Math.min(sent.until - Date.now(), longestWork + readsBehind)
+    const { error } = await untilGone(() => isThere(sent), end - longestWork, end)
     if (error && mayHaveArrived(error)) return false
     forgetSent(userId, sent)
   }

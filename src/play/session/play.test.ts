@@ -10,7 +10,7 @@ import { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
 import { PlayerCard } from '../../records/playerCard'
 import type { RecordClass } from '../../records/record'
 import { WorldBookRecord } from '../../records/worldBook'
-import { ApiError, connectError } from '../../service/api/result'
+import { ApiError, connectError, readsBehind } from '../../service/api/result'
 import { appConfig } from '../../service/config'
 import { postAppEvent, subscribeAppEvent } from '../../service/events'
 import { forgetTexts } from '../../service/unsentTexts'
@@ -705,7 +705,7 @@ describe('chapters', () => {
     expect(moves()).toEqual([])
     endApp()
     openCoc()
-    await settle()
+    await settle(readsBehind)
     expect(moves()).toEqual([{ type: 'start', text: '' }])
     openCoc()
     await settle()
@@ -748,7 +748,7 @@ describe('a move without an answer is made again', () => {
     void play.askAgain()
     play.close()
     const again = openDnd()
-    await settle()
+    await settle(readsBehind)
     expect([shown(again), sent.length, again.lastItem?.isUnsent]).toEqual([['Rain.', 'I look up'], 1, false])
   })
   test.each([

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
 import { ApiService, apiGet, apiPost } from './ApiService'
-import { ApiError, type ApiResult, connectError } from './result'
+import { ApiError, type ApiResult, connectError, longestWork, readsBehind } from './result'
 import { everyPage, removeOnce, sendOnce } from './sendOnce'
 
 interface Folder {
@@ -171,6 +171,30 @@ test.each<[string, ApiError, ApiResult<boolean>[], string]>([
   await vi.advanceTimersByTimeAsync(5000)
   expect((await reply).error?.message ?? 'deleted').toBe(outcome)
 })
+
+const never = Number.POSITIVE_INFINITY
+const works = [0, 1000, 2200, 8000, never]
+test.each(
+  works.flatMap((work) => [0, readsBehind].flatMap((late) => [true, false].map((isSentAgain) => [work, late, isSentAgain] as const))),
+)(
+  'what became of a deletion is told as it is: the connection breaks, it is done after %d ms, reads are %d ms late, sent again: %s',
+  async (work, late, isSentAgain) => {
+    const [made, start] = [performance.now() - 100, performance.now()]
+    let gone = start + work
+    const isGone = () => performance.now() >= gone
+    const send = vi.fn(async (): Promise<ApiResult<undefined>> => {
+      if (send.mock.calls.length === 1) return { error: connectError }
+      if (isGone()) return { error: refused }
+      gone = performance.now()
+      return { data: undefined }
+    })
+    const isThere = async () => ({ data: performance.now() - late >= made && performance.now() - late < gone })
+    const told = removeOnce(send, isThere, isSentAgain && send).then(({ error }) => [error?.message ?? 'deleted', isGone()])
+    await vi.advanceTimersByTimeAsync(longestWork + readsBehind)
+    expect(await told).toEqual(isSentAgain || work < never ? ['deleted', true] : ['connect_error', false])
+    expect(send).toHaveBeenCalledTimes(isSentAgain ? 2 : 1)
+  },
+)
 
 test('asked for twice at once, it is sent once; the next user has no part in it', async () => {
   expect(await Promise.all([ask('Tales'), ask('Tales')])).toEqual(['Tales', 'Tales'])

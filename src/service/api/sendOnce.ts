@@ -48,8 +48,6 @@ interface OnceRequest<T, F extends Thing, S> extends Traces<F, S> {
 
 /** A request that broke off soon may never have arrived. So nobody waits for it much longer, but it is not sent again before `longestWork`. */
 const shortestWait = 2000
-/** While a phone changes its network, nothing gets through. */
-const networkChange = 2000
 /** A request may still be on its way when its app or session has ended. */
 const longestWay = 30_000
 
@@ -133,32 +131,49 @@ export async function findResult<F extends Thing, S>(
 }
 
 type There = ApiResult<boolean>
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 /**
  * Deletes something. It may be gone already: an earlier reply was lost, or another device has deleted it. So after a failure
- * this looks whether it is still there, and what is gone counts as deleted. Where something new may take its place, `work` tells
- * for how many milliseconds the back end may still be about to delete it.
+ * this looks whether it is still there, and what is gone counts as deleted.
+ *
+ * `again` sends the request once more if its reply was lost. Where that could delete something new, it is false: then this waits
+ * for as long as the back end may still be working on the first one.
  */
 export async function removeOnce(
   send: () => Promise<ApiResult<undefined>>,
   isThere: () => Promise<There>,
-  work = 0,
+  again: typeof send | false = send,
 ): Promise<ApiResult<undefined>> {
-  const done = steadyTime() + work
-  const reply = await send()
+  const isOver = ApiService.followSession()
+  const start = steadyTime()
+  let reply = await send()
+  let [from, end] = [0, 0]
+  if (reply.error && reply.error !== sessionOver && mayHaveArrived(reply.error)) {
+    // By then a phone that has changed its network is online again, too.
+    from = steadyTime() + readsBehind
+    if (again) {
+      await pause(readsBehind)
+      if (isOver()) return { error: sessionOver }
+      reply = await again()
+    }
+    end = Math.max(again ? 0 : start + longestWork, steadyTime()) + readsBehind
+  }
   if (!reply.error || reply.error === sessionOver) return reply
-  // If only its reply was lost, it may still be read for a moment.
-  const end = mayHaveArrived(reply.error) ? Math.max(done, steadyTime()) + readsBehind : 0
-  const { data: isLeft } = await untilGone(isThere, end, work ? steadyTime() + networkChange : 0)
+  const { data: isLeft } = await untilGone(isThere, from, end)
   return isLeft === false ? { data: undefined } : reply
 }
-/** Looks until something is gone, or the time is over. Yields whether it is still there. Before `online`, a look may fail. */
-export async function untilGone(isThere: () => Promise<There>, end: number, online = 0): Promise<There> {
+/**
+ * Looks until something is gone, or the time is over. Yields whether it is still there. Before `from`, a read may not know of it
+ * yet, so that it would seem to be gone.
+ */
+export async function untilGone(isThere: () => Promise<There>, from: number, end: number): Promise<There> {
   const isOver = ApiService.followSession()
   for (;;) {
-    const reply = await isThere()
+    const now = steadyTime()
+    const reply = now < from ? undefined : await isThere()
     if (isOver()) return { error: sessionOver }
-    if (reply.data === false || steadyTime() >= (reply.error ? online : end)) return reply
-    await new Promise((resolve) => setTimeout(resolve, 300))
+    if (reply && (!reply.data || now >= end)) return reply
+    await pause(reply ? Math.min(300, end - now) : from - now)
   }
 }
 /** Whether something still exists. For what was deleted, the back end refuses, sends nothing, or sets `deleted`. */
