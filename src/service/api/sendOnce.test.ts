@@ -162,7 +162,7 @@ test.each<[string, ApiError, ApiResult<boolean>[], string]>([
   ['another device has deleted', refused, [{ data: false }], 'deleted'],
   ['is still there', refused, [{ data: true }], 'No'],
   ['is still there, for the request was lost', connectError, Array(9).fill({ data: true }), 'connect_error'],
-  ['may still be there', connectError, [{ error: connectError }], 'connect_error'],
+  ['may still be there', connectError, Array(9).fill({ error: connectError }), 'connect_error'],
 ])('deleting what %s', async (_case, error, reads, outcome) => {
   const reply = removeOnce(
     async () => ({ error }),
@@ -192,7 +192,8 @@ test.each(
     const told = removeOnce(send, isThere, isSentAgain && send).then(({ error }) => [error?.message ?? 'deleted', isGone()])
     await vi.advanceTimersByTimeAsync(longestWork + readsBehind)
     expect(await told).toEqual(isSentAgain || work < never ? ['deleted', true] : ['connect_error', false])
-    expect(send).toHaveBeenCalledTimes(isSentAgain ? 2 : 1)
+    const isKnownGone = work + late <= readsBehind
+    expect(send).toHaveBeenCalledTimes(isSentAgain && !isKnownGone ? 2 : 1)
   },
 )
 

@@ -136,7 +136,7 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
  * Deletes something. It may be gone already: an earlier reply was lost, or another device has deleted it. So after a failure
  * this looks whether it is still there, and what is gone counts as deleted.
  *
- * `again` sends the request once more if its reply was lost. Where that could delete something new, it is false: then this waits
+ * `again` sends the request once more if its reply was lost and the thing is still there. Where that could delete something new, it is false: then this waits
  * for as long as the back end may still be working on the first one.
  */
 export async function removeOnce(
@@ -153,8 +153,10 @@ export async function removeOnce(
     from = steadyTime() + readsBehind
     if (again) {
       await pause(readsBehind)
+      const { error, data: isLeft } = await isThere()
       if (isOver()) return { error: sessionOver }
-      reply = await again()
+      if (isLeft === false) return { data: undefined }
+      if (!error) reply = await again()
     }
     end = Math.max(again ? 0 : start + longestWork, steadyTime()) + readsBehind
   }
