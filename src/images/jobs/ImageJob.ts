@@ -63,6 +63,8 @@ export class ImageJob {
   @observable accessor draft: string | undefined
   /** The back end's answer, once it has accepted the request. */
   @observableRef accessor answer: DreamJob | undefined
+  /** The answer was lost, but the photo paper is spent: the picture is being drawn. */
+  @observable private accessor isPaid = false
   /** The finished picture, which the album does not have yet. */
   result?: DreamJobResult
   isSaving = false
@@ -96,6 +98,13 @@ export class ImageJob {
   get jobId() {
     return this.answer?.jobId
   }
+  get isAccepted() {
+    return this.isPaid || !!this.answer
+  }
+  /** Stands for the picture in lists. */
+  get id() {
+    return this.jobId ?? this.sent.id
+  }
   get isForAlbum() {
     return !this.screen && !this.draft
   }
@@ -111,8 +120,9 @@ export class ImageJob {
     keepSent(userId, this.sent)
     return true
   }
-  accept(answer: DreamJob) {
-    this.answer = answer
+  accept(answer?: DreamJob) {
+    if (answer) this.answer = answer
+    else this.isPaid = true
     this.keep()
     const { form } = this.sent
     // Found there again, it would be sent again.
@@ -120,9 +130,9 @@ export class ImageJob {
   }
   /** Stores the job on the phone. */
   keep() {
-    const { draft, answer, screen, isShown } = this
+    const { draft, answer, screen, isShown, isAccepted } = this
     if (answer?.jobId) older.add(answer.jobId)
-    this.sent = { ...this.sent, draft, answer: answer?.toJson(), isShown: isShown || !!(answer && screen) }
+    this.sent = { ...this.sent, draft, answer: answer?.toJson(), isShown: isShown || !!(isAccepted && screen) }
     changeSent(this.userId, this.sent)
   }
   forget() {
@@ -132,9 +142,9 @@ export class ImageJob {
   /**
    * Looks for the finished picture. The data is 'lost' if the request has never arrived, so that nothing was paid for, and
    * empty if there will be no picture for another reason. Returns nothing at all if that is open: an event, or a later search,
-   * will tell.
+   * will tell. `onPaid` is called once it is certain that the picture is being drawn.
    */
-  async find(): Promise<ApiResult<DreamJobResult | 'lost' | undefined> | undefined> {
+  async find(onPaid: () => void): Promise<ApiResult<DreamJobResult | 'lost' | undefined> | undefined> {
     if (this.result) return { data: this.result }
     const search = {}
     this.search = search
@@ -150,6 +160,7 @@ export class ImageJob {
     const readPaper = async () => {
       const reply = await paid.readPaper()
       isLost = reply.data === sent.paper
+      if (!reply.error && reply.data < (sent.paper ?? 0) && !isOver()) onPaid()
       return reply
     }
     // An accepted picture that does not turn up is still being drawn.

@@ -73,7 +73,7 @@ export class ImageJobController implements JobScreen {
   }
   /** Whether the request is still unanswered. */
   get awaitsAcceptance() {
-    return !!this.wait && !this.job?.answer
+    return !!this.wait && !this.job?.isAccepted
   }
 
   /** Returns false if there will be no picture, which the user is told. */
@@ -100,7 +100,7 @@ export class ImageJobController implements JobScreen {
     if (job !== this.job) this.leaveToBackground()
     this.job = job
     this.startWaiting()
-    if (job.answer) this.options.onAccepted?.()
+    if (job.isAccepted) this.options.onAccepted?.()
   }
   private startWaiting() {
     this.endWaiting()

@@ -42,9 +42,9 @@ export class ImageJobManager {
   /** The errors of pictures that could not be drawn, as long as it is unknown which ones these are. */
   private failures: ApiError[] = []
 
-  /** Jobs that are drawn for the album. */
+  /** Pictures that are drawn for the album. */
   get albumJobIds(): readonly string[] {
-    return this.jobs.flatMap(({ isForAlbum, jobId }) => (isForAlbum && jobId) || [])
+    return this.jobs.flatMap(({ isForAlbum, isAccepted, id }) => (isForAlbum && isAccepted ? id : []))
   }
 
   /** Called once in each run of the app. */
@@ -147,13 +147,14 @@ export class ImageJobManager {
     const answers = [...asked.flatMap(({ answer }) => answer ?? []), answer]
     for (const [place, job] of asked.slice(-answers.length).entries()) this.accept(job, answers[place] ?? answer)
   }
-  private accept(job: ImageJob, answer: DreamJob) {
-    const { answer: former, screen } = job
-    if (former === answer) return
+  /** `answer` is missing if it was lost. */
+  private accept(job: ImageJob, answer?: DreamJob) {
+    const { answer: former, isAccepted, screen } = job
+    if (isAccepted && former === answer) return
     job.accept(answer)
-    logJob(answer.jobId, 'received')
-    if (screen) logJob(answer.jobId, 'takenOverByUI')
-    if (!former) screen?.accepted()
+    if (answer) logJob(answer.jobId, 'received')
+    if (answer && screen) logJob(answer.jobId, 'takenOverByUI')
+    if (!isAccepted) screen?.accepted()
   }
   private finish(job: ImageJob, result: DreamJobResult) {
     const { screen, answer, isForAlbum, isSaving } = job
@@ -188,13 +189,13 @@ export class ImageJobManager {
   private onError(error: ApiError) {
     const hasFailed = error.code === jobRefusals.drawingFailed
     const jobs = hasFailed ? this.jobsThatMayFail : this.jobs
-    const asked = jobs.findLast(({ screen, answer }) => screen && !answer)
+    const asked = jobs.findLast(({ screen, isAccepted }) => screen && !isAccepted)
     if (asked) this.fail(asked, error)
     else if (hasFailed) {
       this.failures.push(error)
       this.tellFailures()
     } else if (!onlyRequests.has(error.code)) {
-      const shown = jobs.findLast(({ screen, answer }) => screen && answer)
+      const shown = jobs.findLast(({ screen, isAccepted }) => screen && isAccepted)
       const { screen } = shown ?? {}
       if (shown) this.leaveToAlbum(shown)
       screen?.fail(error)
@@ -205,13 +206,13 @@ export class ImageJobManager {
   }
   /** The code for a failed drawing is that of pictures for the album, but others may have it too. */
   private get jobsThatMayFail() {
-    const open = this.jobs.filter(({ result, screen, answer }) => !result && (screen || answer))
+    const open = this.jobs.filter(({ result, screen, isAccepted }) => !result && (screen || isAccepted))
     const forAlbum = open.filter(({ event }) => event === 'album_make')
     return forAlbum.length ? forAlbum : open
   }
   /** While more pictures are being drawn than have failed, it is unknown which ones have. The others will arrive. */
   private tellFailures() {
-    const drawn = this.jobsThatMayFail.filter(({ answer }) => answer)
+    const drawn = this.jobsThatMayFail.filter(({ isAccepted }) => isAccepted)
     const [error] = this.failures
     if (!error || drawn.length > this.failures.length) return
     this.failures = []
@@ -235,7 +236,7 @@ export class ImageJobManager {
     }
   }
   private async lookFor(job: ImageJob): Promise<void> {
-    const reply = await job.find()
+    const reply = await job.find(() => this.accept(job))
     // The event may have arrived before this reply.
     if (!reply || !this.jobs.includes(job)) return
     if (reply.error) return this.tryLater(job)

@@ -243,24 +243,40 @@ describe('the connection breaks before a request for a picture is answered', () 
     expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(1)
   })
 
-  test('its screen waits through short breaks, and is told after a long one; the picture still comes', async () => {
-    const { job, heard } = await ask()
+  test.each([
+    ['waits through short breaks', [25, 25], []],
+    ['is told after a long one', [31], ['error -999']],
+  ])('its screen %s; the picture still comes', async (_case, breaks, told) => {
+    const { heard } = await ask()
     backEnd.answers['GET /user'] = userWith(8)
     const { 'GET /tmp': list } = backEnd.answers
-    const offline = async (seconds: number) => {
+    for (const seconds of breaks) {
       vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(false)
       backEnd.answers['GET /tmp'] = noConnection
       await vi.advanceTimersByTimeAsync(seconds * 1000)
-      const told = [...heard]
       vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
       Object.assign(backEnd.answers, { 'GET /tmp': list })
       await reconnect()
       await vi.advanceTimersByTimeAsync(1000)
-      return told
     }
-    expect([await offline(25), await offline(25), !!job.wait]).toEqual([[], [], true])
+    expect(heard).toEqual(told)
     unsaved.unshift(drawn(mine))
-    expect([await offline(31), heard]).toEqual([['error -999'], ['error -999', mine]])
+    await vi.advanceTimersByTimeAsync(5000)
+    expect(heard).toEqual([...told, mine])
+  })
+
+  test('once its photo paper is spent, its screen waits for as long as it is drawn', async () => {
+    const { job, heard } = jobOf({ limitsAcceptance: true, onAccepted: () => heard.push('accepted') })
+    job.request(request)
+    backEnd.answers['GET /user'] = userWith(8)
+    await reconnect()
+    await vi.advanceTimersByTimeAsync(60_000)
+    expect([heard, job.awaitsAcceptance, !!job.wait]).toEqual([['accepted'], false, true])
+    job.leaveToBackground()
+    expect(imageJobs.albumJobIds.length).toBe(1)
+    unsaved.unshift(drawn(mine))
+    await vi.advanceTimersByTimeAsync(5000)
+    expect([backEnd.sent.map(({ jobId }) => jobId), imageJobs.jobs]).toEqual([[mine], []])
   })
 
   describe('asked for again in the same words', () => {
