@@ -65,6 +65,8 @@ export class ImageJob {
   @observableRef accessor answer: DreamJob | undefined
   /** The answer was lost, but the photo paper is spent: the picture is being drawn. */
   @observable private accessor isPaid = false
+  /** The user was told that there will be no picture. */
+  isGivenUp = false
   /** The finished picture, which the album does not have yet. */
   result?: DreamJobResult
   isSaving = false
@@ -132,6 +134,7 @@ export class ImageJob {
   keep() {
     const { draft, answer, screen, isShown, isAccepted } = this
     if (answer?.jobId) older.add(answer.jobId)
+    if (screen) this.isGivenUp = false
     this.sent = { ...this.sent, draft, answer: answer?.toJson(), isShown: isShown || !!(isAccepted && screen) }
     changeSent(this.userId, this.sent)
   }
@@ -146,6 +149,7 @@ export class ImageJob {
    */
   async find(onPaid: () => void): Promise<ApiResult<DreamJobResult | 'lost' | undefined> | undefined> {
     if (this.result) return { data: this.result }
+    if (!this.sent.until) return { data: 'lost' }
     const search = {}
     this.search = search
     const { jobId, sent } = this

@@ -108,13 +108,17 @@ export class ImageJobController implements JobScreen {
     const wait = new JobWait(tips)
     const start = steadyTime()
     let silence = 0
+    let wasConnected = socketService.isConnected
     this.wait = wait
     // A sleeping phone skips ticks, so they are calculated from the time. It also hears nothing, so its silence does not count.
     this.endWaiting = this.screen.every(waitTick, () => {
       const passed = steadyTime() - start
       wait.tickTo(Math.floor(passed / waitTick))
       const { isConnected } = socketService
-      silence = limitsAcceptance || !isConnected ? silence + waitTick : 0
+      // With a new connection the request is sent or looked for, so the back end gets its full time again.
+      const isQuiet = isConnected === wasConnected && (limitsAcceptance || !isConnected)
+      silence = isQuiet ? silence + waitTick : 0
+      wasConnected = isConnected
       const isSilent = this.awaitsAcceptance && silence >= longestSilence
       if (isSilent && !isConnected) this.fail(connectError)
       else if (isSilent || (limitsDrawing && wait.ticks > lastProgressTick)) this.giveUp()
@@ -125,6 +129,7 @@ export class ImageJobController implements JobScreen {
     this.wait = undefined
   }
   private giveUp() {
+    if (this.job) this.job.isGivenUp = true
     this.leaveToBackground()
     this.options.onTimeout()
   }
@@ -145,6 +150,7 @@ export class ImageJobController implements JobScreen {
   }
   fail(error: ApiError) {
     if (!this.wait) return
+    if (this.job) this.job.isGivenUp = true
     this.stopWaiting()
     this.options.onError(error)
   }

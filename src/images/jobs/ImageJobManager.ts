@@ -77,25 +77,29 @@ export class ImageJobManager {
 
   // For the screens
 
-  /** Returns nothing if the picture is in the album already, or if there is no connection. The user is told. */
+  /** Returns nothing if the picture is in the album already, or if the phone is offline. The user is told. */
   ask(event: ImageJobEvent, request: JsonMap, screen: JobScreen, draft?: string): ImageJob | undefined {
+    if (!socketService.isConnected && navigator.onLine === false) {
+      // Phones may be wrong about that.
+      socketService.reconnectSocket()
+      return void showToast(translate('connect_error'))
+    }
     const isMissed = (job: ImageJob) => job.isMissed(event, request)
     const saved = this.unseen.find(isMissed)
     if (saved) {
       this.unseen = this.unseen.filter((other) => other !== saved)
       return void showToast(translate('album_temp_place_saved'))
     }
-    const missed = socketService.isConnected && this.jobs.find(isMissed)
+    const missed = this.jobs.find(isMissed)
     if (missed) return this.takeOver(missed, screen, draft)
     const job = ImageJob.of(sessionService.currentUser?.id ?? '', event, request)
-    if (this.send(job)) return this.give(job, screen, draft)
-    showToast(translate('connect_error'))
+    this.send(job)
+    return this.give(job, screen, draft)
   }
-  /** Returns false if there is no connection. */
+  /** While a connection is being made, the request waits for it. */
   private send(job: ImageJob) {
-    const isSent = job.send()
-    if (isSent) this.jobs = [...this.jobs.filter((other) => other !== job), job]
-    return isSent
+    job.send()
+    this.jobs = [...this.jobs.filter((other) => other !== job), job]
   }
   /** Finds the picture that was requested from the same form before the app ended. */
   takeUp(draft: string, screen: JobScreen): ImageJob | undefined {
@@ -247,7 +251,7 @@ export class ImageJobManager {
       return this.finish(job, found)
     }
     if (isLost && job.screen?.isWaiting) this.send(job)
-    else if (isLost || job.screen) this.fail(job, connectError)
+    else if (job.screen || (isLost && !job.isGivenUp)) this.fail(job, connectError)
     else this.drop(job)
   }
   /** Retries after a while, and only while the user sees the app. Without a connection, the next one starts this again. */

@@ -325,6 +325,45 @@ describe('the connection breaks before a request for a picture is answered', () 
   })
 })
 
+describe('a picture is asked for just after the connection has broken', () => {
+  const request = { imageDescription: 'A pier' }
+  let isConnected: boolean
+  beforeEach(() => {
+    isConnected = false
+    vi.spyOn(socketService, 'isConnected', 'get').mockImplementation(() => isConnected)
+    vi.mocked(socketService.sendSocketEvent).mockImplementation(() => isConnected)
+  })
+  const askAndReconnect = async (seconds: number) => {
+    const asked = jobOf({ limitsAcceptance: true })
+    expect(asked.job.request(request)).toBe(true)
+    await vi.advanceTimersByTimeAsync(seconds * 1000)
+    vi.mocked(socketService.sendSocketEvent).mockClear()
+    isConnected = true
+    postAppEvent('socketIOConnected')
+    await vi.advanceTimersByTimeAsync(10_000)
+    return asked
+  }
+
+  test('it is sent with the next connection, once, and then has its full time', async () => {
+    const { job, heard } = await askAndReconnect(25)
+    expect(socketService.sendSocketEvent).toHaveBeenCalledExactlyOnceWith('album_make', request)
+    expect([heard, !!job.wait]).toEqual([[], true])
+    hear('album_make', DreamJob.of({ jobId: 'mine' }))
+    hear('album_make_callback', DreamJobResult.of({ jobId: 'mine', imageUrl: 'mine' }))
+    expect(heard).toEqual(['mine'])
+  })
+  test('after a long wait the user is told, and nothing is sent any more', async () => {
+    const { heard } = await askAndReconnect(31)
+    expect([heard, imageJobs.jobs, toasts]).toEqual([['error -999'], [], []])
+    expect(socketService.sendSocketEvent).not.toHaveBeenCalled()
+  })
+  test('who is offline is told at once', () => {
+    vi.stubGlobal('navigator', { onLine: false })
+    const { job } = jobOf()
+    expect([job.request(request), job.wait, imageJobs.jobs, toasts.length]).toEqual([false, undefined, [], 1])
+  })
+})
+
 test('a refusal reaches the screen whose request is open, not the one whose picture is being drawn', async () => {
   const drawn = jobOf()
   drawn.job.request({})
