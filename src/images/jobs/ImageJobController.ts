@@ -6,7 +6,6 @@ import type { JsonMap } from '../../kit/json'
 import type { DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { refusals } from '../../service/api/refusals'
 import { type ApiError, connectError } from '../../service/api/result'
-import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import { JobWait } from '../../ui/feedback/jobWait'
 import type { LoadingTipKind } from '../../ui/feedback/loadingTips'
@@ -76,7 +75,7 @@ export class ImageJobController implements JobScreen {
     return !!this.wait && !this.job?.isAccepted
   }
 
-  /** Returns false if there will be no picture, which the user is told. */
+  /** Returns false if the phone is offline, which the user is told. */
   request(request: JsonMap): boolean {
     const job = imageJobs.ask(this.event, request, this, this.draft)
     if (job) this.follow(job)
@@ -140,7 +139,6 @@ export class ImageJobController implements JobScreen {
     // The screen may have stopped waiting while there was no connection.
     if (!this.wait || this.options.waitsFromAcceptance) this.startWaiting()
     this.options.onAccepted?.()
-    void sessionService.refreshCurrentUser()
   }
   finish(result: DreamJobResult, answer?: DreamJob) {
     this.job = undefined

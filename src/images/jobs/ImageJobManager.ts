@@ -37,8 +37,6 @@ const longestPause = 300_000
 export class ImageJobManager {
   /** Oldest first. */
   @observableRef accessor jobs: readonly ImageJob[] = []
-  /** Jobs whose pictures were saved to the album, though the user has seen nothing of them yet. */
-  private unseen: readonly ImageJob[] = []
   /** The errors of pictures that could not be drawn, as long as it is unknown which ones these are. */
   private failures: ApiError[] = []
 
@@ -70,27 +68,20 @@ export class ImageJobManager {
   private restore() {
     const userId = sessionService.currentUser?.id
     this.failures = []
-    this.unseen = []
     this.jobs = userId ? sentRequests(userId).flatMap((sent) => (isImageJob(sent) ? new ImageJob(userId, sent) : [])) : []
     if (socketService.isConnected) this.catchUp()
   }
 
   // For the screens
 
-  /** Returns nothing if the picture is in the album already, or if the phone is offline. The user is told. */
+  /** Returns nothing if the phone is offline, which the user is told. */
   ask(event: ImageJobEvent, request: JsonMap, screen: JobScreen, draft?: string): ImageJob | undefined {
     if (!socketService.isConnected && navigator.onLine === false) {
       // Phones may be wrong about that.
       socketService.reconnectSocket()
       return void showToast(translate('connect_error'))
     }
-    const isMissed = (job: ImageJob) => job.isMissed(event, request)
-    const saved = this.unseen.find(isMissed)
-    if (saved) {
-      this.unseen = this.unseen.filter((other) => other !== saved)
-      return void showToast(translate('album_temp_place_saved'))
-    }
-    const missed = this.jobs.find(isMissed)
+    const missed = this.jobs.find((job) => job.isMissed(event, request))
     if (missed) return this.takeOver(missed, screen, draft)
     const job = ImageJob.of(sessionService.currentUser?.id ?? '', event, request)
     this.send(job)
@@ -130,7 +121,6 @@ export class ImageJobManager {
   syncAlbumJobs(albums: readonly DreamImage[]) {
     const isThere = (job: ImageJob) => albums.some(({ jobId }) => jobId && jobId === job.jobId)
     for (const job of this.jobs) if (job.isForAlbum && isThere(job)) this.drop(job)
-    this.unseen = this.unseen.filter((job) => !isThere(job))
   }
   private drop(job: ImageJob) {
     this.jobs = this.jobs.filter((other) => other !== job)
@@ -158,7 +148,9 @@ export class ImageJobManager {
     job.accept(answer)
     if (answer) logJob(answer.jobId, 'received')
     if (answer && screen) logJob(answer.jobId, 'takenOverByUI')
-    if (!isAccepted) screen?.accepted()
+    if (isAccepted) return
+    screen?.accepted()
+    void sessionService.refreshCurrentUser()
   }
   private finish(job: ImageJob, result: DreamJobResult) {
     const { screen, answer, isForAlbum, isSaving } = job
@@ -179,10 +171,11 @@ export class ImageJobManager {
     if (!this.jobs.includes(job)) return
     if (error && mayHaveArrived(error)) return this.tryLater(job)
     this.drop(job)
-    const { screen, answer } = job
+    const { screen, answer, isShown, isGivenUp } = job
     if (!error) {
-      if (!job.isShown) this.unseen = [...this.unseen, job]
       screen?.finish(result, answer)
+      await untilVisible()
+      if (!isShown || isGivenUp) showToast(translate('album_temp_place_saved'))
     } else if (screen) screen.fail(error)
     else if (error.code !== refusals.full) showToast(error.message)
   }

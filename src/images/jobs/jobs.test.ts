@@ -8,6 +8,7 @@ import { ApiError } from '../../service/api/result'
 import { type BusEventType, postAppEvent, subscribeAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import * as log from '../../service/log'
+import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as toast from '../../ui/feedback/toast'
@@ -289,6 +290,7 @@ describe('the connection breaks before a request for a picture is answered', () 
     beforeEach(async () => {
       const { job } = await ask()
       job.leaveToBackground()
+      backEnd.answers['GET /user'] = userWith(8)
       accept()
     })
 
@@ -303,11 +305,9 @@ describe('the connection breaks before a request for a picture is answered', () 
       await finish()
       expect([heard, backEnd.sent.map(({ jobId }) => jobId)]).toEqual([[], [mine]])
     })
-    test('the user is told if it is in the album already, and gets another one after that', async () => {
+    test('the user is told when it is in the album, and gets another one after that', async () => {
       await finish()
-      await ask()
-      expect(toasts.length).toBe(1)
-      expectSent(1)
+      expect([toasts, sessionService.currentUser?.photoPaper?.permanentCount]).toEqual([['album_temp_place_saved'], 8])
       await ask()
       expectSent(2)
     })
