@@ -70,6 +70,8 @@ export class ImageJob {
   /** The finished picture, which the album does not have yet. */
   result?: DreamJobResult
   isSaving = false
+  /** When the phone no longer tries to save it, by `steadyTime`. */
+  saveUntil?: number
   /** Before the back end is asked again, after it could not answer. */
   pause?: { readonly length: number }
   /** The latest search. It replaces the ones before it. */

@@ -1,5 +1,6 @@
 import { observableRef, reaction } from 'mobx'
 import { translate } from '../../i18n/translate'
+import { steadyTime } from '../../kit/clock'
 import { untilVisible } from '../../kit/frame'
 import type { JsonMap } from '../../kit/json'
 import { CharacterRecord } from '../../records/character'
@@ -28,6 +29,8 @@ const onlyRequests = new Set<number>([refusals.paperShort, refusals.full, refusa
 const fullNoticeDelay = 350
 const firstPause = 5000
 const longestPause = 300_000
+/** A picture that cannot be saved for this long stays in the list of unsaved ones. */
+const longestSaving = 30_000
 
 /**
  * Manages all pictures that this device has requested. A picture belongs to the screen that requested it. Once that screen
@@ -165,19 +168,22 @@ export class ImageJobManager {
   private async save(job: ImageJob, result: DreamJobResult): Promise<void> {
     job.result = result
     job.isSaving = true
+    job.saveUntil ??= steadyTime() + longestSaving
     const character = job.event === 'dream_make' && result.roleId ? CharacterRecord.of({ id: result.roleId }) : undefined
     const { error } = await (character ? saveCharacterDreamToAlbum(character, result) : saveJobResultToAlbum(result))
     job.isSaving = false
     if (!this.jobs.includes(job)) return
-    if (error && mayHaveArrived(error)) return this.tryLater(job)
+    const isUnanswered = !!error && mayHaveArrived(error)
+    const patience = job.saveUntil - steadyTime()
+    if (isUnanswered && (patience > 0 || !socketService.isConnected)) return this.tryLater(job, patience)
     this.drop(job)
     const { screen, answer, isShown, isGivenUp } = job
-    if (!error) {
-      screen?.finish(result, answer)
-      await untilVisible()
-      if (!isShown || isGivenUp) showToast(translate('album_temp_place_saved'))
-    } else if (screen) screen.fail(error)
-    else if (error.code !== refusals.full) showToast(error.message)
+    screen?.finish(result, answer)
+    if (error?.code === refusals.full) return
+    await untilVisible()
+    if (isUnanswered) showToast(translate('create_dream_exit_confirm_dialog_content'))
+    else if (error) showToast(error.message)
+    else if (!isShown || isGivenUp) showToast(translate('album_temp_place_saved'))
   }
   /**
    * An error does not say which job it belongs to. It answers the latest open request. If there is none, it is about a
@@ -228,7 +234,7 @@ export class ImageJobManager {
   /** While the phone was asleep or offline, it may have missed answers and finished pictures. */
   private catchUp() {
     for (const job of this.jobs) {
-      job.pause = undefined
+      job.pause = job.saveUntil = undefined
       void this.lookFor(job)
     }
   }
@@ -248,8 +254,8 @@ export class ImageJobManager {
     else this.drop(job)
   }
   /** Retries after a while, and only while the user sees the app. Without a connection, the next one starts this again. */
-  private async tryLater(job: ImageJob) {
-    const pause = { length: job.pause ? Math.min(job.pause.length * 2, longestPause) : firstPause }
+  private async tryLater(job: ImageJob, longest = longestPause) {
+    const pause = { length: Math.min(job.pause ? job.pause.length * 2 : firstPause, longest) }
     job.pause = pause
     await new Promise((resolve) => setTimeout(resolve, pause.length))
     await untilVisible()

@@ -431,6 +431,27 @@ test.each([
   expect([heard, imageJobs.jobs, album.length, events]).toEqual([['https://p/1'], [], 1, ['albumHasBeAdded']])
 })
 
+test.each([
+  ['its screen waits', true],
+  ['it is drawn in the background', false],
+])(
+  'a picture that cannot be saved while %s is left among the unsaved ones after half a minute, which is told once',
+  async (_case, waits) => {
+    backEnd.answers['POST /album/save'] = () => new Response(null, { status: 502 })
+    backEnd.answers['GET /album/page'] = { list: [] }
+    const { job, heard } = jobOf({ isForAlbum: true })
+    job.request({})
+    hear('album_make', DreamJob.of({ jobId: 'mine' }))
+    if (!waits) job.leaveToBackground()
+    hear('album_make_callback', DreamJobResult.of({ jobId: 'mine', imageUrl: 'mine' }))
+    await vi.advanceTimersByTimeAsync(25_000)
+    expect([toasts, imageJobs.jobs.length]).toEqual([[], 1])
+    await vi.advanceTimersByTimeAsync(300_000)
+    const shown = 'create_dream_exit_confirm_dialog_content'
+    expect([toasts, imageJobs.albumJobIds, heard, job.wait]).toEqual([[shown], [], waits ? ['mine'] : [], undefined])
+  },
+)
+
 test('a picture that was finished while the connection was lost arrives with the next one', async () => {
   const { job, heard } = jobOf()
   job.request({})
