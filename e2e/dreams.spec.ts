@@ -81,7 +81,7 @@ test('a picture that is drawn while the connection is lost turns up in the album
   await expect(page.getByText('Generating...')).toBeHidden()
 })
 
-test('a picture that got into the album unseen is not paid for again by the next tap; the one after that has another drawn', async ({
+test('who has left before a picture was accepted is told once it is in the album, and the next tap has another drawn', async ({
   page,
   backend,
 }) => {
@@ -97,11 +97,7 @@ test('a picture that got into the album unseen is not paid for again by the next
   await onTop(page, '/album-list')
   await page.getByRole('button', { name: 'Add', exact: true }).tap()
   await expect(top(page).getByRole('textbox')).toHaveValue('A pilot')
-  await expect.poll(async () => (await backend.read('/v1/album/page?pageNum=1&pageSize=10&dream=false')).total).toBe(15)
-
-  await button(page, 'Summon').tap()
   await expect(page.getByText('Saved to My Keepsakes')).toBeVisible()
-  await onTop(page, '/custom-album-drawing')
   expect(await sheets()).toBe(before - 1)
   await button(page, 'Summon').tap()
   await expect.poll(sheets).toBe(before - 2)

@@ -7,6 +7,7 @@ import { UserRecord } from '../../records/user'
 import { ApiError } from '../../service/api/result'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import { socketService } from '../../session/SocketService'
+import { signInAs } from '../../session/signInAs'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { DreamInfoController } from './DreamInfoController'
@@ -21,6 +22,7 @@ const settled = () => new Promise((done) => setTimeout(done, 5))
 beforeEach(() => {
   sent = []
   toasts = []
+  signInAs(`${Math.random()}`)
   vi.spyOn(toast, 'showToast').mockImplementation((text) => void toasts.push(String(text)))
   vi.spyOn(socketService, 'sendSocketEvent').mockImplementation((_event, data) => !!sent.push(data))
 })

@@ -63,9 +63,15 @@ export class ImageJob {
   @observable accessor draft: string | undefined
   /** The back end's answer, once it has accepted the request. */
   @observableRef accessor answer: DreamJob | undefined
+  /** The answer was lost, but the photo paper is spent: the picture is being drawn. */
+  @observable private accessor isPaid = false
+  /** The user was told that there will be no picture. */
+  isGivenUp = false
   /** The finished picture, which the album does not have yet. */
   result?: DreamJobResult
   isSaving = false
+  /** When the phone no longer tries to save it, by `steadyTime`. */
+  saveUntil?: number
   /** Before the back end is asked again, after it could not answer. */
   pause?: { readonly length: number }
   /** The latest search. It replaces the ones before it. */
@@ -96,6 +102,13 @@ export class ImageJob {
   get jobId() {
     return this.answer?.jobId
   }
+  get isAccepted() {
+    return this.isPaid || !!this.answer
+  }
+  /** Stands for the picture in lists. */
+  get id() {
+    return this.jobId ?? this.sent.id
+  }
   get isForAlbum() {
     return !this.screen && !this.draft
   }
@@ -111,8 +124,9 @@ export class ImageJob {
     keepSent(userId, this.sent)
     return true
   }
-  accept(answer: DreamJob) {
-    this.answer = answer
+  accept(answer?: DreamJob) {
+    if (answer) this.answer = answer
+    else this.isPaid = true
     this.keep()
     const { form } = this.sent
     // Found there again, it would be sent again.
@@ -120,9 +134,10 @@ export class ImageJob {
   }
   /** Stores the job on the phone. */
   keep() {
-    const { draft, answer, screen, isShown } = this
+    const { draft, answer, screen, isShown, isAccepted } = this
     if (answer?.jobId) older.add(answer.jobId)
-    this.sent = { ...this.sent, draft, answer: answer?.toJson(), isShown: isShown || !!(answer && screen) }
+    if (screen) this.isGivenUp = false
+    this.sent = { ...this.sent, draft, answer: answer?.toJson(), isShown: isShown || !!(isAccepted && screen) }
     changeSent(this.userId, this.sent)
   }
   forget() {
@@ -132,10 +147,11 @@ export class ImageJob {
   /**
    * Looks for the finished picture. The data is 'lost' if the request has never arrived, so that nothing was paid for, and
    * empty if there will be no picture for another reason. Returns nothing at all if that is open: an event, or a later search,
-   * will tell.
+   * will tell. `onPaid` is called once it is certain that the picture is being drawn.
    */
-  async find(): Promise<ApiResult<DreamJobResult | 'lost' | undefined> | undefined> {
+  async find(onPaid: () => void): Promise<ApiResult<DreamJobResult | 'lost' | undefined> | undefined> {
     if (this.result) return { data: this.result }
+    if (!this.sent.until) return { data: 'lost' }
     const search = {}
     this.search = search
     const { jobId, sent } = this
@@ -150,6 +166,7 @@ export class ImageJob {
     const readPaper = async () => {
       const reply = await paid.readPaper()
       isLost = reply.data === sent.paper
+      if (!reply.error && reply.data < (sent.paper ?? 0) && !isOver()) onPaid()
       return reply
     }
     // An accepted picture that does not turn up is still being drawn.

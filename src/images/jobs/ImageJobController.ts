@@ -6,7 +6,6 @@ import type { JsonMap } from '../../kit/json'
 import type { DreamJob, DreamJobResult } from '../../records/imageJobs'
 import { refusals } from '../../service/api/refusals'
 import { type ApiError, connectError } from '../../service/api/result'
-import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import { JobWait } from '../../ui/feedback/jobWait'
 import type { LoadingTipKind } from '../../ui/feedback/loadingTips'
@@ -73,10 +72,10 @@ export class ImageJobController implements JobScreen {
   }
   /** Whether the request is still unanswered. */
   get awaitsAcceptance() {
-    return !!this.wait && !this.job?.answer
+    return !!this.wait && !this.job?.isAccepted
   }
 
-  /** Returns false if there will be no picture, which the user is told. */
+  /** Returns false if the phone is offline, which the user is told. */
   request(request: JsonMap): boolean {
     const job = imageJobs.ask(this.event, request, this, this.draft)
     if (job) this.follow(job)
@@ -100,7 +99,7 @@ export class ImageJobController implements JobScreen {
     if (job !== this.job) this.leaveToBackground()
     this.job = job
     this.startWaiting()
-    if (job.answer) this.options.onAccepted?.()
+    if (job.isAccepted) this.options.onAccepted?.()
   }
   private startWaiting() {
     this.endWaiting()
@@ -108,13 +107,17 @@ export class ImageJobController implements JobScreen {
     const wait = new JobWait(tips)
     const start = steadyTime()
     let silence = 0
+    let wasConnected = socketService.isConnected
     this.wait = wait
     // A sleeping phone skips ticks, so they are calculated from the time. It also hears nothing, so its silence does not count.
     this.endWaiting = this.screen.every(waitTick, () => {
       const passed = steadyTime() - start
       wait.tickTo(Math.floor(passed / waitTick))
       const { isConnected } = socketService
-      silence = limitsAcceptance || !isConnected ? silence + waitTick : 0
+      // With a new connection the request is sent or looked for, so the back end gets its full time again.
+      const isQuiet = isConnected === wasConnected && (limitsAcceptance || !isConnected)
+      silence = isQuiet ? silence + waitTick : 0
+      wasConnected = isConnected
       const isSilent = this.awaitsAcceptance && silence >= longestSilence
       if (isSilent && !isConnected) this.fail(connectError)
       else if (isSilent || (limitsDrawing && wait.ticks > lastProgressTick)) this.giveUp()
@@ -125,6 +128,7 @@ export class ImageJobController implements JobScreen {
     this.wait = undefined
   }
   private giveUp() {
+    if (this.job) this.job.isGivenUp = true
     this.leaveToBackground()
     this.options.onTimeout()
   }
@@ -135,7 +139,6 @@ export class ImageJobController implements JobScreen {
     // The screen may have stopped waiting while there was no connection.
     if (!this.wait || this.options.waitsFromAcceptance) this.startWaiting()
     this.options.onAccepted?.()
-    void sessionService.refreshCurrentUser()
   }
   finish(result: DreamJobResult, answer?: DreamJob) {
     this.job = undefined
@@ -145,6 +148,7 @@ export class ImageJobController implements JobScreen {
   }
   fail(error: ApiError) {
     if (!this.wait) return
+    if (this.job) this.job.isGivenUp = true
     this.stopWaiting()
     this.options.onError(error)
   }

@@ -1,5 +1,6 @@
 import { observableRef, reaction } from 'mobx'
 import { translate } from '../../i18n/translate'
+import { steadyTime } from '../../kit/clock'
 import { untilVisible } from '../../kit/frame'
 import type { JsonMap } from '../../kit/json'
 import { CharacterRecord } from '../../records/character'
@@ -28,6 +29,8 @@ const onlyRequests = new Set<number>([refusals.paperShort, refusals.full, refusa
 const fullNoticeDelay = 350
 const firstPause = 5000
 const longestPause = 300_000
+/** A picture that cannot be saved for this long stays in the list of unsaved ones. */
+const longestSaving = 30_000
 
 /**
  * Manages all pictures that this device has requested. A picture belongs to the screen that requested it. Once that screen
@@ -37,14 +40,12 @@ const longestPause = 300_000
 export class ImageJobManager {
   /** Oldest first. */
   @observableRef accessor jobs: readonly ImageJob[] = []
-  /** Jobs whose pictures were saved to the album, though the user has seen nothing of them yet. */
-  private unseen: readonly ImageJob[] = []
   /** The errors of pictures that could not be drawn, as long as it is unknown which ones these are. */
   private failures: ApiError[] = []
 
-  /** Jobs that are drawn for the album. */
+  /** Pictures that are drawn for the album. */
   get albumJobIds(): readonly string[] {
-    return this.jobs.flatMap(({ isForAlbum, jobId }) => (isForAlbum && jobId) || [])
+    return this.jobs.flatMap(({ isForAlbum, isAccepted, id }) => (isForAlbum && isAccepted ? id : []))
   }
 
   /** Called once in each run of the app. */
@@ -70,32 +71,29 @@ export class ImageJobManager {
   private restore() {
     const userId = sessionService.currentUser?.id
     this.failures = []
-    this.unseen = []
     this.jobs = userId ? sentRequests(userId).flatMap((sent) => (isImageJob(sent) ? new ImageJob(userId, sent) : [])) : []
     if (socketService.isConnected) this.catchUp()
   }
 
   // For the screens
 
-  /** Returns nothing if the picture is in the album already, or if there is no connection. The user is told. */
+  /** Returns nothing if the phone is offline, which the user is told. */
   ask(event: ImageJobEvent, request: JsonMap, screen: JobScreen, draft?: string): ImageJob | undefined {
-    const isMissed = (job: ImageJob) => job.isMissed(event, request)
-    const saved = this.unseen.find(isMissed)
-    if (saved) {
-      this.unseen = this.unseen.filter((other) => other !== saved)
-      return void showToast(translate('album_temp_place_saved'))
+    if (!socketService.isConnected && navigator.onLine === false) {
+      // Phones may be wrong about that.
+      socketService.reconnectSocket()
+      return void showToast(translate('connect_error'))
     }
-    const missed = socketService.isConnected && this.jobs.find(isMissed)
+    const missed = this.jobs.find((job) => job.isMissed(event, request))
     if (missed) return this.takeOver(missed, screen, draft)
     const job = ImageJob.of(sessionService.currentUser?.id ?? '', event, request)
-    if (this.send(job)) return this.give(job, screen, draft)
-    showToast(translate('connect_error'))
+    this.send(job)
+    return this.give(job, screen, draft)
   }
-  /** Returns false if there is no connection. */
+  /** While a connection is being made, the request waits for it. */
   private send(job: ImageJob) {
-    const isSent = job.send()
-    if (isSent) this.jobs = [...this.jobs.filter((other) => other !== job), job]
-    return isSent
+    job.send()
+    this.jobs = [...this.jobs.filter((other) => other !== job), job]
   }
   /** Finds the picture that was requested from the same form before the app ended. */
   takeUp(draft: string, screen: JobScreen): ImageJob | undefined {
@@ -126,7 +124,6 @@ export class ImageJobManager {
   syncAlbumJobs(albums: readonly DreamImage[]) {
     const isThere = (job: ImageJob) => albums.some(({ jobId }) => jobId && jobId === job.jobId)
     for (const job of this.jobs) if (job.isForAlbum && isThere(job)) this.drop(job)
-    this.unseen = this.unseen.filter((job) => !isThere(job))
   }
   private drop(job: ImageJob) {
     this.jobs = this.jobs.filter((other) => other !== job)
@@ -147,13 +144,16 @@ export class ImageJobManager {
     const answers = [...asked.flatMap(({ answer }) => answer ?? []), answer]
     for (const [place, job] of asked.slice(-answers.length).entries()) this.accept(job, answers[place] ?? answer)
   }
-  private accept(job: ImageJob, answer: DreamJob) {
-    const { answer: former, screen } = job
-    if (former === answer) return
+  /** `answer` is missing if it was lost. */
+  private accept(job: ImageJob, answer?: DreamJob) {
+    const { answer: former, isAccepted, screen } = job
+    if (isAccepted && former === answer) return
     job.accept(answer)
-    logJob(answer.jobId, 'received')
-    if (screen) logJob(answer.jobId, 'takenOverByUI')
-    if (!former) screen?.accepted()
+    if (answer) logJob(answer.jobId, 'received')
+    if (answer && screen) logJob(answer.jobId, 'takenOverByUI')
+    if (isAccepted) return
+    screen?.accepted()
+    void sessionService.refreshCurrentUser()
   }
   private finish(job: ImageJob, result: DreamJobResult) {
     const { screen, answer, isForAlbum, isSaving } = job
@@ -168,18 +168,22 @@ export class ImageJobManager {
   private async save(job: ImageJob, result: DreamJobResult): Promise<void> {
     job.result = result
     job.isSaving = true
+    job.saveUntil ??= steadyTime() + longestSaving
     const character = job.event === 'dream_make' && result.roleId ? CharacterRecord.of({ id: result.roleId }) : undefined
     const { error } = await (character ? saveCharacterDreamToAlbum(character, result) : saveJobResultToAlbum(result))
     job.isSaving = false
     if (!this.jobs.includes(job)) return
-    if (error && mayHaveArrived(error)) return this.tryLater(job)
+    const isUnanswered = !!error && mayHaveArrived(error)
+    const patience = job.saveUntil - steadyTime()
+    if (isUnanswered && (patience > 0 || !socketService.isConnected)) return this.tryLater(job, patience)
     this.drop(job)
-    const { screen, answer } = job
-    if (!error) {
-      if (!job.isShown) this.unseen = [...this.unseen, job]
-      screen?.finish(result, answer)
-    } else if (screen) screen.fail(error)
-    else if (error.code !== refusals.full) showToast(error.message)
+    const { screen, answer, isShown, isGivenUp } = job
+    screen?.finish(result, answer)
+    if (error?.code === refusals.full) return
+    await untilVisible()
+    if (isUnanswered) showToast(translate('create_dream_exit_confirm_dialog_content'))
+    else if (error) showToast(error.message)
+    else if (!isShown || isGivenUp) showToast(translate('album_temp_place_saved'))
   }
   /**
    * An error does not say which job it belongs to. It answers the latest open request. If there is none, it is about a
@@ -188,13 +192,13 @@ export class ImageJobManager {
   private onError(error: ApiError) {
     const hasFailed = error.code === jobRefusals.drawingFailed
     const jobs = hasFailed ? this.jobsThatMayFail : this.jobs
-    const asked = jobs.findLast(({ screen, answer }) => screen && !answer)
+    const asked = jobs.findLast(({ screen, isAccepted }) => screen && !isAccepted)
     if (asked) this.fail(asked, error)
     else if (hasFailed) {
       this.failures.push(error)
       this.tellFailures()
     } else if (!onlyRequests.has(error.code)) {
-      const shown = jobs.findLast(({ screen, answer }) => screen && answer)
+      const shown = jobs.findLast(({ screen, isAccepted }) => screen && isAccepted)
       const { screen } = shown ?? {}
       if (shown) this.leaveToAlbum(shown)
       screen?.fail(error)
@@ -205,13 +209,13 @@ export class ImageJobManager {
   }
   /** The code for a failed drawing is that of pictures for the album, but others may have it too. */
   private get jobsThatMayFail() {
-    const open = this.jobs.filter(({ result, screen, answer }) => !result && (screen || answer))
+    const open = this.jobs.filter(({ result, screen, isAccepted }) => !result && (screen || isAccepted))
     const forAlbum = open.filter(({ event }) => event === 'album_make')
     return forAlbum.length ? forAlbum : open
   }
   /** While more pictures are being drawn than have failed, it is unknown which ones have. The others will arrive. */
   private tellFailures() {
-    const drawn = this.jobsThatMayFail.filter(({ answer }) => answer)
+    const drawn = this.jobsThatMayFail.filter(({ isAccepted }) => isAccepted)
     const [error] = this.failures
     if (!error || drawn.length > this.failures.length) return
     this.failures = []
@@ -230,12 +234,12 @@ export class ImageJobManager {
   /** While the phone was asleep or offline, it may have missed answers and finished pictures. */
   private catchUp() {
     for (const job of this.jobs) {
-      job.pause = undefined
+      job.pause = job.saveUntil = undefined
       void this.lookFor(job)
     }
   }
   private async lookFor(job: ImageJob): Promise<void> {
-    const reply = await job.find()
+    const reply = await job.find(() => this.accept(job))
     // The event may have arrived before this reply.
     if (!reply || !this.jobs.includes(job)) return
     if (reply.error) return this.tryLater(job)
@@ -246,12 +250,12 @@ export class ImageJobManager {
       return this.finish(job, found)
     }
     if (isLost && job.screen?.isWaiting) this.send(job)
-    else if (isLost || job.screen) this.fail(job, connectError)
+    else if (job.screen || (isLost && !job.isGivenUp)) this.fail(job, connectError)
     else this.drop(job)
   }
   /** Retries after a while, and only while the user sees the app. Without a connection, the next one starts this again. */
-  private async tryLater(job: ImageJob) {
-    const pause = { length: job.pause ? Math.min(job.pause.length * 2, longestPause) : firstPause }
+  private async tryLater(job: ImageJob, longest = longestPause) {
+    const pause = { length: Math.min(job.pause ? job.pause.length * 2 : firstPause, longest) }
     job.pause = pause
     await new Promise((resolve) => setTimeout(resolve, pause.length))
     await untilVisible()

@@ -8,6 +8,7 @@ import { ApiError } from '../../service/api/result'
 import { type BusEventType, postAppEvent, subscribeAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import * as log from '../../service/log'
+import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as toast from '../../ui/feedback/toast'
@@ -243,24 +244,40 @@ describe('the connection breaks before a request for a picture is answered', () 
     expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(1)
   })
 
-  test('its screen waits through short breaks, and is told after a long one; the picture still comes', async () => {
-    const { job, heard } = await ask()
+  test.each([
+    ['waits through short breaks', [25, 25], []],
+    ['is told after a long one', [31], ['error -999']],
+  ])('its screen %s; the picture still comes', async (_case, breaks, told) => {
+    const { heard } = await ask()
     backEnd.answers['GET /user'] = userWith(8)
     const { 'GET /tmp': list } = backEnd.answers
-    const offline = async (seconds: number) => {
+    for (const seconds of breaks) {
       vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(false)
       backEnd.answers['GET /tmp'] = noConnection
       await vi.advanceTimersByTimeAsync(seconds * 1000)
-      const told = [...heard]
       vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(true)
       Object.assign(backEnd.answers, { 'GET /tmp': list })
       await reconnect()
       await vi.advanceTimersByTimeAsync(1000)
-      return told
     }
-    expect([await offline(25), await offline(25), !!job.wait]).toEqual([[], [], true])
+    expect(heard).toEqual(told)
     unsaved.unshift(drawn(mine))
-    expect([await offline(31), heard]).toEqual([['error -999'], ['error -999', mine]])
+    await vi.advanceTimersByTimeAsync(5000)
+    expect(heard).toEqual([...told, mine])
+  })
+
+  test('once its photo paper is spent, its screen waits for as long as it is drawn', async () => {
+    const { job, heard } = jobOf({ limitsAcceptance: true, onAccepted: () => heard.push('accepted') })
+    job.request(request)
+    backEnd.answers['GET /user'] = userWith(8)
+    await reconnect()
+    await vi.advanceTimersByTimeAsync(60_000)
+    expect([heard, job.awaitsAcceptance, !!job.wait]).toEqual([['accepted'], false, true])
+    job.leaveToBackground()
+    expect(imageJobs.albumJobIds.length).toBe(1)
+    unsaved.unshift(drawn(mine))
+    await vi.advanceTimersByTimeAsync(5000)
+    expect([backEnd.sent.map(({ jobId }) => jobId), imageJobs.jobs]).toEqual([[mine], []])
   })
 
   describe('asked for again in the same words', () => {
@@ -273,6 +290,7 @@ describe('the connection breaks before a request for a picture is answered', () 
     beforeEach(async () => {
       const { job } = await ask()
       job.leaveToBackground()
+      backEnd.answers['GET /user'] = userWith(8)
       accept()
     })
 
@@ -287,11 +305,9 @@ describe('the connection breaks before a request for a picture is answered', () 
       await finish()
       expect([heard, backEnd.sent.map(({ jobId }) => jobId)]).toEqual([[], [mine]])
     })
-    test('the user is told if it is in the album already, and gets another one after that', async () => {
+    test('the user is told when it is in the album, and gets another one after that', async () => {
       await finish()
-      await ask()
-      expect(toasts.length).toBe(1)
-      expectSent(1)
+      expect([toasts, sessionService.currentUser?.photoPaper?.permanentCount]).toEqual([['album_temp_place_saved'], 8])
       await ask()
       expectSent(2)
     })
@@ -306,6 +322,45 @@ describe('the connection breaks before a request for a picture is answered', () 
     unsaved.unshift(drawn(mine))
     await reconnect()
     expect([heard, backEnd.sent.map(({ jobId }) => jobId), imageJobs.albumJobIds]).toEqual([[], [mine], []])
+  })
+})
+
+describe('a picture is asked for just after the connection has broken', () => {
+  const request = { imageDescription: 'A pier' }
+  let isConnected: boolean
+  beforeEach(() => {
+    isConnected = false
+    vi.spyOn(socketService, 'isConnected', 'get').mockImplementation(() => isConnected)
+    vi.mocked(socketService.sendSocketEvent).mockImplementation(() => isConnected)
+  })
+  const askAndReconnect = async (seconds: number) => {
+    const asked = jobOf({ limitsAcceptance: true })
+    expect(asked.job.request(request)).toBe(true)
+    await vi.advanceTimersByTimeAsync(seconds * 1000)
+    vi.mocked(socketService.sendSocketEvent).mockClear()
+    isConnected = true
+    postAppEvent('socketIOConnected')
+    await vi.advanceTimersByTimeAsync(10_000)
+    return asked
+  }
+
+  test('it is sent with the next connection, once, and then has its full time', async () => {
+    const { job, heard } = await askAndReconnect(25)
+    expect(socketService.sendSocketEvent).toHaveBeenCalledExactlyOnceWith('album_make', request)
+    expect([heard, !!job.wait]).toEqual([[], true])
+    hear('album_make', DreamJob.of({ jobId: 'mine' }))
+    hear('album_make_callback', DreamJobResult.of({ jobId: 'mine', imageUrl: 'mine' }))
+    expect(heard).toEqual(['mine'])
+  })
+  test('after a long wait the user is told, and nothing is sent any more', async () => {
+    const { heard } = await askAndReconnect(31)
+    expect([heard, imageJobs.jobs, toasts]).toEqual([['error -999'], [], []])
+    expect(socketService.sendSocketEvent).not.toHaveBeenCalled()
+  })
+  test('who is offline is told at once', () => {
+    vi.stubGlobal('navigator', { onLine: false })
+    const { job } = jobOf()
+    expect([job.request(request), job.wait, imageJobs.jobs, toasts.length]).toEqual([false, undefined, [], 1])
   })
 })
 
@@ -375,6 +430,27 @@ test.each([
   await vi.advanceTimersByTimeAsync(30_000)
   expect([heard, imageJobs.jobs, album.length, events]).toEqual([['https://p/1'], [], 1, ['albumHasBeAdded']])
 })
+
+test.each([
+  ['its screen waits', true],
+  ['it is drawn in the background', false],
+])(
+  'a picture that cannot be saved while %s is left among the unsaved ones after half a minute, which is told once',
+  async (_case, waits) => {
+    backEnd.answers['POST /album/save'] = () => new Response(null, { status: 502 })
+    backEnd.answers['GET /album/page'] = { list: [] }
+    const { job, heard } = jobOf({ isForAlbum: true })
+    job.request({})
+    hear('album_make', DreamJob.of({ jobId: 'mine' }))
+    if (!waits) job.leaveToBackground()
+    hear('album_make_callback', DreamJobResult.of({ jobId: 'mine', imageUrl: 'mine' }))
+    await vi.advanceTimersByTimeAsync(25_000)
+    expect([toasts, imageJobs.jobs.length]).toEqual([[], 1])
+    await vi.advanceTimersByTimeAsync(300_000)
+    const shown = 'create_dream_exit_confirm_dialog_content'
+    expect([toasts, imageJobs.albumJobIds, heard, job.wait]).toEqual([[shown], [], waits ? ['mine'] : [], undefined])
+  },
+)
 
 test('a picture that was finished while the connection was lost arrives with the next one', async () => {
   const { job, heard } = jobOf()
