@@ -143,7 +143,10 @@ export function tapAsPeopleDo(page: Page) {
     for (let isHit = false; !isHit; ) {
       await screenAtRest(this.page(), options?.timeout)
       await atRest(this, options?.timeout)
-      await click.call(this, { ...options, trial: true })
+      // If something lies over it for a moment, Playwright scrolls it to each edge, which turns pages. People wait first.
+      await this.scrollIntoViewIfNeeded(options)
+      const isFree = click.call(this, { ...options, trial: true, scroll: 'none', timeout: 1000 })
+      await isFree.catch(() => click.call(this, { ...options, trial: true }))
       const look = await this.evaluateHandle(lookAt, options?.position, options)
       await finger.tap(await look.evaluate(({ point }) => point))
       // The tap may have led to another document.
