@@ -34,7 +34,7 @@ export async function inOrder<T>(change: Change | undefined, send: () => Promise
   if (isUndone && time > 0 && navigator.onLine !== false) await new Promise((resolve) => setTimeout(resolve, time))
   const reply = await send()
   if (reply.error && reply.error !== sessionOver && mayHaveArrived(reply.error)) {
-    lost.set(of, { sets: { ...earlier, ...sets }, until: steadyTime() + longestWork })
+    if (change) lost.set(of, { sets: { ...earlier, ...sets }, until: steadyTime() + longestWork })
     tellOnceSettled()
   }
   return reply
