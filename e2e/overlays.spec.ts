@@ -114,6 +114,7 @@ test('a sheet follows the finger down, and closes when it is pulled far or flick
   await expect.poll(top).toBe(rest)
   for (const [distance, duration] of [
     [70, 100],
+    [60, 150],
     [160, 500],
   ] as const) {
     await finger.swipe([x, y], [x, y + distance], duration)
