@@ -21,6 +21,8 @@ const other: Record<string, string> = {
   we: 'you',
   us: 'you',
   our: 'your',
+  'i am': 'you are',
+  'i was': 'you were',
   "i'm": "you're",
   "i've": "you've",
   "i'll": "you'll",
@@ -35,11 +37,10 @@ const other: Record<string, string> = {
 const turned = (text: string) =>
   text
     .trim()
-    .replace(/\bi am\b/gi, 'you are')
-    .replace(/\bi was\b/gi, 'you were')
-    .split(' ')
+    // Both words at once, or this "you" would be turned back.
+    .split(/(\bi am\b|\bi was\b| )/i)
     .map((word) => other[word.toLowerCase()] ?? word)
-    .join(' ')
+    .join('')
     .replaceAll("'", '’')
 
 export const en: Speech = {
