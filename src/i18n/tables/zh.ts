@@ -1372,7 +1372,7 @@ export const zh: Record<TextKey, string> = {
   no_other_followers_title: 'TA还没有粉丝',
   no_other_following_title: 'TA还没有关注任何人',
   no_other_mutual_follows_title: 'TA还没有互相关注的人',
-  nsfw_alert_title_small: '🔓AI标记内容',
+  nsfw_alert_title_small: 'AI标记内容',
   nsfw_unlock_small: '解锁',
   OK: '好的',
   open_mail_box_failed: '无法打开邮件应用。我们的邮箱地址已复制，你可以手动写信给我们',
