@@ -89,6 +89,9 @@ export class CocCreationController extends FormController {
   get isReady() {
     return this.isStepReady(this.step)
   }
+  get unfinished() {
+    return this.step === 'fate' || this.step === 'review' ? [] : this.steps[this.step].unfinished
+  }
 
   /** Changes the step without the slide from one page to the next. */
   goToCocStep = (step: CocCreationStep) => {

@@ -6,6 +6,7 @@ import { CocCreationStep } from '../../records/enums'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { IconButton } from '../../ui/controls/IconButton'
 import { PressFade } from '../../ui/controls/PressFade'
+import { UnfinishedNote } from '../../ui/forms/UnfinishedNote'
 import { LoadingIndicator } from '../../ui/lists/LoadingIndicator'
 import { HintMarkIcon } from '../../ui/overlays/HintMarkIcon'
 import { Step } from '../../ui/panels/Step'
@@ -137,6 +138,7 @@ const BottomBar = observer(function BottomBar({ wizard }: WizardProps) {
   const isWaiting = isBusy && !isLastStep
   return (
     <footer className={styles.footer}>
+      <UnfinishedNote form={wizard} />
       <PressFade
         className={`${styles.next} ${isReady && !isWaiting ? '' : styles.off}`}
         style={plate('assets/images/player_card/player_card_coc_creation_bottom_btn.png')}
