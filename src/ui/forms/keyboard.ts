@@ -51,9 +51,17 @@ export function followTaps(field: HTMLElement, endWord: () => boolean) {
 }
 
 const room = 24
+/** Who has filled in the last entry of a list wants to add another one next. */
+function addButtonBelow(field: Element) {
+  const list = field.closest('[data-entries=true]')
+  const last = list?.lastElementChild
+  return last?.previousElementSibling?.contains(field) ? last : undefined
+}
 /** The part of the field to show: all of it, or only the caret's line if the field is taller than the room. */
 function wantedPart(field: Element, height: number) {
   const { top, bottom } = field.getBoundingClientRect()
+  const { bottom: end = bottom } = addButtonBelow(field)?.getBoundingClientRect() ?? {}
+  if (end - top + room <= height) return { top, bottom: end }
   if (bottom - top <= height || !(field instanceof HTMLTextAreaElement)) return { top, bottom }
   const line = caretLine(field)
   return { top: top + line.top - field.scrollTop, bottom: top + line.bottom - field.scrollTop }

@@ -101,7 +101,7 @@ export const EditableItemList = observer(function EditableItemList<T>(props: Edi
   isFirst.current = false
 
   return (
-    <div>
+    <div data-entries={items.length < maxCount}>
       {rows.map(({ id, item, index, isLeaving }) => (
         <Folding key={id} shown={!isLeaving} appears={appears && !known.has(id)} followed={hasAdded.current}>
           <div style={{ paddingBottom: spacing }}>
