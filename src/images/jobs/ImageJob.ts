@@ -49,6 +49,8 @@ const description = () => new UnsentTexts(`new ${albumPicture.new}`)
 
 /** The job ids of pictures that are there or being drawn. None of them is taken for one that is requested later. */
 const older = new Set<string>()
+/** The job ids that the back end has answered requests with. They cannot belong to a request whose answer was lost. */
+const answered = new Set<string>()
 /** Called when a screen for pictures opens. A list that is read after a request may already have its picture. */
 export async function noteOlderPictures() {
   const { data } = await fetchTempAlbumPage(1)
@@ -74,6 +76,8 @@ export class ImageJob {
   saveUntil?: number
   /** Before the back end is asked again, after it could not answer. */
   pause?: { readonly length: number }
+  /** The connection over which it was requested. */
+  private connection?: number
   /** The latest search. It replaces the ones before it. */
   private search?: object
 
@@ -88,9 +92,17 @@ export class ImageJob {
   static of(userId: string, event: ImageJobEvent, request: JsonMap) {
     return new ImageJob(userId, { id: randomAlphanumeric(8), kind: event, said: writeJson(request), known: [], until: 0 })
   }
+  /** The connection has not broken since the request was sent. So its answer has arrived, or will. */
+  private get isHeard() {
+    return socketService.isConnected && this.connection === socketService.connectionId && !this.isGivenUp
+  }
+  /** Whether the back end is about to accept or refuse the request. */
+  get isAwaited() {
+    return !this.isAccepted && this.isHeard
+  }
   /** Whether the user asks for this picture once more, because they have seen nothing of it. Otherwise they want another one. */
   isMissed(event: ImageJobEvent, request: JsonMap) {
-    return !this.isShown && this.event === event && this.sent.said === writeJson(request)
+    return !this.isShown && !this.isHeard && this.event === event && this.sent.said === writeJson(request)
   }
   /** Whether a screen has shown that the picture is being drawn. */
   get isShown() {
@@ -118,6 +130,7 @@ export class ImageJob {
     const { event, userId, sent } = this
     if (!socketService.sendSocketEvent(event, parseJson(sent.said) as JsonMap)) return false
     const { longest, paper } = paidDrawing(longestDrawing)
+    this.connection = socketService.connectionId
     this.forget()
     const form = event === 'album_make' ? description().read().typed : undefined
     this.sent = { ...sent, form, known: [...older], until: Date.now() + longest, paper }
@@ -127,6 +140,7 @@ export class ImageJob {
   accept(answer?: DreamJob) {
     if (answer) this.answer = answer
     else this.isPaid = true
+    if (answer?.jobId) answered.add(answer.jobId)
     this.keep()
     const { form } = this.sent
     // Found there again, it would be sent again.
@@ -160,7 +174,8 @@ export class ImageJob {
       if (isOver()) return { error: sessionOver }
       return mapData(fetchTempAlbumPage(1), ({ list }) => list.map((image) => ({ id: image.jobId, image })))
     }
-    const isResult = ({ image }: { image: DreamImage }, request: JsonMap) => (jobId ? image.jobId === jobId : fits(request, image))
+    const isResult = ({ image }: { image: DreamImage }, request: JsonMap) =>
+      jobId ? image.jobId === jobId : !answered.has(image.jobId ?? '') && fits(request, image)
     const paid = paidDrawing(longestDrawing)
     let isLost = false
     const readPaper = async () => {

@@ -39,6 +39,8 @@ interface ImageJobOptions {
  * network is back sooner.
  */
 const longestSilence = 30_000
+/** Timers that come later than this were held up by a sleeping phone. */
+const longestNap = 5000
 
 /** Tells the user why there is no picture, except for a full album, which is reported elsewhere. */
 export function tellJobError({ code, message }: ApiError) {
@@ -107,12 +109,17 @@ export class ImageJobController implements JobScreen {
     const wait = new JobWait(tips)
     const start = steadyTime()
     let silence = 0
+    let seen = 0
+    let before = start
     let wasConnected = socketService.isConnected
     this.wait = wait
     // A sleeping phone skips ticks, so they are calculated from the time. It also hears nothing, so its silence does not count.
     this.endWaiting = this.screen.every(waitTick, () => {
-      const passed = steadyTime() - start
-      wait.tickTo(Math.floor(passed / waitTick))
+      const now = steadyTime()
+      wait.tickTo(Math.floor((now - start) / waitTick))
+      // While the user was away, the picture may have been finished. It is looked for first.
+      seen = now - before > longestNap || globalThis.document?.hidden ? 0 : seen + waitTick
+      before = now
       const { isConnected } = socketService
       // With a new connection the request is sent or looked for, so the back end gets its full time again.
       const isQuiet = isConnected === wasConnected && (limitsAcceptance || !isConnected)
@@ -120,7 +127,7 @@ export class ImageJobController implements JobScreen {
       wasConnected = isConnected
       const isSilent = this.awaitsAcceptance && silence >= longestSilence
       if (isSilent && !isConnected) this.fail(connectError)
-      else if (isSilent || (limitsDrawing && wait.ticks > lastProgressTick)) this.giveUp()
+      else if (isSilent || (limitsDrawing && wait.ticks > lastProgressTick && seen >= longestSilence)) this.giveUp()
     })
   }
   private stopWaiting() {

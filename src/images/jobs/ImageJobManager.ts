@@ -123,7 +123,8 @@ export class ImageJobManager {
   /** Drops the jobs whose pictures the user sees in the album. */
   syncAlbumJobs(albums: readonly DreamImage[]) {
     const isThere = (job: ImageJob) => albums.some(({ jobId }) => jobId && jobId === job.jobId)
-    for (const job of this.jobs) if (job.isForAlbum && isThere(job)) this.drop(job)
+    // Also one that was drawn for a form before the app ended: the form would wait for that picture in vain.
+    for (const job of this.jobs) if (!job.screen && isThere(job)) this.drop(job)
   }
   private drop(job: ImageJob) {
     this.jobs = this.jobs.filter((other) => other !== job)
@@ -139,10 +140,11 @@ export class ImageJobManager {
    */
   private onAccepted(event: ImageJobEvent, answer: DreamJob) {
     const asked = this.jobs.filter((job) => job.event === event)
+    const open = asked.findLastIndex(({ answer }) => !answer)
     // Without an open request, the answer is for another device.
-    if (!answer.jobId || asked.every(({ answer }) => answer)) return
-    const answers = [...asked.flatMap(({ answer }) => answer ?? []), answer]
-    for (const [place, job] of asked.slice(-answers.length).entries()) this.accept(job, answers[place] ?? answer)
+    if (!answer.jobId || open < 0) return
+    const answers = [...asked.slice(open + 1).flatMap(({ answer }) => answer ?? []), answer]
+    for (const [place, job] of asked.slice(open).entries()) this.accept(job, answers[place])
   }
   /** `answer` is missing if it was lost. */
   private accept(job: ImageJob, answer?: DreamJob) {
@@ -192,7 +194,7 @@ export class ImageJobManager {
   private onError(error: ApiError) {
     const hasFailed = error.code === jobRefusals.drawingFailed
     const jobs = hasFailed ? this.jobsThatMayFail : this.jobs
-    const asked = jobs.findLast(({ screen, isAccepted }) => screen && !isAccepted)
+    const asked = jobs.findLast(({ screen, isAccepted }) => screen && !isAccepted) ?? jobs.findLast(({ isAwaited }) => isAwaited)
     if (asked) this.fail(asked, error)
     else if (hasFailed) {
       this.failures.push(error)
@@ -209,7 +211,7 @@ export class ImageJobManager {
   }
   /** The code for a failed drawing is that of pictures for the album, but others may have it too. */
   private get jobsThatMayFail() {
-    const open = this.jobs.filter(({ result, screen, isAccepted }) => !result && (screen || isAccepted))
+    const open = this.jobs.filter(({ result, screen, isAccepted, isAwaited }) => !result && (screen || isAccepted || isAwaited))
     const forAlbum = open.filter(({ event }) => event === 'album_make')
     return forAlbum.length ? forAlbum : open
   }
@@ -222,11 +224,14 @@ export class ImageJobManager {
     for (const job of drawn) this.fail(job, error)
   }
   private fail(job: ImageJob, error: ApiError) {
-    const { screen, jobId } = job
+    const { screen, jobId, isAwaited } = job
     this.drop(job)
     if (screen) return screen.fail(error)
     logJob(jobId, 'saveAlbumFailed', `code ${error.code}`)
-    showToast(translate('album_generating_error'))
+    // A full album is told elsewhere.
+    if (error.code === refusals.full) return
+    if (error.code === refusals.paperShort) showToast(translate('photo_paper_supplement_title'))
+    else showToast(isAwaited && error.code !== jobRefusals.drawingFailed ? error.message : translate('album_generating_error'))
   }
 
   // After a lost connection

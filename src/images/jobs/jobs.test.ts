@@ -152,6 +152,29 @@ test('an unanswered request times out, and its late answer is not taken for that
   expect([heard, imageJobs.albumJobIds]).toEqual([['timeout', 'second'], ['first']])
 })
 
+test('an answer that was lost leaves the pictures before and after it as they are', () => {
+  drawInBackground('first')
+  askInBackground({ imageDescription: 'A lantern' })
+  drawInBackground('third')
+  expect(imageJobs.jobs.map(({ jobId }) => jobId)).toEqual(['first', undefined, 'third'])
+})
+
+test('whoever asks twice for the same gets two pictures, though the first was left before it was accepted; a refusal is told', () => {
+  const request = { imageDescription: 'A pier' }
+  for (let times = 0; times < 2; times++) askInBackground(request)
+  expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(2)
+  hear('error', new ApiError('Unsuitable', 3022))
+  hear('album_make', DreamJob.of({ jobId: 'mine' }))
+  expect([toasts, imageJobs.albumJobIds]).toEqual([['Unsuitable'], ['mine']])
+})
+
+test('whoever asks again while there is no connection still waits for the first picture', () => {
+  askInBackground({ imageDescription: 'A pier' })
+  vi.spyOn(socketService, 'isConnected', 'get').mockReturnValue(false)
+  askInBackground({ imageDescription: 'A pier' })
+  expect(imageJobs.jobs).toHaveLength(1)
+})
+
 const drawn = (jobId: string, paintStyleId = '3') => ({ jobId, imageUrl: jobId, paintStyleId, roleId: '0', imageDescription: '' })
 const userWith = (sheets: number) => ({ id: 'me', photoPaper: { permanentCount: sheets } })
 
