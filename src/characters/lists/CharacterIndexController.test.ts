@@ -2,7 +2,7 @@ import { afterEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
-import { tellChanged } from '../../service/heldRecords'
+import { rereadAll, tellChanged } from '../../service/heldRecords'
 import { CharacterIndexController } from './CharacterIndexController'
 
 /** Requests that wait for their answer, by what they ask for. */
@@ -51,6 +51,10 @@ test('all characters are there before the categories; a category loads when it i
   await answer('sea MALE1', pageOf('dan'))
   expect(shown(index)).toBe('eve')
   expect([...waiting.keys()].filter((question) => question.startsWith('sky'))).toEqual([])
+  // Read again without a connection, there are none.
+  rereadAll()
+  await answer('list', [])
+  expect([index.lists.length, shown(index)]).toEqual([3, 'eve'])
   index.close()
 })
 

@@ -61,7 +61,8 @@ export abstract class IndexController<T, F extends string = string> extends Cont
   }
   private showCategories(categories: readonly CharacterCategory[]) {
     const [all, ...old] = this.lists
-    if (!all || (!old.length && !categories.length)) return
+    // None have come when the back end could not be reached. Those on show stay then.
+    if (!all || !categories.length) return
     const chosen = this.currentList?.category?.id
     // A category keeps its list when its name changes with the language.
     const lists = categories.map((category) => {
@@ -69,6 +70,8 @@ export abstract class IndexController<T, F extends string = string> extends Cont
       known?.category?.takeNewer(category)
       return known ?? this.child(this.makeList(category))
     })
+    // Resetting the tabs would take the page from a finger that is turning it.
+    if (lists.length === old.length && lists.every((list, place) => list === old[place])) return
     for (const list of old) if (!lists.includes(list)) list.close()
     this.lists = [all, ...lists]
     const index = this.lists.findIndex(({ category }) => category?.id === chosen)
