@@ -4,6 +4,7 @@ import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
 import { forgetTexts } from '../../service/unsentTexts'
 import { sessionService } from '../../session/SessionService'
 import { signInAs } from '../../session/signInAs'
+import { postLogin } from '../../signin/api'
 import { askForDeletion, keepAccount } from './lostDeletion'
 
 /** When the back end has done what, also after the app has ended. */
@@ -67,4 +68,16 @@ test('a name that is refused restores nothing', async () => {
   await askForDeletion('Myra')
   await vi.advanceTimersByTimeAsync(60_000)
   expect(restores()).toBe(0)
+})
+
+test('whoever logs out after a lost deletion is let in again once it can be taken back', async () => {
+  ApiService.userId = 'mira'
+  backEnd.answers['DELETE /account'] = () => carryOut(true, 8) && noConnection()
+  backEnd.answers['POST /login'] = () => ({ active: isFrozen() ? 'FREEZE' : 'ACTIVE' })
+  await askForDeletion('Mira')
+  forgetTexts('mira')
+  ApiService.userId = undefined
+  const reply = postLogin('device', 'mira')
+  await vi.advanceTimersByTimeAsync(11_000)
+  expect((await reply).data?.active).toBe('FREEZE')
 })

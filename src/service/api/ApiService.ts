@@ -111,11 +111,11 @@ export class ApiService {
     this.request('PUT', path, read, body, { change: { of: `${path} ${isMap(body) ? body.id : ''}`, sets: body ?? {} }, ...options })
 
   private async request<T>(...asked: [Method, Path, DataReader<T>, parameters: unknown, Options?]): Promise<ApiResult<T>> {
+    const [method, path, , , { change } = {}] = asked
     const takeChanges = followChanges()
     const isOver = ApiService.followSession()
     const send = async (): Promise<ApiResult<T>> => (isOver() ? { error: sessionOver } : this.exchange(...asked))
-    const [method, path, , , { change } = {}] = asked
-    const result = await (path && (change || method !== 'GET') ? inOrder(change, send) : send())
+    const result = await (path && (change || method !== 'GET') ? inOrder(change?.userId ?? ApiService.userId ?? '', change, send) : send())
     takeChanges(result.data)
     return result
   }

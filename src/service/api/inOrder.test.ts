@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { JsonMap } from '../../kit/json'
+import { subscribeAppEvent } from '../events'
 import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
 import { apiPut } from './ApiService'
 import { noData } from './envelope'
@@ -44,6 +45,22 @@ test.each<[string, JsonMap, (() => unknown)?]>([
   await prepare?.()
   await save(body)
   expect(backEnd.sent.at(-1)).toEqual(body)
+})
+test('what is shown is read again ten seconds after a lost reply, or once there is a network', async () => {
+  const [read, phone] = [vi.fn(), new EventTarget()]
+  const stop = subscribeAppEvent('lostChangesSettled', read)
+  vi.stubGlobal('addEventListener', phone.addEventListener.bind(phone))
+  const calls = []
+  for (const onLine of [true, false]) {
+    vi.stubGlobal('navigator', { onLine })
+    await loseReply(4)
+    await vi.advanceTimersByTimeAsync(10_000)
+    calls.push(read.mock.calls.length)
+  }
+  phone.dispatchEvent(new Event('online'))
+  await Promise.resolve()
+  expect([...calls, read.mock.calls.length]).toEqual([1, 1, 2])
+  stop()
 })
 async function refuse() {
   backEnd.answers.PUT = refusal(1001, 'No')

@@ -37,6 +37,8 @@ export const readsBehind = 2000
 
 /** The back end may still be working on a request for this long after its reply was lost, in milliseconds. */
 export const longestWork = 10_000
+/** Whoever has answered does not work on the request any more, unless it was a gateway that has given up waiting. */
+export const mayStillWork = ({ code }: ApiError) => [unreachable, 408, 502, 504].includes(code)
 
 /** Callers test the error first. */
 export type ApiResult<T> = { error: ApiError; data?: undefined } | { error?: undefined; data: T }

@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
-import { ApiService, apiGet, apiPost } from './ApiService'
+import { ApiService, apiGet, apiPost, apiPut } from './ApiService'
 import { ApiError, type ApiResult, connectError, longestWork, readsBehind } from './result'
 import { everyPage, removeOnce, sendOnce } from './sendOnce'
 
@@ -110,6 +110,18 @@ test.each<[string, Way, string, string, number]>([
   await vi.advanceTimersByTimeAsync(30_000)
   expect(await asked).toBe(name)
   expect([names(), sent()]).toEqual([left, requests])
+})
+
+test('what is saved in the next run of the app comes after a change whose reply was lost', async () => {
+  const done: unknown[] = []
+  backEnd.answers.PUT = ({ body }) => setTimeout(() => done.push(body), 8000) && noConnection()
+  await apiPut('/v1/letter', read, { text: 'Dear' })
+  await vi.advanceTimersByTimeAsync(1)
+  await startAgain()
+  backEnd.answers.PUT = ({ body }) => done.push(body)
+  void (await import('./ApiService')).apiPut('/v1/letter', read, { text: 'Dearest' })
+  await vi.advanceTimersByTimeAsync(11_000)
+  expect(done).toEqual([{ text: 'Dear' }, { text: 'Dearest' }])
 })
 
 test('nothing is sent while the result of an earlier request cannot be looked up', async () => {

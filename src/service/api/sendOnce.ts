@@ -4,7 +4,7 @@ import { randomAlphanumeric } from '../../kit/text'
 import { forgetTextsIn } from '../unsentTexts'
 import { ApiService } from './ApiService'
 import type { PageData } from './envelope'
-import { type ApiResult, loginExpired, longestWork, mapData, mayHaveArrived, readsBehind, sessionOver } from './result'
+import { type ApiResult, loginExpired, longestWork, mapData, mayHaveArrived, mayStillWork, readsBehind, sessionOver } from './result'
 import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from './sentRequests'
 
 export interface Thing {
@@ -93,7 +93,7 @@ export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F,
       forgetSent(userId, sent)
       return reply
     }
-    if (!drawing) sent.until = Date.now() + longestWork
+    if (!drawing) sent.until = Date.now() + (mayStillWork(reply.error) ? longestWork : readsBehind)
     changeSent(userId, sent)
     const patience = Math.max(steadyTime() - start, shortestWait)
     const { data: found } = await findResult(request, drawing ? sent : { ...sent, until: Math.min(Date.now() + patience, sent.until) })
