@@ -99,6 +99,15 @@ test('a newer record fills what the user has not touched, while the form is open
   again.close()
 })
 
+test('what is changed back after it was sent stays so, though that has arrived', async () => {
+  const form = open('letter back')
+  form.text = 'Hello'
+  await form.save()
+  form.text = 'Dear'
+  form.take({ ...letter, text: 'Hello' })
+  expect([form.text, form.hasChanges, await form.save()]).toEqual(['Dear', true, ''])
+})
+
 test('it asks once before it replaces a text that another device has written, also after the app has ended', async () => {
   signInAs('mira')
   const form = open()

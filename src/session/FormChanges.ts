@@ -108,6 +108,7 @@ export class FormChanges {
   }
   forget() {
     this.left = ''
+    for (const field of this.fields) field.isSent = false
     this.kept.forgetWithParts()
   }
   @computed private get changed() {
@@ -130,8 +131,8 @@ export class FormChanges {
       for (const { field, value, given, isChanged } of before) {
         field.given = field.data
         // Where the record has nothing new, even a blank that was just typed stays.
-        if (isChanged || isSame(field.given, given)) field.value = value
-        if (!field.isChanged || !field.known) field.known = [wordsIn(field.given)]
+        if (isChanged || field.isSent || isSame(field.given, given)) field.value = value
+        if (!(field.isChanged || field.isSent) || !field.known) field.known = [wordsIn(field.given)]
       }
     })
   }
@@ -141,6 +142,7 @@ export class FormChanges {
       const { name, unseen } = field
       // What is sent now also stands there if only the reply is lost.
       field.known = [wordsIn(field.given), wordsIn(field.data)]
+      field.isSent = true
       return { name, unseen }
     })
   }

@@ -83,6 +83,8 @@ export class FormField {
   @observableRef accessor given: unknown
   /** What the user knows to stand there, in words. Not set for a change that was written in the form of something new. */
   @observableRef accessor known: readonly string[] | undefined
+  /** It was sent, and may arrive though the reply was lost. So what the user changes back since is a change, too. */
+  isSent = false
 
   constructor(
     readonly name: string,

@@ -65,14 +65,17 @@ export class CharacterEditController extends EditFormController {
       if (!isHidden || (await hideQuestsWith(character))) await saveCharacterChanges(this.request(isPublic), this)
     })
   }
-  /** Contains only what the user has changed. */
+  /** What was sent from here. If its reply was lost, the back end may still have to carry it out. */
+  private readonly sentParts = new Set<string>()
+  /** Contains only what the user has changed, also what they have changed back since it was sent. */
   private request(isPublic: boolean): JsonMap {
     const { character, draft } = this
     const known = new CharacterDraft(draft.kind)
     known.read(character)
     const before = sentOf(known)
     const now = Object.entries(sentOf(draft))
-    const changes = Object.fromEntries(now.filter(([key, value]) => writeJson(value) !== writeJson(before[key])))
+    for (const [key, value] of now) if (writeJson(value) !== writeJson(before[key])) this.sentParts.add(key)
+    const changes = Object.fromEntries(now.filter(([key]) => this.sentParts.has(key)))
     // The back end replaces all labels at once.
     const { categoryLabels, labelNames } = Object.fromEntries(now)
     const labels = 'categoryLabels' in changes || 'labelNames' in changes ? { categoryLabels, labelNames } : {}

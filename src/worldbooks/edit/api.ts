@@ -15,6 +15,8 @@ export async function updateWorldBook({ jobId, ...body }: JsonMap & { id: string
   const reply = await sendOnce({
     kind: 'cover from the album',
     says: { id: body.id, jobId },
+    // Once the world has another cover, that one is not taken for the result of an earlier request.
+    draft: `cover of ${body.id}`,
     send: () => changeWorldBook({ ...body, jobId }),
     look: () => mapData(fetchWorldBook(body.id), (world) => [{ id: world?.image }]),
     isResult: ({ id: image }) => !!image,
