@@ -42,9 +42,9 @@ export class UnsentTexts {
     this.own = lines
     this.write({ ...texts, said: [...texts.said.filter(({ identical }) => !own.has(identical)), ...lines] })
   }
-  keepLeft(left: string | undefined) {
+  keepLeft(left: string | undefined, leftUntil?: number) {
     const texts = this.read()
-    if (left !== texts.left) this.write({ ...texts, left })
+    if (left !== texts.left || leftUntil !== texts.leftUntil) this.write({ ...texts, left, leftUntil })
   }
   forget() {
     this.write({ typed: '', said: [] })

@@ -3,11 +3,11 @@ import { readConversation } from '../../chat/messages/ownChanges'
 import { translate } from '../../i18n/translate'
 import type { Turn } from '../../kit/controller'
 import { type CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
-import { changedMeanwhile } from '../../service/api/result'
+import { changedMeanwhile, readsBehind } from '../../service/api/result'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { chapterProgressOf } from '../../worldbooks/chapters/progress'
-import { completeChapter, hasArrived, moveOnTo, readPlace } from '../../worldbooks/chapters/steps'
+import { completeChapter, hasArrived, isUnderWay, moveOnTo, readPlace } from '../../worldbooks/chapters/steps'
 import type { CocItem } from './CocItem'
 import { isOfChapter } from './chapterTurns'
 
@@ -19,6 +19,7 @@ interface Story {
   readonly closed: boolean
   readonly items: readonly CocItem[]
   latest(question: string): Turn
+  after(ms: number, run: () => void): () => void
   openStory(): void
 }
 
@@ -64,6 +65,7 @@ export class PlayedChapters {
     const isFirst = !this.current
     this.place = data
     if (hasArrived(this.worldBookId, data) || isFirst) this.story.openStory()
+    if (isUnderWay(this.worldBookId, data)) this.story.after(readsBehind, this.load)
     return true
   }
   /** Asks for the chapter unless it is there. */

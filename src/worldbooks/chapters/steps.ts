@@ -1,7 +1,7 @@
 import { changeConversation, changedConversations } from '../../chat/messages/ownChanges'
 import { steadyTime } from '../../kit/clock'
 import type { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
-import { type ApiResult, mayHaveArrived, readsBehind, repeatIfLost } from '../../service/api/result'
+import { type ApiResult, longestWork, mayHaveArrived, readsBehind, repeatIfLost } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { conversationTexts } from '../../session/UnsentTexts'
 import { fetchCurrentAndNextChapter, updateChapterProgress } from './api'
@@ -23,9 +23,11 @@ export const forgetSteps = () => steps.clear()
 /** Where the player is. */
 export async function readPlace(worldBookId: string): Promise<ApiResult<Place>> {
   for (;;) {
+    // However long the reply takes, it tells what was there when it was asked for.
+    const asked = steadyTime()
     const reply = await fetchCurrentAndNextChapter(worldBookId)
     const step = steps.get(worldBookId)
-    if (reply.error || !step || step.isKnownTo(reply.data) || steadyTime() > step.until) return reply
+    if (reply.error || !step || step.isKnownTo(reply.data) || asked > step.until) return reply
     await new Promise((resolve) => setTimeout(resolve, askAgainAfter))
   }
 }
@@ -62,9 +64,12 @@ export function leaveChapter(worldBookId: string, chapter: CocChapter | undefine
     isAsSeen: ({ currentChapter }: Place) => !chapter || currentChapter?.id === chapter.id,
   }
   return sendAsSeen(asSeen, async () => {
-    textsOf(worldBookId).keepLeft(left)
+    const keep = () => textsOf(worldBookId).keepLeft(left, Date.now() + longestWork + readsBehind)
+    keep()
     const reply = await takeStep(worldBookId, (now) => isLeft(left, now), send)
-    if (!reply.error) keepToBegin(worldBookId, true)
+    // It may have broken off late.
+    if (reply.error && mayHaveArrived(reply.error)) keep()
+    else keepToBegin(worldBookId, !reply.error)
     return reply
   })
 }
@@ -79,13 +84,18 @@ export async function moveOnTo(worldBookId: string, { id }: CocChapter, from: Co
 /** The player's chapter has to begin, whatever a read says. */
 export const isToBegin = (worldBookId: string) => textsOf(worldBookId).read().left === ''
 export const keepToBegin = (worldBookId: string, isToBegin: boolean) => textsOf(worldBookId).keepLeft(isToBegin ? '' : undefined)
+/** The last step may still be carried out: its reply was lost, or the app has ended before it came. */
+export function isUnderWay(worldBookId: string, now: Place): boolean {
+  const { left, leftUntil = 0 } = textsOf(worldBookId).read()
+  return !!left && !isLeft(left, now) && Date.now() < leftUntil
+}
 /**
  * A newer read tells whether the last step has arrived, if nobody knows that, and whether another device has begun the chapter
  * since. Returns true if a chapter has to begin by it.
  */
 export function hasArrived(worldBookId: string, now: Place): boolean {
   const { left } = textsOf(worldBookId).read()
-  if (left === undefined) return false
+  if (left === undefined || isUnderWay(worldBookId, now)) return false
   const isBeginning = !hasStart(now.currentChapter) && (left === '' || isLeft(left, now))
   keepToBegin(worldBookId, isBeginning)
   return isBeginning && left !== ''
