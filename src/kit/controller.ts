@@ -1,4 +1,5 @@
 import { configure, reaction } from 'mobx'
+import { steadyTime } from './clock'
 import { runAfterNextFrame } from './frame'
 
 configure({ enforceActions: 'never' })
@@ -16,6 +17,8 @@ export abstract class Controller {
   /** Children that were added before this controller has started, and start with it. None are collected after that. */
   private waitingChildren: Controller[] | undefined = []
   private parent?: Controller
+  /** When it last asked for something. */
+  lastAsked = Number.NEGATIVE_INFINITY
   /** How many views show it; unknown while none has told. */
   private views?: number
   /** What is done once the user sees it again, by whoever asked for it. */
@@ -102,6 +105,7 @@ export abstract class Controller {
       },
     }
     turns.set(question, turn)
+    this.lastAsked = steadyTime()
     return turn
   }
   /** Makes replies that are still on their way count as out of date, though nothing new is asked. */

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, vi } from 'vitest'
 import { type JsonMap, parseJson } from '../kit/json'
 import { forgetChanges } from './api/inOrder'
 import { success } from './api/result'
+import { forgetRecent } from './heldRecords'
 
 interface Request {
   query: URLSearchParams
@@ -31,6 +32,7 @@ export function fakeBackEnd(answers: Record<string, Answer> = {}) {
   }
   beforeEach(() => {
     forgetChanges()
+    forgetRecent()
     Object.assign(backEnd, { answers: { ...answers }, asked: [], sent: [] })
     vi.stubGlobal('fetch', async (address: string, { method, body: text }: RequestInit) => {
       const { pathname, search, searchParams: query } = new URL(address, 'http://host')

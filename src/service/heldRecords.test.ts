@@ -11,7 +11,7 @@ import { noData, pageOf } from './api/envelope'
 import { ApiError } from './api/result'
 import { postAppEvent } from './events'
 import { fakeBackEnd, noConnection, refusal } from './fakeBackEnd'
-import { holdRecords, type RecordHolder, sendShown, tellChanged } from './heldRecords'
+import { holdRecords, noteChange, type RecordHolder, sendShown, tellChanged } from './heldRecords'
 
 class Page extends Controller {}
 const pages: Page[] = []
@@ -89,15 +89,20 @@ test('what is new is read by whoever waits for it, until they close', async () =
   expect(reread).toHaveBeenCalledOnce()
 })
 
-test('a list that was opened right after a change is read again, because its first read may not know of it', async () => {
+test('who reads right after a change reads once more, because the first read may not know of it', async () => {
   vi.useFakeTimers()
-  postAppEvent('followOperations')
+  const rereads = [vi.fn(), vi.fn(), vi.fn()]
+  for (const reread of rereads) holding([], { reread })
+  pages[0]?.latest()
   await vi.advanceTimersByTimeAsync(1000)
-  const reread = vi.fn()
-  holding([], { reread, rereadUnseenAfter: ['followOperations'] })
+  noteChange()
+  pages[1]?.latest()
   await vi.advanceTimersByTimeAsync(1000)
+  noteChange()
+  pages[1]?.latest()
+  await vi.advanceTimersByTimeAsync(5000)
   vi.useRealTimers()
-  expect(reread).toHaveBeenCalledOnce()
+  expect(rereads.map(({ mock }) => mock.calls.length)).toEqual([0, 1, 0])
 })
 
 test('a covered page asks for nothing, and once for all changes when it is seen again, with its parts', async () => {
@@ -123,7 +128,7 @@ test('a covered page asks for nothing, and once for all changes when it is seen 
   expect([reread, rereadPart].map(({ mock }) => mock.calls.length)).toEqual([2, 1])
 })
 
-test('a reply has what the user has changed since it was asked for, and while that is being sent', async () => {
+test('a reply has what the user has changed since it was asked for, while that is being sent, and a moment after', async () => {
   const [late, sending] = [Promise.withResolvers(), Promise.withResolvers<void>()]
   const old = { list: [{ ...character, isCollect: 'NO' }], total: 1 }
   backEnd.answers.GET = () => late.promise
@@ -147,7 +152,7 @@ test('a reply has what the user has changed since it was asked for, and while th
   expect(replies.map((reply) => [reply?.isCollect, reply?.creator?.nickname])).toEqual([
     [true, 'Ada L.'],
     [true, 'Ada L.'],
-    [false, 'Ada'],
+    [true, 'Ada L.'],
   ])
 })
 test('a change that was refused is taken back, also in replies that come later', async () => {

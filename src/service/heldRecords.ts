@@ -1,11 +1,12 @@
 import { reaction, runInAction } from 'mobx'
 import { currentLocale } from '../i18n/translate'
+import { steadyTime } from '../kit/clock'
 import type { Controller } from '../kit/controller'
 import { nav } from '../kit/navigator'
 import { Signal } from '../kit/signal'
 import { CharacterRecord } from '../records/character'
 import { DreamImage } from '../records/imageJobs'
-import { eachRecord, type Written } from '../records/record'
+import { eachRecord, isAbout, type Written } from '../records/record'
 import { UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
 import { type ApiResult, readsBehind, repeatIfLost } from './api/result'
@@ -63,25 +64,52 @@ const eachHeld = (visit: Visit) =>
     news.emit((holder) => eachRecord(holder.held?.(), visit))
   })
 
-/** For each request that is on its way: what was changed since. */
-const requests = new Set<Visit[]>()
 /** Changes that are shown already, while the back end has not confirmed them. Oldest first. */
 const unconfirmed = new Set<{ record: HeldRecord; show: Visit; before: Partial<HeldRecord>; sent: Promise<unknown> }>()
+/** What the phone has changed or deleted lately, oldest first, to repeat it on replies that do not know of it. */
+let changes: { repeat: (reply: unknown) => unknown; time: number }[] = []
+function keepForReads(repeat: (reply: unknown) => unknown) {
+  changes = [...changes.slice(-99), { repeat, time: steadyTime() }]
+}
+const inReply = (change: Visit) => (reply: unknown) => eachRecord(withParts(reply), change)
 /**
- * Call it before each request. Its reply may be older than what the user has changed meanwhile, so the returned function
- * repeats these changes on it.
+ * Call it before each request. Its reply may not know what the user has changed meanwhile, nor that of a read what they have
+ * changed a moment ago, so the returned function repeats these changes on it.
  */
-export function followChanges() {
-  const since = [...unconfirmed].map(({ show }) => show)
-  requests.add(since)
+export function followChanges(isRead: boolean) {
+  const start = steadyTime()
+  const since = isRead ? start - readsBehind : start
   return (reply: unknown) => {
-    requests.delete(since)
-    for (const change of since) eachRecord(withParts(reply), change)
+    if (!isRead) noteChange(start)
+    for (const { repeat, time } of changes) if (time > since) repeat(reply)
+    for (const { show } of unconfirmed) inReply(show)(reply)
   }
 }
 function changeHeld(change: Visit) {
-  for (const since of requests) since.push(change)
+  keepForReads(inReply(change))
   eachHeld(change)
+}
+
+/** Who has read since then may not know all that the phone has changed or heard. */
+let behindSince = Number.POSITIVE_INFINITY
+let catchUp: ReturnType<typeof setTimeout> | undefined
+/** It has read or changed something just now, so the next read may know less than it shows. */
+export const mayKnowMore = ({ lastAsked }: Controller) => lastAsked >= behindSince
+/** Call it for what is new, with the time since when it may be. Who has read since then reads once more when that can know of it. */
+export function noteChange(since = steadyTime()) {
+  behindSince = Math.min(behindSince, Math.max(since, steadyTime() - readsBehind))
+  clearTimeout(catchUp)
+  catchUp = setTimeout(() => {
+    const start = behindSince
+    behindSince = Number.POSITIVE_INFINITY
+    news.emit((holder, controller) => controller.lastAsked >= start && reread(holder, controller))
+  }, readsBehind)
+}
+/** For tests: time has passed. */
+export function forgetRecent() {
+  changes = []
+  behindSince = Number.POSITIVE_INFINITY
+  clearTimeout(catchUp)
 }
 
 type Change = (held: HeldRecord) => unknown
@@ -137,11 +165,19 @@ export async function sendShown<R extends HeldRecord, T>(record: R, changes: Par
   const [next] = others()
   if (!next) {
     if (reply?.error) setFields(record, own.before as Partial<R>)
+    else keepForReads(inReply(own.show))
     return reply
   }
   if (!reply || reply.error) next.before = own.before
 }
-export const tellGone = (record: HeldRecord) => runInAction(() => record.id && news.emit((holder) => holder.gone?.(record)))
+export function tellGone(record: HeldRecord) {
+  if (!record.id) return
+  keepForReads((reply) => {
+    const list = (reply as { list?: unknown } | undefined)?.list ?? reply
+    if (Array.isArray(list)) list.splice(0, list.length, ...list.filter((item) => !isAbout(item, record)))
+  })
+  runInAction(() => news.emit((holder) => holder.gone?.(record)))
+}
 
 /** For a request that changes a record, and yields it as it was saved. */
 export async function tellSaved<R extends HeldRecord>(request: Promise<ApiResult<R | undefined>>) {
@@ -176,21 +212,22 @@ export function whoIsSeen(): ReadonlySet<object> {
   news.emit((_, controller) => controller.isSeen && seen.add(controller))
   return seen
 }
-const reread = ({ reread: read }: RecordHolder, controller: Controller) => read && controller.whenSeen(read)
-/** The first read may not know of the change yet. The second also reaches what was opened since. */
-function rereadTwice(isConcerned: (holder: RecordHolder, controller: Controller) => unknown) {
-  const tell = () => news.emit((holder, controller) => isConcerned(holder, controller) && reread(holder, controller))
-  tell()
-  setTimeout(tell, readsBehind)
+function reread({ reread: read }: RecordHolder, controller: Controller) {
+  controller.lastAsked = steadyTime()
+  if (read) controller.whenSeen(read)
+}
+function rereadWhere(isConcerned: (holder: RecordHolder, controller: Controller) => unknown) {
+  noteChange()
+  news.emit((holder, controller) => isConcerned(holder, controller) && reread(holder, controller))
 }
 for (const type of rereadEvents)
   subscribeAppEvent(type, (told) => {
     const seen = told && 'seen' in told ? told.seen : whoIsSeen()
-    rereadTwice(
+    rereadWhere(
       (holder, controller) => holder.rereadAfter?.includes(type) || (!seen.has(controller) && holder.rereadUnseenAfter?.includes(type)),
     )
   })
 /** For something new that may appear anywhere. */
-export const rereadAll = () => rereadTwice(() => true)
+export const rereadAll = () => rereadWhere(() => true)
 subscribeAppEvent('lostChangesSettled', rereadAll)
 reaction(currentLocale, (_, previous) => previous && news.emit(reread))

@@ -92,7 +92,8 @@ test.each([
 test.each<[string, string[], string]>([
   ['a read that was asked for before a newer one', ['read', 'read', 'answer 1', 'answer 0'], 'answer 1'],
   ['a read that was asked for before a save', ['read', 'save', 'answer 1', 'answer 0'], 'answer 1'],
-  ['a save during which somebody asked to read', ['save', 'read', 'answer 0', 'answer 1'], 'answer 1'],
+  ['a save during which somebody asked to read', ['save', 'read', 'answer 0', 'answer 1'], 'answer 0'],
+  ['a save after another', ['save', 'answer 0', 'save', 'answer 1'], 'answer 1'],
   ['reads that are answered in their order', ['read', 'read', 'answer 0', 'answer 1'], 'answer 1'],
 ])('the newest record of the user stays: %s', async (_case, steps, newest) => {
   const replies: ((user: object) => void)[] = []

@@ -1,6 +1,7 @@
 import { observableRef, reaction } from 'mobx'
 import { serverLanguageName } from '../i18n/language'
 import { translate } from '../i18n/translate'
+import { Controller } from '../kit/controller'
 import { runAfterNextFrame } from '../kit/frame'
 import { nav } from '../kit/navigator'
 import { isNotBlank } from '../kit/text'
@@ -15,8 +16,7 @@ import { optionalRecordOf } from '../service/api/envelope'
 import type { ApiResult } from '../service/api/result'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig } from '../service/config'
-import { subscribeAppEvent } from '../service/events'
-import { tellRead, tellSaved } from '../service/heldRecords'
+import { holdRecords, tellRead, tellSaved } from '../service/heldRecords'
 import { forgetLog, setLogUserId } from '../service/log'
 import { readToken, saveToken, secretOf } from '../service/storedToken'
 import * as stored from '../service/storedValues'
@@ -33,6 +33,8 @@ export interface Session {
   readonly phase: 'waiting' | 'running'
 }
 
+class UserReader extends Controller {}
+
 /** Who is signed in. */
 class SessionService {
   /** Always replaced as a whole, so that token, user and phase fit together. There is none while nobody is signed in. */
@@ -41,6 +43,7 @@ class SessionService {
   private questions = 0
   private answered = 0
   private saving?: Promise<unknown>
+  private readonly reader = new UserReader()
   /** Called with the user's id when a session starts. */
   onSessionStart = (_userId: string) => {}
 
@@ -74,7 +77,10 @@ class SessionService {
     ApiService.onAccountBlocked = () => this.onAccountBlocked()
     socketService.onLoginExpired = () => this.forceLogout()
     socketService.onAccountBlocked = () => this.onAccountBlocked()
-    subscribeAppEvent('lostChangesSettled', () => void this.refreshCurrentUser())
+    holdRecords(this.reader, {
+      reread: () => this.refreshCurrentUser(),
+      rereadAfter: ['followOperations', 'blockOperations', 'unblockOperations'],
+    })
     runAfterNextFrame(() => {
       if (this.currentUser?.gender) void this.refreshCurrentUser()
     })
@@ -151,6 +157,7 @@ class SessionService {
     await this.saving
     if (!this.session) return
     const question = ++this.questions
+    this.reader.latest()
     const { data } = await apiGet('/v1/user', optionalRecordOf(UserRecord))
     return this.takeUser(data, question)
   }

@@ -13,6 +13,7 @@ import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readableRecords,
 import { type ApiError, accountBlocked, loginExpired } from '../service/api/result'
 import { appConfig } from '../service/config'
 import { postAppEvent } from '../service/events'
+import { noteChange } from '../service/heldRecords'
 import { logAppEvent, outline } from '../service/log'
 import { showToast } from '../ui/feedback/toast'
 import type { FileUploadReply, SocketEnvelope, SocketEventIn, SocketEventOut, SocketReplies } from './socketEvents'
@@ -94,6 +95,7 @@ class SocketService {
       return false
     }
     socket.emit(event, writeJson(payload))
+    noteChange()
     // If the phone has slept, the connection may be dead though it still seems to be there. The client library then keeps
     // the event for the next connection, and it is taken back here.
     const isKept = socket.sendBuffer.length > 0
@@ -194,7 +196,9 @@ class SocketService {
     logAppEvent('socket_io_received_event', { event, data: payloadOutline(payload) })
     try {
       const data = this.readers[event](payload)
-      if (data !== undefined) this.replies.emit(event, data)
+      if (data === undefined) return
+      noteChange()
+      this.replies.emit(event, data)
     } catch (error) {
       console.warn(`Dropped a ${event} of the wrong form`, error)
     }

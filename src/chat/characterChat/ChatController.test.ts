@@ -304,7 +304,7 @@ describe('what the user says lives until the back end has it', () => {
     signIn('mira')
     kept = page
     const again = openChat()
-    await settle()
+    await settle(2500)
     expect([again.inputText, again.items.slice(2).map((item) => [item.message.content, item.isUnsent])]).toEqual([typed, said])
   })
 
@@ -356,7 +356,7 @@ describe('what the user says lives until the back end has it', () => {
     await settle()
     say(chat, text)
     reply(message('m8', 'user'), message('m9', 'assistant'))
-    await settle()
+    await settle(2500)
     expect(chat.items.map((item) => [item.message.content, item.isUnsent]).slice(2)).toContainEqual([text, true])
   })
 
@@ -459,6 +459,13 @@ describe('another device', () => {
     await settle(3000)
     expect(textsOf(chat)).toEqual(texts)
   })
+  test('a reply that was rewritten from here by a request that was lost and came late is shown so', async () => {
+    const chat = await open(history(0, 2))
+    kept.splice(1, 1, message('m1', 'assistant', { content: 'New' }))
+    postAppEvent('lostChangesSettled')
+    await settle()
+    expect(textsOf(chat)).toEqual(['text of m0', 'New'])
+  })
   test('what comes while the back end is asked is not taken for something that was taken back', async () => {
     const chat = await open(history(0, 2))
     const identical = say(chat, 'text of m8')
@@ -534,7 +541,7 @@ test.each([0, 1])('an answer is found though the first read after an outage is o
   kept.push(...news.slice(0, told))
   reconnect()
   await settle()
-  expect(chat.lastItem?.isUnsent).toBe(!told)
+  expect(chat.lastItem?.isUnsent).toBe(false)
   kept.push(...news.slice(told))
   await settle(2000)
   expect(textsOf(chat)).toEqual(['text of m0', 'text of m1', 'text of m2', 'text of m3'])

@@ -141,7 +141,7 @@ export abstract class ChatController extends ConversationController<ChatMessage,
 
   sendInput = () => {
     const text = this.inputText.trim()
-    if (!text || !this.character?.id || this.replyInProgress) return
+    if (!text || !this.canSend) return
     sessionService.runIfSignedIn(() => this.outbox.say(text, this.inputText))
   }
   transmit({ message }: ChatMessageItem) {

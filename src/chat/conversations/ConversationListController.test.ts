@@ -3,6 +3,7 @@ import { register } from '../../kit/registry'
 import { ChatMessage, Conversation, WorldBookConversation } from '../../records/chat'
 import { WorldBookRecord } from '../../records/worldBook'
 import { fakeBackEnd } from '../../service/fakeBackEnd'
+import { noteChange } from '../../service/heldRecords'
 import { socketService } from '../../session/SocketService'
 import { changedChats } from '../characterChat/chatChanges'
 import { ConversationListController } from './ConversationListController'
@@ -10,6 +11,7 @@ import { summaryOf, turnCountText } from './worldBookSummary'
 
 const say = (roleId: string) => {
   const message = ChatMessage.of({ roleId, content: 'Hello', chatTime: '2026-01-01 10:00:00' })
+  noteChange()
   socketService.replies.emit('message', [message])
 }
 const rows = [...'pqabc'].map((id, place) => ({ id: `c-${id}`, top: place < 2, role: { id, aiName: id } }))
@@ -45,6 +47,7 @@ test.each<[string, () => void, number[]]>([
   ['a deletion is read at once, and once more', () => changedChats.emit(), [1, 2]],
 ])('%s', async (_case, happen, expected) => {
   const { list } = await shownList()
+  noteChange()
   happen()
   happen()
   const asked = []

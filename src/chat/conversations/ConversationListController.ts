@@ -18,7 +18,7 @@ export class ConversationListController extends ConversationsController<Conversa
     return fetchConversationPage(pageNumber)
   }
   override onInit() {
-    this.own(sentMessages.listen(this.applyMessage))
+    this.own(sentMessages.listen((message) => this.applyMessage(message) && this.confirmLater()))
     this.own(changedChats.listen(this.refreshSoon))
     this.own(
       socketService.replies.listen('message', (messages) => {

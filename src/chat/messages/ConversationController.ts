@@ -1,4 +1,5 @@
 import { timeOf } from '../../i18n/dates'
+import { steadyTime } from '../../kit/clock'
 import { isNotBlank } from '../../kit/text'
 import { foreground } from '../../phone/lifecycle'
 import type { ChatMessage } from '../../records/chat'
@@ -8,7 +9,7 @@ import type { UserRecord } from '../../records/user'
 import { type ApiError, type ApiResult, connectError, unknownError } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
-import { readOnceMore } from '../../service/readOnceMore'
+import { holdRecords, noteChange } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import type { SocketEventOut } from '../../session/socketEvents'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
@@ -90,6 +91,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   }
 
   override onInit() {
+    holdRecords(this, { reread: this.readNews })
     this.onEvent('socketIOConnected', () => void this.onConnected())
     this.onEvent('socketIOConnectError', () => this.onConnectionLost())
     this.own(foreground.listen(() => void this.onForeground()))
@@ -135,10 +137,14 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.reading.readsOn = true
     this.awaitLateReply()
     // It may have come just before.
-    if (this.wait.isOn) readOnceMore(this, this.readNews)
+    if (this.wait.isOn) noteChange(this.lastAsked)
     // Lines that wait to be sent may have been answered long ago, further up than this page reaches.
     if (this.lastItem?.isUnsent || this.outbox.doubtful.length) void this.update()
     void this.followDeletion()
+  }
+  /** Nobody tells when the back end has carried out a deletion that was asked for in an earlier run of the app. */
+  private async followDeletion() {
+    if (isBeingDeleted(this.partnerId) && (await untilDeleted(this.partnerId))) void this.update()
   }
   onHistoryFailed(error: ApiError) {
     this.outbox.markUnsent()
@@ -158,7 +164,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   /** Closes operations that are open beside a message. */
   dismissMessageToolbar = () => postAppEvent('messageToolBarNeedDismiss')
   get canSend() {
-    return !!this.partnerId && this.inputText !== '' && !this.replyInProgress
+    return !!this.partnerId && this.inputText !== '' && !this.replyInProgress && !this.awaitingReply
   }
   resend = (item: I) => this.outbox.resend(item)
 
@@ -222,34 +228,35 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
       await history.loadFirst()
       return !history.isPending
     }
-    readOnceMore(this, this.readNews)
+    noteChange()
     return this.readNews()
   }
   private readonly readNews = async () => {
     // Another conversation may be shown by now, whose first messages are still on their way.
     if (this.history.isPending) return false
+    const asked = steadyTime()
     const takeNews = await this.history.fetchNews()
-    return !this.closed && this.takeNews(takeNews)
+    return !this.closed && this.takeNews(takeNews, asked)
   }
   /** The same inside `changeConversation`, whose end `update` would wait for. It also works once the page has closed. */
   async updateInChange(): Promise<boolean> {
     const { history } = this
-    return !history.isPending && this.takeNews(await history.fetchNews((_id, ask) => ask()))
+    const asked = steadyTime()
+    return !history.isPending && this.takeNews(await history.fetchNews((_id, ask) => ask()), asked)
   }
-  private takeNews(take: (() => I[]) | undefined): boolean {
-    const { history, outbox } = this
+  private takeNews(take: (() => I[]) | undefined, asked: number): boolean {
+    const { history, outbox, lastItem } = this
     const hadMessages = !!history.newestTime
+    const seemedLost = lastItem?.isUnsent || lastItem?.delivery === 'checking'
     if (take) this.takeIn(this.reading.follow(take))
-    outbox.markUnsent()
+    outbox.markUnsent(take && asked)
     if (!take) return false
     // All of it was deleted: on another device, or from here by a request whose reply was lost.
     if (hadMessages && !history.newestTime) this.beginAnew()
     else this.onUpdated()
+    // The last line has arrived after all, so its reply may still come.
+    if (seemedLost && lastItem === this.lastItem && lastItem?.isSaved) this.awaitLateReply()
     return true
-  }
-  /** Nobody tells when the back end has carried out a deletion whose reply was lost, perhaps in an earlier run of the app. */
-  private readonly followDeletion = async () => {
-    if (isBeingDeleted(this.partnerId) && (await untilDeleted(this.partnerId))) void this.update()
   }
   private async onForeground() {
     if (this.wait.isOverdue) this.wait.end()
@@ -266,7 +273,6 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     // Without a connection the last line could not leave. The user still waits for its answer, so it is sent now.
     const waiting = this.lastItem?.isUnsent && this.wait.isFor(this.lastItem) ? this.lastItem : undefined
     if (!(await this.update())) return
-    void this.followDeletion()
     this.wait.doubt()
     if (waiting?.isUnsent) void this.resend(waiting)
     else this.awaitLateReply()
@@ -282,7 +288,7 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     }
     const { error } = await whileLoading(send())
     // It may have been refused because another device has changed the same.
-    if (error) void this.update().then(this.followDeletion)
+    if (error) void this.update()
     else changedConversations.emit({ id: this.partnerId, by: this })
     return error
   }

@@ -15,6 +15,7 @@ export interface HistorySource<M extends ChatMessage, I> {
   /** All after the given time, oldest first. */
   fetchAfter(id: string, time: string): Promise<ApiResult<HistoryPage<M>>>
   show(message: M): I
+  latest(question: string): unknown
   readonly closed: boolean
   onHistoryFailed(error: ApiError): void
   /** Called when the newest messages have loaded for the first time, and again after the history was forgotten. */
@@ -122,6 +123,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
 
   /** Reads a page. It may be a little behind: what this phone has just deleted or been told of stays as it is here. */
   private async read(ask: () => Promise<ApiResult<HistoryPage<M>>>): Promise<ApiResult<HistoryPage<M> & { missing: readonly I[] }>> {
+    this.source.latest('messages')
     const since = steadyTime() - readsBehind
     const shown = new Set(this.items.map(({ id }) => id))
     const { error, data } = await ask()

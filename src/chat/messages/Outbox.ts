@@ -1,9 +1,10 @@
 import { observable } from 'mobx'
+import { steadyTime } from '../../kit/clock'
 import { runAfterNextFrame } from '../../kit/frame'
 import { formatSecondsTime } from '../../kit/text'
 import type { ChatMessage } from '../../records/chat'
 import type { RecordClass } from '../../records/record'
-import { type ApiError, type ApiResult, connectError } from '../../service/api/result'
+import { type ApiError, type ApiResult, connectError, readsBehind } from '../../service/api/result'
 import type { SaidLine } from '../../service/unsentTexts'
 import { socketService } from '../../session/SocketService'
 import type { SocketEventOut } from '../../session/socketEvents'
@@ -78,7 +79,9 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
       // Another page that has closed since may have sent it again, or the user has just asked for that here.
       if (own?.delivery !== undefined && own.delivery !== 'checking') own.delivery = delivery
       if (own) continue
-      const item = Object.assign(this.chat.show(this.messageOf(line)), { delivery, saidAfter: line.saidAfter })
+      // The phone's clock may have been changed since.
+      const leftAt = steadyTime() - Math.abs(Date.now() - Number(line.identical))
+      const item = Object.assign(this.chat.show(this.messageOf(line)), { delivery, saidAfter: line.saidAfter, leftAt })
       history.putLast(item)
     }
   }
@@ -135,6 +138,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     // A deletion that is still to come would take it, too.
     const isEarly = isBeingDeleted(this.chat.partnerId)
     item.delivery = !isEarly && this.chat.transmit(item) ? socketService.connectionId : 'unsent'
+    item.leftAt = steadyTime()
     this.keep()
     if (isEarly) void this.resend(item)
     else if (!item.isUnsent) this.chat.onSent(item)
@@ -217,9 +221,13 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
   get doubtful() {
     return this.chat.history.undelivered.filter((item) => !item.isUnsent && !this.isOnItsWay(item))
   }
-  /** Called once the back end was asked: lines that it did not tell of are shown as not sent. */
-  markUnsent() {
-    const { doubtful, chat } = this
+  /**
+   * Called once the back end was asked: lines that it did not tell of are shown as not sent. If they had left just before it was
+   * asked, it may have them all the same, and the next read tells.
+   */
+  markUnsent(asked = Number.POSITIVE_INFINITY) {
+    const { chat } = this
+    const doubtful = this.doubtful.filter(({ leftAt }) => !(leftAt > asked - readsBehind))
     for (const item of doubtful) {
       item.delivery = 'unsent'
       // It may still arrive. So it is not sent again by itself: the user decides.

@@ -38,6 +38,13 @@ test.each([
   expect([isBeingDeleted('hana'), backEnd.asked.filter((request) => request.startsWith('DELETE')).length]).toEqual([false, 1])
 })
 
+test('a request that breaks off late may still be carried out when its user is told, so nothing is said before', async () => {
+  backEnd.answers.DELETE = () => new Promise((_, fail) => setTimeout(fail, 7000, new TypeError('Failed to fetch')))
+  void deleteMessages('hana', message, () => resetConversation('hana', true))
+  await vi.advanceTimersByTimeAsync(13_000)
+  expect(isBeingDeleted('hana')).toBe(true)
+})
+
 test('without a connection they are told soon, and what became of it is known with the next one', async () => {
   backEnd.answers[read] = noConnection
   expect(await reset(1e9)).toEqual(['connect_error', 2])

@@ -5,7 +5,7 @@ import { ChatMessage } from '../../records/chat'
 import { ApiService } from '../../service/api/ApiService'
 import { type ApiResult, longestWork, mayHaveArrived, readsBehind } from '../../service/api/result'
 import { isAmong, removeOnce, untilGone } from '../../service/api/sendOnce'
-import { forgetSent, keepSent, type SentRequest, sentRequests } from '../../service/api/sentRequests'
+import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from '../../service/api/sentRequests'
 import { findMessage } from '../api'
 
 // A request that deletes messages also deletes what is said before the back end gets to it. So if its reply was lost, nothing is
@@ -28,18 +28,19 @@ export async function deleteMessages(
   again: typeof send | false = false,
 ): Promise<ApiResult<undefined>> {
   const { userId = '' } = ApiService
-  const until = Date.now() + longestWork + readsBehind
-  const sent = { id: randomAlphanumeric(8), kind, said: writeJson({ id, roleId, chatTime }), known: [], until }
+  const until = () => Date.now() + longestWork + readsBehind
+  const sent = { id: randomAlphanumeric(8), kind, said: writeJson({ id, roleId, chatTime }), known: [], until: until() }
   keepSent(userId, sent)
   let isLost = false
   const sendFirst = async () => {
     const first = await send()
     isLost = !!first.error && mayHaveArrived(first.error)
+    if (isLost) changeSent(userId, Object.assign(sent, { until: until() }))
     return first
   }
   const reply = await removeOnce(sendFirst, () => isThere(sent), again)
   // It may still be carried out, even if sending it again was refused.
-  if (!reply.error || !isLost || Date.now() >= until) forgetSent(userId, sent)
+  if (!reply.error || !isLost || Date.now() >= sent.until) forgetSent(userId, sent)
   return reply
 }
 /** An earlier request may still delete messages of this conversation. */

@@ -65,11 +65,12 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
     else this.startPlay(own)
   }
   /** Creates a copy of a ready-made card for the user. The back end identifies the player by the copy's id. */
-  private async makeOwn(card: PlayerCard): Promise<ApiResult<PlayerCard>> {
+  private async makeOwn(card: PlayerCard): Promise<ApiResult<PlayerCard | undefined>> {
     const { error } = await sendNewCard(card)
     if (error) return { error }
     const { data } = await fetchPlayerCardPage(1)
-    return { data: data?.list.find((own) => birthmarkOf(own) === birthmarkOf(card)) ?? card }
+    // The list may be a moment behind. The story then looks for the copy itself.
+    return { data: data?.list.find((own) => birthmarkOf(own) === birthmarkOf(card)) }
   }
   createIdentity = async () => {
     const isMade = await openCocPlayerCardCreation({ offerDraftOnExit: false, confirmBeforeSubmit: confirmEnterWithIdentity })

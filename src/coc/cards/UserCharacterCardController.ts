@@ -2,7 +2,6 @@ import { observableRef } from 'mobx'
 import { nav } from '../../kit/navigator'
 import type { UserCharacterCard } from '../../records/characterParts'
 import type { PlayerCard } from '../../records/playerCard'
-import { readOnceMore } from '../../service/readOnceMore'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -63,9 +62,7 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
     const isSaved = card
       ? await nav.openRoute('/player-card-coc-creation', { offerDraftOnExit: true, card })
       : await openCocPlayerCardCreation()
-    if (!isSaved) return
-    await this.refreshFirstPage()
-    readOnceMore(this, this.reread)
+    if (isSaved) await this.refreshFirstPage()
   }
   private async editAdventurer() {
     if (!this.isAdventurerKnown) await whileLoading(this.loadAdventurer())

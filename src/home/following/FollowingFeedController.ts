@@ -24,13 +24,11 @@ export class FollowingFeedController extends AppController {
 
   override onInit() {
     this.asked = this.loadPeople()
-    const reread = () => {
-      this.asked = this.loadPeople()
-      void sessionService.refreshCurrentUser()
-    }
     holdRecords(this, {
       held: () => this.people,
-      reread,
+      reread: () => {
+        this.asked = this.loadPeople()
+      },
       rereadAfter: ['followOperations', 'blockOperations', 'unblockOperations'],
     })
     this.react(

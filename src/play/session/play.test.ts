@@ -196,7 +196,7 @@ describe('moves', () => {
     const play = openDnd()
     await settle()
     reconnect()
-    await settle()
+    await settle(2500)
     expect(moves()).toEqual([
       { type: 'start', text: '' },
       { type: 'start', text: '' },
@@ -213,7 +213,7 @@ describe('moves', () => {
     reply(said('m1', 'user', content), said('m2', 'assistant', { dmDialog: 'Rain.' }))
     await settle(1000)
     reconnect()
-    await settle()
+    await settle(2500)
     expect(moves()).toHaveLength(starts)
   })
 

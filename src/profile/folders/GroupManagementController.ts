@@ -5,8 +5,7 @@ import type { CreationGroup } from '../../records/folders'
 import { groupCellActionLabel, groupVisibilityConfirmLabel } from '../../records/labels'
 import type { ApiResult } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
-import { holdRecords } from '../../service/heldRecords'
-import { readOnceMore } from '../../service/readOnceMore'
+import { holdRecords, mayKnowMore } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -58,8 +57,7 @@ export class GroupManagementController extends AppController {
   private showChanged(groups: readonly CreationGroup[]) {
     this.groups = groups
     this.status = groups.length ? 'STATUS_CONTENT' : 'STATUS_EMPTY'
-    const turn = this.latest('groups')
-    readOnceMore(this, () => turn.current && void this.load())
+    this.latest('groups')
   }
 
   // Several at once
@@ -135,7 +133,7 @@ export class GroupManagementController extends AppController {
 
   /** Changes folders. The back end only saves whole folders, and another device may have changed them, so they are read first. */
   private async update(changesOf: (group: CreationGroup) => Partial<CreationGroup> | undefined): Promise<ApiResult<unknown>> {
-    const { error, data } = await fetchGroupList(this.source, { roleType: this.roleType })
+    const { error, data } = mayKnowMore(this) ? { data: this.groups } : await fetchGroupList(this.source, { roleType: this.roleType })
     if (error) return { error }
     const changed = data.flatMap((group) => {
       const changes = changesOf(group)

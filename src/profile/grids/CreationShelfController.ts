@@ -1,7 +1,6 @@
 import type { CreatorQuery } from '../../characters/api'
 import type { CreationGroup } from '../../records/folders'
 import { type HeldRecord, holdRecords } from '../../service/heldRecords'
-import { readOnceMore } from '../../service/readOnceMore'
 import { showToast } from '../../ui/feedback/toast'
 import { fetchGroupList } from '../folders/api'
 import { CreationListController, type CreationScope } from './CreationListController'
@@ -23,7 +22,7 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
     super.onInit()
     holdRecords(this, {
       reread: this.loadFolders,
-      gone: (record) => this.isOfOwner(record) && this.loadChangedFolders(),
+      gone: (record) => this.isOfOwner(record) && this.loadFolders(),
       rereadAfter: ['deleteGroups'],
     })
   }
@@ -51,10 +50,6 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
     return new CreationListController<C>(scope, this)
   }
   override loadFolders = () => this.whenSeen(this.fetchFolders)
-  protected loadChangedFolders() {
-    void this.loadFolders()
-    readOnceMore(this, this.loadFolders)
-  }
   private fetchFolders = async () => {
     if (!this.isOpen) return
     const turn = this.latest('folders')

@@ -83,8 +83,8 @@ test('a folder loads when it is first shown; a changed creation moves to the lis
   await changed({ id: 'ann', visible: 'PRIVATE', userId: undefined })
   await changed({ id: 'cat' })
   expect(contents(shelf).slice(0, 4)).toEqual(['all 3: ann ben cat', 'profile_public 1: cat', 'profile_private 2: ann ben', '7 1: '])
-  // Only the lists that gained or lost their last creation ask again.
-  expect(asked()).toEqual(['GET /ai/role/page NO', 'GET /ai/role/page 7'])
+  // Only a list that has gained one asks at once. One that has lost its last asks once a read can know of it.
+  expect(asked()).toEqual(['GET /ai/role/page NO'])
 })
 test('a creation that was hidden no longer counts where the user has not come to it yet', async () => {
   characters = [...'abcdefghijkl'].map((id) => own(id))

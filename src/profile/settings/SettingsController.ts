@@ -6,6 +6,7 @@ import { keptPicturesSize, removeKeptPictures } from '../../phone/pictures'
 import { ChatModelChoice, enumByValue, StreamingSwitch } from '../../records/enums'
 import { chatModelDescription, chatModelLabel, streamingSwitchLabel } from '../../records/labels'
 import { appConfig } from '../../service/config'
+import { holdRecords } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { sessionService } from '../../session/SessionService'
 import { saveProfile } from '../../session/saveProfile'
@@ -26,6 +27,9 @@ export class SettingsController extends AppController {
   /** Not set while the back end is asked. Empty if this version is the newest. */
   @observable accessor newerVersion: string | undefined
 
+  override onInit() {
+    holdRecords(this, { reread: this.loadBlockedUserCount })
+  }
   override onReady() {
     void this.loadVersion()
     void this.loadBlockedUserCount()
@@ -38,7 +42,7 @@ export class SettingsController extends AppController {
   private async loadVersion() {
     this.version = await appVersionName()
   }
-  private async loadBlockedUserCount() {
+  private loadBlockedUserCount = async () => {
     const turn = this.latest('blocked')
     const { error, data } = await fetchBlockPage(1, 1)
     if (!turn.current) return
@@ -51,7 +55,7 @@ export class SettingsController extends AppController {
 
   openBlockList = async () => {
     await nav.openRoute('/block_list_management')
-    await this.loadBlockedUserCount()
+    void this.loadBlockedUserCount()
   }
   private async refreshCacheSize() {
     const turn = this.latest('cache')

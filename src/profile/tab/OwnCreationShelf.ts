@@ -89,7 +89,7 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
     if (answer === 'confirm' && creation.id) await this.takeOut(creation, creation.id)
   }
   private async takeOut(creation: C, id: string) {
-    const { error } = await removeFromGroup(id, this.kind.source)
+    const { error } = await whileLoading(removeFromGroup(id, this.kind.source))
     if (error) return showToast(error.message)
     const group = this.lists.find((list) => list.group && list.group.id === String(creation.groupId))?.group
     if (group) showToast(quoted('removed', group))
@@ -97,13 +97,13 @@ export class OwnCreationShelf<C extends Creation> extends CreationShelfControlle
   }
   private moved(creation: C, groupId: number | bigint) {
     setShown<Creation>(creation, { groupId })
-    this.loadChangedFolders()
+    void this.loadFolders()
   }
 
   chooseFolderAction = async (action: GroupMenuAction) => {
     const { source, mode } = this.kind
     if (action === 'createGroup') await showCreateGroupSheet(source, { roleType: mode })
     else await nav.openRoute('/group_management', { source_key: source, role_type_key: mode })
-    await this.loadFolders()
+    void this.loadFolders()
   }
 }

@@ -3,8 +3,7 @@ import { Controller, type Turn } from '../../kit/controller'
 import { isAbout } from '../../records/record'
 import type { PageData } from '../../service/api/envelope'
 import { type ApiResult, unknownError } from '../../service/api/result'
-import { type HeldRecord, holdRecords, type RecordHolder, type RereadEvent } from '../../service/heldRecords'
-import { readOnceMore } from '../../service/readOnceMore'
+import { type HeldRecord, holdRecords, mayKnowMore, type RecordHolder, type RereadEvent } from '../../service/heldRecords'
 import { showToast } from '../feedback/toast'
 
 export type PageStatus = 'STATUS_CONTENT' | 'STATUS_LOADING' | 'STATUS_EMPTY' | 'STATUS_ERROR'
@@ -96,27 +95,24 @@ export abstract class PagedListController<T> extends Controller implements Recor
   refreshSoon = () => {
     this.stopRefresh()
     this.stopRefresh = this.after(refreshDelay, this.reread)
-    readOnceMore(this, this.catchUp)
   }
   /** For a change that the list shows already. A read that does not know of it yet would undo it, so none is made before. */
   protected confirmLater() {
     this.isAhead = true
-    readOnceMore(this, this.catchUp)
-  }
-  private readonly catchUp = () => {
-    this.isAhead = false
-    return this.reread()
+    this.latest('renewal')
   }
   private refreshPages = () => {
-    if (this.running?.isAnew || !this.items.length) return this.refreshFirstPage()
-    if (this.isAhead) return
+    // Whoever sees that a list is empty needs no sign that it is read again.
+    if (this.running?.isAnew || !this.items.length) return this.run(undefined, this.status === 'STATUS_EMPTY')
+    if (this.isAhead && mayKnowMore(this)) return
+    this.isAhead = false
     this.old = new Set(this.items)
     return this.renew(this.oldPages ?? [1, 1])
   }
   /** The view tells which items are near the screen. */
   see = (items: readonly unknown[]) => {
     this.near = items as readonly T[]
-    if (!this.isRenewing) void this.renew(this.oldPages)
+    if (!this.isRenewing && !this.isAhead && this.oldPages) void this.renew(this.oldPages)
   }
 
   /** Call it for a new filter or search. The old results disappear at once. */
@@ -152,9 +148,15 @@ export abstract class PagedListController<T> extends Controller implements Recor
   changed(record: HeldRecord) {
     const isHere = this.items.some((item) => isAbout(item, record))
     const belongs = this.belongs(record)
-    if (belongs === false) this.gone(record)
+    if (belongs === false) {
+      // A read that is behind would bring it back.
+      if (isHere) this.confirmLater()
+      this.gone(record)
+    }
     // An item that has left the list may have moved further down.
-    if (!isHere && (belongs || (belongs === false && this.hasMore))) void this.reread()
+    if (isHere || !(belongs || (belongs === false && this.hasMore))) return
+    if (belongs) this.isAhead = false
+    void this.reread()
   }
   gone(record: HeldRecord) {
     const items = this.items.filter((one) => isAbout(one, record))
@@ -190,23 +192,24 @@ export abstract class PagedListController<T> extends Controller implements Recor
     this.items.splice(index, 1)
     this.totalCount--
     if (this.items.length) return this.loadAnew()
-    void this.reread()
-    readOnceMore(this, this.catchUp)
+    // A read may still have the item, which would come back for a moment.
+    if (this.hasMore || this.running || this.isRenewing) void this.reread()
+    else this.status = 'STATUS_EMPTY'
   }
 
   /** Loads the first page, or adds the next ones. */
-  private async run(next?: PageRange) {
+  private async run(next?: PageRange, quietly = false) {
     this.loaded = true
-    const running = { isAnew: !next, end: this.load(next) }
+    const running = { isAnew: !next, end: this.load(next, quietly) }
     this.running = running
     await running.end
     if (this.running === running) this.running = undefined
   }
-  private async load(next?: PageRange) {
+  private async load(next?: PageRange, quietly = false) {
     const turn = this.latest('page')
     if (!next) this.cancel('renewal')
     if (!this.canLoad()) return this.empty()
-    if (!next && !this.items.length) this.status = 'STATUS_LOADING'
+    if (!next && !this.items.length && !quietly) this.status = 'STATUS_LOADING'
     const { old } = this
     const { data, error } = await this.fetchPages(next ?? [1, 1])
     if (!turn.current) return
@@ -229,10 +232,10 @@ export abstract class PagedListController<T> extends Controller implements Recor
     return found.length ? [this.pageAt(Math.min(...found)), this.pageAt(Math.max(...found))] : undefined
   }
   /** Shows no failure: the items are requested again when the user scrolls. */
-  private async renew(pages: PageRange | undefined) {
+  private async renew(pages: PageRange) {
     const turn = this.latest('renewal')
     this.renewal = turn
-    for (let wanted = pages; wanted; wanted = this.oldPages) {
+    for (let wanted: PageRange | undefined = pages; wanted; wanted = this.oldPages) {
       const { data } = await this.fetchPages(wanted)
       if (!turn.current) return
       if (!data) break

@@ -9,7 +9,7 @@ import type { ApiResult } from '../../service/api/result'
 import { ApiError, connectError } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
-import { tellChanged } from '../../service/heldRecords'
+import { forgetRecent, tellChanged } from '../../service/heldRecords'
 import { socketService } from '../../session/SocketService'
 import * as toasts from '../../ui/feedback/toast'
 import * as statement from '../../ui/overlays/PublicCreationStatement'
@@ -300,6 +300,7 @@ test.each([
   await end
   expect(form.isStoryProcessed).toBe(true)
   told.length = 0
+  forgetRecent()
   backEnd.answers['GET /world/w1'] = { id: 'w1', fileName }
   postAppEvent('socketIOConnected')
   await settle()
