@@ -4,7 +4,7 @@ import { CharacterRecord } from '../records/character'
 import { type CharacterMode, CharacterSex, NewestPopularSort, VisibilityLevel } from '../records/enums'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { noData, pageOf, wholeRecordOf } from '../service/api/envelope'
-import { canBeRead, removeOnce } from '../service/api/sendOnce'
+import { canBeRead, removeOnce } from '../service/api/removeOnce'
 import { tellSaved } from '../service/heldRecords'
 
 const characters = pageOf(CharacterRecord)

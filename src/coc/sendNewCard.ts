@@ -1,6 +1,6 @@
 import type { JsonMap } from '../kit/json'
 import { PlayerCard } from '../records/playerCard'
-import { pageList } from '../service/api/sendOnce'
+import { pageList } from '../service/api/lists'
 import { creation } from '../session/creations'
 import { fetchPlayerCardPage, savePlayerCard } from './api'
 

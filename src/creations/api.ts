@@ -4,8 +4,8 @@ import { NewestPopularSort, VisibilityLevel } from '../records/enums'
 import { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPut } from '../service/api/ApiService'
 import { noData, pageOf, wholeRecordOf } from '../service/api/envelope'
+import { canBeRead, removeOnce } from '../service/api/removeOnce'
 import type { ApiResult } from '../service/api/result'
-import { canBeRead, removeOnce } from '../service/api/sendOnce'
 import { tellRead, tellSaved } from '../service/heldRecords'
 
 export const fetchCharacter = (id: string | undefined) => apiGet(apiPath`/v1/ai/role/${id}`, wholeRecordOf(CharacterRecord))

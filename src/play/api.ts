@@ -4,8 +4,8 @@ import type { RecordClass } from '../records/record'
 import { WorldBookBackground } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { noData, recordOf } from '../service/api/envelope'
+import { isAmong, removeOnce } from '../service/api/removeOnce'
 import type { ApiResult } from '../service/api/result'
-import { isAmong, removeOnce } from '../service/api/sendOnce'
 import { drawingTime } from '../wallet/paidDrawing'
 
 /** The messages before the given time, or the newest ones, oldest first. */

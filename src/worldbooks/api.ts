@@ -3,7 +3,7 @@ import { AutoGenerateTarget } from '../records/enums'
 import { WorldBookRecord, type WorldBookSaveRequest } from '../records/worldBook'
 import { apiGet, apiPost } from '../service/api/ApiService'
 import { recordOf, textData } from '../service/api/envelope'
-import { everyPage } from '../service/api/sendOnce'
+import { everyPage } from '../service/api/lists'
 import { creation, sameTexts } from '../session/creations'
 import { fetchStoryChapterPage, updateStoryChapter, updateWorldBook } from './edit/api'
 

@@ -2,8 +2,9 @@ import { type ChatMessage, Conversation, WorldBookConversation } from '../../rec
 import { apiDelete, apiGet, apiPath } from '../../service/api/ApiService'
 import type { PageData } from '../../service/api/envelope'
 import { noData, pageOf } from '../../service/api/envelope'
+import { everyPage } from '../../service/api/lists'
 import type { ApiResult } from '../../service/api/result'
-import { everyPage, sendOnce } from '../../service/api/sendOnce'
+import { sendOnce } from '../../service/api/sendOnce'
 import { deleteMessages } from '../messages/deletions'
 
 /** The back end does not say whether there is another page. If this one is full, there may be. */

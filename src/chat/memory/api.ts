@@ -1,7 +1,7 @@
 import { MemoryBank } from '../../records/chat'
 import { apiDelete, apiGet, apiPath } from '../../service/api/ApiService'
 import { noData, pageOf, recordOf } from '../../service/api/envelope'
-import { canBeRead, removeOnce } from '../../service/api/sendOnce'
+import { canBeRead, removeOnce } from '../../service/api/removeOnce'
 
 const scrolls = pageOf(MemoryBank)
 

@@ -3,7 +3,7 @@ import { isMap } from '../../kit/json'
 import type { ContentSource, ReportReason } from '../../records/enums'
 import { apiGet, apiPath, apiPost } from '../../service/api/ApiService'
 import { noData } from '../../service/api/envelope'
-import type { Thing } from '../../service/api/sendOnce'
+import type { Thing } from '../../service/api/lists'
 import { creation } from '../../session/creations'
 
 /** What is reported or appealed: a character of either mode, or a world book of either mode. */

@@ -2,8 +2,8 @@ import type { CharacterMode, GroupSource } from '../../records/enums'
 import { CreationGroup, GroupUpdate } from '../../records/folders'
 import { apiDelete, apiGet, apiPost, apiPut } from '../../service/api/ApiService'
 import { listOfRecords, noData, recordOf } from '../../service/api/envelope'
+import { isAmong, removeOnce } from '../../service/api/removeOnce'
 import { mapData } from '../../service/api/result'
-import { isAmong, removeOnce } from '../../service/api/sendOnce'
 import { creation, sameTexts } from '../../session/creations'
 
 interface GroupQuery {

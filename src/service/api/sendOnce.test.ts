@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
 import { ApiService, apiGet, apiPost, apiPut } from './ApiService'
-import { ApiError, type ApiResult, connectError, longestWork, readsBehind } from './result'
-import { everyPage, removeOnce, sendOnce } from './sendOnce'
+import { type ApiResult, connectError } from './result'
+import { sendOnce } from './sendOnce'
 
 interface Folder {
   id: string
@@ -167,48 +167,6 @@ test.each<[string, () => ApiResult<number>, string, number]>([
   expect([error?.message ?? data?.id, send.mock.calls.length]).toEqual([outcome, requests])
 })
 
-const refused = new ApiError('No', 1001)
-test.each<[string, ApiError, ApiResult<boolean>[], string]>([
-  ['is gone, though the reply was lost', connectError, [{ data: false }], 'deleted'],
-  ['is gone, though the first read is older', connectError, [{ data: true }, { data: false }], 'deleted'],
-  ['another device has deleted', refused, [{ data: false }], 'deleted'],
-  ['is still there', refused, [{ data: true }], 'No'],
-  ['is still there, for the request was lost', connectError, Array(9).fill({ data: true }), 'connect_error'],
-  ['may still be there', connectError, Array(9).fill({ error: connectError }), 'connect_error'],
-])('deleting what %s', async (_case, error, reads, outcome) => {
-  const reply = removeOnce(
-    async () => ({ error }),
-    async () => reads.shift() ?? { data: false },
-  )
-  await vi.advanceTimersByTimeAsync(5000)
-  expect((await reply).error?.message ?? 'deleted').toBe(outcome)
-})
-
-const never = Number.POSITIVE_INFINITY
-const works = [0, 1000, 2200, 8000, never]
-test.each(
-  works.flatMap((work) => [0, readsBehind].flatMap((late) => [true, false].map((isSentAgain) => [work, late, isSentAgain] as const))),
-)(
-  'what became of a deletion is told as it is: the connection breaks, it is done after %d ms, reads are %d ms late, sent again: %s',
-  async (work, late, isSentAgain) => {
-    const [made, start] = [performance.now() - 100, performance.now()]
-    let gone = start + work
-    const isGone = () => performance.now() >= gone
-    const send = vi.fn(async (): Promise<ApiResult<undefined>> => {
-      if (send.mock.calls.length === 1) return { error: connectError }
-      if (isGone()) return { error: refused }
-      gone = performance.now()
-      return { data: undefined }
-    })
-    const isThere = async () => ({ data: performance.now() - late >= made && performance.now() - late < gone })
-    const told = removeOnce(send, isThere, isSentAgain && send).then(({ error }) => [error?.message ?? 'deleted', isGone()])
-    await vi.advanceTimersByTimeAsync(longestWork + readsBehind)
-    expect(await told).toEqual(isSentAgain || work < never ? ['deleted', true] : ['connect_error', false])
-    const isKnownGone = work + late <= readsBehind
-    expect(send).toHaveBeenCalledTimes(isSentAgain && !isKnownGone ? 2 : 1)
-  },
-)
-
 test('asked for twice at once, it is sent once; the next user has no part in it', async () => {
   expect(await Promise.all([ask('Tales'), ask('Tales')])).toEqual(['Tales', 'Tales'])
   expect(sent()).toBe(1)
@@ -217,12 +175,4 @@ test('asked for twice at once, it is sent once; the next user has no part in it'
   ApiService.userId = 'next'
   await ask('Songs')
   expect(sent()).toBe(3)
-})
-
-test.each([
-  ['the same page again and again', () => [{ id: 'a' }], 1],
-  ['ever new ones', (page: number) => [{ id: `${page}` }], 100],
-])('a list of which the back end always has another page ends: %s', async (_case, list, length) => {
-  const { data } = await everyPage(async (page) => ({ data: { list: list(page), hasNextPage: true } }))
-  expect(data).toHaveLength(length)
 })

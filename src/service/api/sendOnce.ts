@@ -3,13 +3,10 @@ import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import { forgetTextsIn } from '../unsentTexts'
 import { ApiService } from './ApiService'
-import type { PageData } from './envelope'
-import { type ApiResult, loginExpired, longestWork, mapData, mayHaveArrived, mayStillWork, readsBehind, sessionOver } from './result'
+import type { Thing } from './lists'
+import { type ApiResult, longestWork, mayHaveArrived, mayStillWork, readsBehind, sessionOver } from './result'
 import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from './sentRequests'
 
-export interface Thing {
-  id?: string
-}
 /** How to find out whether a request worked when its reply was lost. */
 export interface Traces<F extends Thing, S> {
   /** Reads the list in which the result appears. */
@@ -127,86 +124,5 @@ export async function findResult<F extends Thing, S>(
     if (now && now.data === paper) return { data: undefined }
     await new Promise((resolve) => setTimeout(resolve, drawing ? (early > 0 ? Math.min(early, 3000) : 3000) : 1000))
     if (isOver()) return { error: sessionOver }
-  }
-}
-
-type There = ApiResult<boolean>
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
-/**
- * Deletes something. It may be gone already: an earlier reply was lost, or another device has deleted it. So after a failure
- * this looks whether it is still there, and what is gone counts as deleted.
- *
- * `again` sends the request once more if its reply was lost and the thing is still there. Where that could delete something new, it is false: then this waits
- * for as long as the back end may still be working on the first one.
- */
-export async function removeOnce(
-  send: () => Promise<ApiResult<undefined>>,
-  isThere: () => Promise<There>,
-  again: typeof send | false = send,
-): Promise<ApiResult<undefined>> {
-  const isOver = ApiService.followSession()
-  const start = steadyTime()
-  let reply = await send()
-  let [from, end] = [0, 0]
-  if (reply.error && reply.error !== sessionOver && mayHaveArrived(reply.error)) {
-    // By then a phone that has changed its network is online again, too.
-    from = steadyTime() + readsBehind
-    if (again) {
-      await pause(readsBehind)
-      const { error, data: isLeft } = await isThere()
-      if (isOver()) return { error: sessionOver }
-      if (isLeft === false) return { data: undefined }
-      if (!error) reply = await again()
-    }
-    end = Math.max(again ? 0 : start + longestWork, steadyTime()) + readsBehind
-  }
-  if (!reply.error || reply.error === sessionOver) return reply
-  const { data: isLeft } = await untilGone(isThere, from, end)
-  return isLeft === false ? { data: undefined } : reply
-}
-/**
- * Looks until something is gone, or the time is over. Yields whether it is still there. Before `from`, a read may not know of it
- * yet, so that it would seem to be gone.
- */
-export async function untilGone(isThere: () => Promise<There>, from: number, end: number): Promise<There> {
-  const isOver = ApiService.followSession()
-  for (;;) {
-    const now = steadyTime()
-    const reply = now < from ? undefined : await isThere()
-    if (isOver()) return { error: sessionOver }
-    if (reply && (!reply.data || now >= end)) return reply
-    await pause(reply ? Math.min(300, end - now) : from - now)
-  }
-}
-/** Whether something still exists. For what was deleted, the back end refuses, sends nothing, or sets `deleted`. */
-export async function canBeRead(read: Promise<ApiResult<{ deleted?: boolean } | undefined>>): Promise<There> {
-  const { error, data } = await read
-  if (error && (mayHaveArrived(error) || error.code === loginExpired)) return { error }
-  return { data: !!data && !data.deleted }
-}
-export const isAmong = (list: Promise<ApiResult<readonly Thing[]>>, ...ids: readonly (string | undefined)[]): Promise<There> =>
-  mapData(list, (things) => things.some(({ id }) => ids.includes(id)))
-
-/** For lists that begin with the newest: what was just created is on the first page. */
-export const pageList = <T>(page: Promise<ApiResult<PageData<T>>>): Promise<ApiResult<readonly T[]>> => mapData(page, ({ list }) => list)
-/** Turns a request for one thing into a list of at most one. */
-export const listOf = <T>(read: Promise<ApiResult<T | undefined>>): Promise<ApiResult<readonly T[]>> =>
-  mapData(read, (thing) => (thing === undefined ? [] : [thing]))
-const mostPages = 100
-/**
- * Reads all pages of a list, or those up to the thing with this id. It stops at a page with nothing new, even if the back end
- * says that there are more.
- */
-export async function everyPage<T extends Thing>(
-  fetchPage: (pageNum: number) => Promise<ApiResult<PageData<T>>>,
-  id?: string,
-): Promise<ApiResult<readonly T[]>> {
-  const all = new Map<unknown, T>()
-  for (let pageNum = 1; ; pageNum++) {
-    const { error, data } = await fetchPage(pageNum)
-    if (error) return { error }
-    const { size } = all
-    for (const thing of data.list) all.set(thing.id ?? thing, thing)
-    if (!data.hasNextPage || all.has(id) || all.size === size || pageNum === mostPages) return { data: [...all.values()] }
   }
 }
