@@ -66,10 +66,13 @@ const eachHeld = (visit: Visit) =>
 
 /** Changes that are shown already, while the back end has not confirmed them. Oldest first. */
 const unconfirmed = new Set<{ record: HeldRecord; show: Visit; before: Partial<HeldRecord>; sent: Promise<unknown> }>()
+/** No reply comes later than this, in milliseconds. */
+const longestRequest = 60_000
 /** What the phone has changed or deleted lately, oldest first, to repeat it on replies that do not know of it. */
 let changes: { repeat: (reply: unknown) => unknown; time: number }[] = []
-function keepForReads(repeat: (reply: unknown) => unknown) {
-  changes = [...changes.slice(-99), { repeat, time: steadyTime() }]
+function keepForReplies(repeat: (reply: unknown) => unknown) {
+  const time = steadyTime()
+  changes = [...changes.filter((change) => time - change.time < longestRequest), { repeat, time }]
 }
 const inReply = (change: Visit) => (reply: unknown) => eachRecord(withParts(reply), change)
 /**
@@ -86,7 +89,7 @@ export function followChanges(isRead: boolean) {
   }
 }
 function changeHeld(change: Visit) {
-  keepForReads(inReply(change))
+  keepForReplies(inReply(change))
   eachHeld(change)
 }
 
@@ -165,14 +168,14 @@ export async function sendShown<R extends HeldRecord, T>(record: R, changes: Par
   const [next] = others()
   if (!next) {
     if (reply?.error) setFields(record, own.before as Partial<R>)
-    else keepForReads(inReply(own.show))
+    else keepForReplies(inReply(own.show))
     return reply
   }
   if (!reply || reply.error) next.before = own.before
 }
 export function tellGone(record: HeldRecord) {
   if (!record.id) return
-  keepForReads((reply) => {
+  keepForReplies((reply) => {
     const list = (reply as { list?: unknown } | undefined)?.list ?? reply
     if (Array.isArray(list)) list.splice(0, list.length, ...list.filter((item) => !isAbout(item, record)))
   })

@@ -33,17 +33,10 @@ export interface Session {
   readonly phase: 'waiting' | 'running'
 }
 
-class UserReader extends Controller {}
-
 /** Who is signed in. */
-class SessionService {
+class SessionService extends Controller {
   /** Always replaced as a whole, so that token, user and phase fit together. There is none while nobody is signed in. */
   @observableRef accessor session: Session | undefined
-  /** Requests for the user are numbered. Replies may arrive in another order, and the one to the latest request has the newest data. */
-  private questions = 0
-  private answered = 0
-  private saving?: Promise<unknown>
-  private readonly reader = new UserReader()
   /** Called with the user's id when a session starts. */
   onSessionStart = (_userId: string) => {}
 
@@ -77,7 +70,7 @@ class SessionService {
     ApiService.onAccountBlocked = () => this.onAccountBlocked()
     socketService.onLoginExpired = () => this.forceLogout()
     socketService.onAccountBlocked = () => this.onAccountBlocked()
-    holdRecords(this.reader, {
+    holdRecords(this, {
       reread: () => this.refreshCurrentUser(),
       rereadAfter: ['followOperations', 'blockOperations', 'unblockOperations'],
     })
@@ -139,34 +132,26 @@ class SessionService {
     this.session = session
     return true
   }
-  /** Returns the newest known data of the user. A reply without a user changes nothing, and gives nothing. */
-  private takeUser(user: UserRecord | undefined, question: number): UserRecord | undefined {
-    if (!this.session || !isNotBlank(user?.id)) return
-    if (question >= this.answered) {
-      this.answered = question
-      this.session = { ...this.session, user }
-      stored.saveStoredUser(user)
-      // Also updates the places where the user is shown as the author of something.
-      tellRead(user)
-    }
-    return this.currentUser
-  }
-  /** Reads the user from the back end and returns them. Failures change nothing. */
-  async refreshCurrentUser(): Promise<UserRecord | undefined> {
-    // Waits for changes that are being saved: it would be unclear whether the reply already has them.
-    await this.saving
+  private takeUser(user: UserRecord) {
     if (!this.session) return
-    const question = ++this.questions
-    this.reader.latest()
+    this.session = { ...this.session, user }
+    stored.saveStoredUser(user)
+    // Also updates the places where the user is shown as the author of something.
+    tellRead(user)
+  }
+  /** Reads the user from the back end and returns them. Failures and replies that name nobody change nothing. */
+  async refreshCurrentUser(): Promise<UserRecord | undefined> {
+    if (!this.session) return
+    const turn = this.latest()
     const { data } = await apiGet('/v1/user', optionalRecordOf(UserRecord))
-    return this.takeUser(data, question)
+    if (!this.session || !isNotBlank(data?.id)) return
+    if (turn.current) this.takeUser(data)
+    return data
   }
   /** For requests that change the user. They may return the user as stored by the back end. */
   async takeSavedUser(request: Promise<ApiResult<UserRecord | undefined>>) {
-    const question = ++this.questions
-    this.saving = request
     const reply = await tellSaved(request)
-    this.takeUser(reply.data, question)
+    if (isNotBlank(reply.data?.id)) this.takeUser(reply.data)
     return reply
   }
 

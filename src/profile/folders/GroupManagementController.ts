@@ -1,11 +1,11 @@
 import { observable, observableRef } from 'mobx'
 import { isChineseLocale, translate } from '../../i18n/translate'
 import type { CharacterMode, GroupCellAction, GroupSource } from '../../records/enums'
-import type { CreationGroup } from '../../records/folders'
+import { CreationGroup } from '../../records/folders'
 import { groupCellActionLabel, groupVisibilityConfirmLabel } from '../../records/labels'
 import type { ApiResult } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
-import { holdRecords, mayKnowMore } from '../../service/heldRecords'
+import { holdRecords, setShown, tellGone } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -37,7 +37,7 @@ export class GroupManagementController extends AppController {
     this.roleType = role_type_key
   }
   override onInit() {
-    holdRecords(this, { reread: this.load })
+    holdRecords(this, { held: () => this.groups, reread: this.load })
     void this.load()
   }
 
@@ -51,12 +51,12 @@ export class GroupManagementController extends AppController {
   }
   create = async () => {
     const made = await showCreateGroupSheet(this.source, { roleType: this.roleType })
-    if (made) this.showChanged([...this.groups.filter(({ id }) => id !== made.id), made])
+    if (made) this.show([...this.groups.filter(({ id }) => id !== made.id), made])
   }
-  /** The next read may not know of the change yet. */
-  private showChanged(groups: readonly CreationGroup[]) {
+  private show(groups: readonly CreationGroup[]) {
     this.groups = groups
     this.status = groups.length ? 'STATUS_CONTENT' : 'STATUS_EMPTY'
+    // A reply that is on its way does not have a new folder yet.
     this.latest('groups')
   }
 
@@ -89,14 +89,15 @@ export class GroupManagementController extends AppController {
     const group = this.groups[from]
     if (!group || from === to) return
     this.groups = this.groups.toSpliced(from, 1).toSpliced(to, 0, group)
-    for (const [place, moved] of this.groups.entries()) moved.sort = place
+    this.showOrder()
     void this.sendOrder()
+  }
+  private showOrder() {
+    for (const [sort, group] of this.groups.entries()) setShown(group, { sort })
   }
   /** Sends one order after another, so that the last one stays. If the user changed the order again meanwhile, this one is skipped. */
   private async sendOrder() {
     const order = this.latest('order')
-    // A list that is being loaded would have the old order.
-    this.cancel('groups')
     await this.sending
     if (!order.current && !this.closed) return
     const places = new Map(this.groups.map(({ id, sort }) => [id, sort]))
@@ -105,7 +106,7 @@ export class GroupManagementController extends AppController {
       return sort === undefined ? undefined : { sort }
     })
     this.sending = reply
-    if (!hasFailed(await reply) && order.current) this.showChanged(this.groups)
+    if (!hasFailed(await reply) && order.current) this.showOrder()
   }
 
   // One of them
@@ -127,13 +128,13 @@ export class GroupManagementController extends AppController {
   /** True once it is changed and shown so. */
   private async change(group: CreationGroup, changes: Partial<CreationGroup>) {
     const isChanged = !hasFailed(await whileLoading(this.update(({ id }) => (id === group.id ? changes : undefined))))
-    if (isChanged) this.showChanged(this.groups.map((other) => (other.id === group.id ? other.copy(changes) : other)))
+    if (isChanged) setShown(group, changes)
     return isChanged
   }
 
   /** Changes folders. The back end only saves whole folders, and another device may have changed them, so they are read first. */
   private async update(changesOf: (group: CreationGroup) => Partial<CreationGroup> | undefined): Promise<ApiResult<unknown>> {
-    const { error, data } = mayKnowMore(this) ? { data: this.groups } : await fetchGroupList(this.source, { roleType: this.roleType })
+    const { error, data } = await fetchGroupList(this.source, { roleType: this.roleType })
     if (error) return { error }
     const changed = data.flatMap((group) => {
       const changes = changesOf(group)
@@ -151,7 +152,8 @@ export class GroupManagementController extends AppController {
     })
     if (answer !== 'confirm' || hasFailed(await whileLoading(deleteGroups(groupIds, this.source)))) return
     this.selectedIds = new Set([...this.selectedIds].filter((id) => !groupIds.includes(id)))
+    for (const id of groupIds) tellGone(CreationGroup.of({ id }))
     postAppEvent('deleteGroups', { groupIds })
-    this.showChanged(this.groups.filter(({ id }) => !groupIds.includes(id ?? '')))
+    this.show(this.groups.filter(({ id }) => !groupIds.includes(id ?? '')))
   }
 }

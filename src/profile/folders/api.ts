@@ -15,7 +15,11 @@ interface GroupQuery {
 const roleTypeFor = (source: GroupSource, roleType?: CharacterMode) => (source === 'AI_ROLE' ? roleType : undefined)
 
 export const fetchGroupList = (source: GroupSource, { userId, roleType }: GroupQuery = {}) =>
-  apiGet('/v1/group/list', listOfRecords(CreationGroup), { source, userId, roleType: roleTypeFor(source, roleType) })
+  mapData(
+    apiGet('/v1/group/list', listOfRecords(CreationGroup), { source, userId, roleType: roleTypeFor(source, roleType) }),
+    // The back end may still have them as they were before the user has moved one.
+    (groups) => groups.toSorted((one, other) => one.sort - other.sort),
+  )
 
 interface NewGroup {
   groupName: string

@@ -3,7 +3,7 @@ import { Controller, type Turn } from '../../kit/controller'
 import { isAbout } from '../../records/record'
 import type { PageData } from '../../service/api/envelope'
 import { type ApiResult, unknownError } from '../../service/api/result'
-import { type HeldRecord, holdRecords, mayKnowMore, type RecordHolder, type RereadEvent } from '../../service/heldRecords'
+import { type HeldRecord, holdRecords, mayKnowMore, noteChange, type RecordHolder, type RereadEvent } from '../../service/heldRecords'
 import { showToast } from '../feedback/toast'
 
 export type PageStatus = 'STATUS_CONTENT' | 'STATUS_LOADING' | 'STATUS_EMPTY' | 'STATUS_ERROR'
@@ -99,6 +99,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
   /** For a change that the list shows already. A read that does not know of it yet would undo it, so none is made before. */
   protected confirmLater() {
     this.isAhead = true
+    noteChange()
     this.latest('renewal')
   }
   private refreshPages = () => {
