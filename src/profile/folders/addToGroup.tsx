@@ -1,10 +1,12 @@
 import { observable, observableRef } from 'mobx'
 import { observer } from 'mobx-react-lite'
-import { useEffect, useState } from 'react'
 import { translate } from '../../i18n/translate'
+import { Controller } from '../../kit/controller'
+import { useController } from '../../kit/NavigatorView'
 import { nav } from '../../kit/navigator'
 import type { CharacterMode, GroupSource } from '../../records/enums'
 import type { CreationGroup } from '../../records/folders'
+import { holdRecords } from '../../service/heldRecords'
 import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { showToast } from '../../ui/feedback/toast'
@@ -23,18 +25,26 @@ interface PickerOptions {
   onPicked: (group: CreationGroup, created: boolean) => unknown
 }
 
-class GroupPicker {
+class GroupPicker extends Controller {
   @observableRef accessor groups: readonly CreationGroup[] = []
   @observable accessor isLoading = true
 
   constructor(
     readonly source: GroupSource,
     readonly roleType?: CharacterMode,
-  ) {}
-  async load() {
+  ) {
+    super()
+  }
+  override onInit() {
+    holdRecords(this, { reread: this.load })
+    void this.load()
+  }
+  private readonly load = async () => {
+    const turn = this.latest()
     const { error, data } = await fetchGroupList(this.source, { roleType: this.roleType })
+    if (!turn.current) return
     if (error) showToast(error.message)
-    this.groups = data ?? []
+    else this.groups = data
     this.isLoading = false
   }
 }
@@ -54,8 +64,7 @@ const Groups = observer(function Groups({ picker, close }: { picker: GroupPicker
 
 const PickerSheet = observer(function PickerSheet(props: GroupPickerProps) {
   const { source, roleType, close } = props
-  const [picker] = useState(() => new GroupPicker(source, roleType))
-  useEffect(() => void picker.load(), [picker])
+  const picker = useController(GroupPicker, () => new GroupPicker(source, roleType))
   return (
     <SheetFrame title={translate('add_to_group_title')} close={close}>
       <div className={`${styles.groups} ${picker.groups.length ? '' : styles.none}`}>
