@@ -286,6 +286,17 @@ describe('the connection breaks before a request for a picture is answered', () 
     expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(1)
   })
 
+  test('left before it has arrived, that is told in the end, though another one was paid for meanwhile', async () => {
+    const { job } = await ask()
+    job.leaveToBackground()
+    await reconnect()
+    backEnd.answers['GET /user'] = userWith(8)
+    drawInBackground('another')
+    await vi.advanceTimersByTimeAsync(180_000)
+    expect([toasts, imageJobs.albumJobIds]).toEqual([['album_generating_error'], ['another']])
+    imageJobs.syncAlbumJobs([DreamImage.of({ jobId: 'another' })])
+  })
+
   test.each([
     ['waits through short breaks', [25, 25], []],
     ['is told after a long one', [31], ['error -999']],
