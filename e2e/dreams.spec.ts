@@ -88,7 +88,7 @@ test('who has left before a picture was accepted is told once it is in the album
   await open(page, backend, '/album-list')
   const sheets = async () => (await backend.read('/v1/user')).photoPaper.permanentCount
   const before = await sheets()
-  await backend.next({ on: 'album_make', delay: 4000 })
+  await backend.next({ on: 'album_make', delay: 8000 })
   await describe(page)
   await button(page, 'Summon').tap()
   await onTop(page, '/album-creating')
@@ -182,6 +182,26 @@ test('a dream becomes the background of the chat that is open below', async ({ p
   await button(page, 'Set as Chat Background').tap()
   await onTop(page, '/character-chat')
   await expect(page.locator('[data-route="/character-chat"]')).toHaveCount(1)
+})
+
+test('a like stays, though the list is opened again before it can know of it, and the heart is tapped once more', async ({
+  page,
+  backend,
+}) => {
+  await backend.readLate(2000)
+  await open(page, backend, '/dream-start?id=odile')
+  const like = top(page).getByRole('button', { name: 'Like' }).first()
+  for (let visits = 0; visits < 2; visits++) {
+    await button(page, 'View All').tap()
+    await onTop(page, '/character-dream-list')
+    await like.tap()
+    await expect(like).toHaveAttribute('aria-pressed', 'true')
+    await top(page).getByRole('button', { name: 'Back' }).tap()
+    await onTop(page, '/dream-start')
+  }
+  await page.waitForTimeout(2000)
+  const { list } = await backend.read('/v1/dream/page?pageNum=1&pageSize=10&searchType=LATEST&roleId=odile')
+  expect(list[0].meLike).toBe(true)
 })
 
 test('the animation of a picture that is being drawn runs only on screen, and not with reduced motion', async ({ page, backend }) => {

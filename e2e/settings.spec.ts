@@ -179,7 +179,7 @@ test('preferences are saved together and are there again', async ({ page, backen
 })
 
 test("today's image sheets are taken once and counted at once", async ({ page, backend }) => {
-  await backend.next({ on: 'GET /v1/photo/paper/check', data: false, times: 2 })
+  await backend.next({ on: 'GET /v1/photo/paper/check', data: false, times: 3 })
   await backend.signIn()
   await page.goto('/')
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap()
@@ -195,7 +195,8 @@ test("today's image sheets are taken once and counted at once", async ({ page, b
   await expect(page.getByText('Success! +3 Bonus Sheets')).toBeVisible()
   await button(page, 'Claimed for Today').tap()
   await expect(page.getByRole('dialog')).toHaveCount(0)
-  await expect(button(page, /^x3\s*Bonus Sheet$/)).toBeVisible()
+  await button(page, /^x3\s*Bonus Sheet$/).tap()
+  await button(page, 'Claimed for Today').tap()
 })
 
 test('the history of the points goes on to its end and keeps its place', async ({ page, backend }) => {

@@ -21,7 +21,8 @@ export class ItemsController extends AppController {
     const turn = this.latest('paper')
     const canClaim = await whileLoading(canClaimDailyPhotoPaper())
     if (canClaim === undefined || !turn.current) return
-    this.isTaken = !canClaim
+    // A read that is behind does not know that they were just taken.
+    this.isTaken ||= !canClaim
     const Dialog = observer(({ close }: { close: () => void }) => (
       <ItemDialog kind={this.isTaken ? 'tPhotoPaperSuccess' : 'tPhotoPaper'} onAction={this.isTaken ? close : this.claim} />
     ))

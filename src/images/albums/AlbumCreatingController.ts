@@ -5,8 +5,8 @@ import { nav } from '../../kit/navigator'
 import { refusals } from '../../service/api/refusals'
 import type { JobWait } from '../../ui/feedback/jobWait'
 import { showToast } from '../../ui/feedback/toast'
-import { ImageJobController, tellJobError } from '../jobs/ImageJobController'
-import { jobRefusals } from '../jobs/ImageJobManager'
+import { ImageJobController } from '../jobs/ImageJobController'
+import { jobRefusals, tellJobError } from '../jobs/ImageJobManager'
 
 /** Has one picture drawn for the album. */
 export class AlbumCreatingController extends Controller {
@@ -16,7 +16,7 @@ export class AlbumCreatingController extends Controller {
     event: 'album_make',
     limitsAcceptance: true,
     limitsDrawing: false,
-    isForAlbum: true,
+    savesToAlbum: true,
     onResult: () => this.leave(),
     onError: (error) => {
       if (error.code === jobRefusals.drawingFailed) showToast(translate('album_generating_error'))

@@ -5,9 +5,9 @@ import { Controller } from '../../kit/controller'
 import { nav } from '../../kit/navigator'
 import { openOtherProfile } from '../../people/follows'
 import { CharacterRecord } from '../../records/character'
-import { type ApiResult, readsBehind } from '../../service/api/result'
+import type { ApiResult } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
-import { setShown } from '../../service/heldRecords'
+import { rereadAll, setShown } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { saveImageToGallery } from '../../ui/pictures/saveToGallery'
@@ -50,22 +50,18 @@ export class DreamDetailController extends Controller {
     if (this.isChatBackground) await this.changeBackground(cancelDreamChatBackground(this.dream), undefined)
     else await this.changeBackground(setDreamChatBackground(this.dream), this.dream.image)
   }
-  /** The one that the character's author has chosen. A read that is behind still tells of the picture that was just removed. */
-  private async readOwnBackground() {
-    const read = async () => (await fetchCharacter(this.dream.roleId)).data?.backgroundImage
-    const background = await read()
-    if (!background || background !== this.dream.image) return background
-    await new Promise((resolve) => setTimeout(resolve, readsBehind))
-    return read()
-  }
   /** Without a picture, the chat gets back the background that the character's author has chosen. */
   private async changeBackground(request: Promise<ApiResult<unknown>>, picture: string | undefined) {
     const { error } = await whileLoading(request)
     if (error) return showToast(error.message)
     setShown(this.dream, { chatBackground: !!picture })
-    const backgroundImage = picture ?? (await whileLoading(this.readOwnBackground()))
+    const own = picture ? undefined : (await whileLoading(fetchCharacter(this.dream.roleId))).data?.backgroundImage
+    // A read that is behind still tells of the picture that was just removed.
+    const isBehind = !!own && own === this.dream.image
+    const backgroundImage = picture ?? (isBehind ? undefined : own)
     const character = CharacterRecord.of({ id: this.dream.roleId, backgroundImage })
     postAppEvent('chatBGChanged', { character })
+    if (isBehind) rereadAll()
     if (!picture) showToast(translate('cancel_success'))
     await returnToCharacterChat(character)
   }

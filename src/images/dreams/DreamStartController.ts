@@ -3,6 +3,7 @@ import { showCreationNoticeOnce } from '../../creations/menu/creationNotice'
 import { translate } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
 import type { DreamRecord } from '../../records/imageJobs'
+import { holdRecords } from '../../service/heldRecords'
 import { readDreamStartNoticed, saveDreamStartNoticed } from '../../service/storedValues'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -19,6 +20,7 @@ export class DreamStartController extends DreamCharacterController {
 
   override onInit() {
     super.onInit()
+    holdRecords(this, { held: () => this.dreams, reread: this.loadDreams })
     if (this.character.id) void this.loadStyle({ reload: true })
   }
   override onReady() {

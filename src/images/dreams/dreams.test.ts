@@ -1,4 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { readAgain } from '../../creations/api'
+import { Controller } from '../../kit/controller'
+import { nav } from '../../kit/navigator'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
 import type { DreamAccessScope } from '../../records/enums'
@@ -6,10 +9,12 @@ import { ClassifierOption, DreamJobResult, DreamRecord } from '../../records/ima
 import { UserRecord } from '../../records/user'
 import { ApiError } from '../../service/api/result'
 import { fakeBackEnd, noConnection, refusal } from '../../service/fakeBackEnd'
+import { holdRecords } from '../../service/heldRecords'
 import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as toast from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
+import { DreamDetailController } from './DreamDetailController'
 import { DreamInfoController } from './DreamInfoController'
 import { DreamInputController } from './DreamInputController'
 import { likeDream } from './dreamActions'
@@ -146,6 +151,29 @@ test('a like that never arrived is sent again, though it is shown already', asyn
   await liking
   vi.useRealTimers()
   expect([dream.meLike, replies, toasts]).toEqual([true, [], []])
+})
+
+test('a removed background is gone at once, and the one of the character follows when a read can know of the removal', async () => {
+  vi.useFakeTimers()
+  vi.spyOn(nav, 'openRoute').mockResolvedValue(undefined as never)
+  let backgroundImage = 'dream'
+  Object.assign(backEnd.answers, {
+    'DELETE /dream/background/odile/d1': {},
+    'GET /ai/role/odile': () => ({ id: 'odile', backgroundImage }),
+  })
+  const shown = CharacterRecord.of({ id: 'odile', backgroundImage })
+  const chat = register(new (class extends Controller {})())
+  holdRecords(chat, { held: () => shown, reread: () => readAgain(shown) })
+  const dream = DreamRecord.of({ id: 'd1', roleId: 'odile', image: 'dream', chatBackground: true })
+  const removing = new DreamDetailController({ dream }).toggleChatBackground()
+  await vi.advanceTimersByTimeAsync(300)
+  await removing
+  expect([shown.backgroundImage, dream.chatBackground, toasts]).toEqual([undefined, false, ['cancel_success']])
+  backgroundImage = 'pier'
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(shown.backgroundImage).toBe('pier')
+  chat.close()
+  vi.useRealTimers()
 })
 
 test('a picture that may not be for everyone is never published for everyone', () => {

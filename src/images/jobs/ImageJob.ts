@@ -22,10 +22,8 @@ export const isImageJob = ({ kind }: SentRequest) => imageJobEvents.some((event)
 
 /** A screen that has requested a picture. */
 export interface JobScreen {
-  /** False once the user was told that there is no picture. One that comes after all still reaches the screen. */
-  readonly isWaiting: boolean
   /** The picture is saved to the album before the screen gets it. */
-  readonly isForAlbum: boolean
+  readonly savesToAlbum: boolean
   /** The back end has accepted the request and draws the picture. */
   accepted(): void
   finish(result: DreamJobResult, answer?: DreamJob): void
@@ -49,8 +47,6 @@ const description = () => new UnsentTexts(`new ${albumPicture.new}`)
 
 /** The job ids of pictures that are there or being drawn. None of them is taken for one that is requested later. */
 const older = new Set<string>()
-/** The job ids that the back end has answered requests with. They cannot belong to a request whose answer was lost. */
-const answered = new Set<string>()
 /** Called when a screen for pictures opens. A list that is read after a request may already have its picture. */
 export async function noteOlderPictures() {
   const { data } = await fetchTempAlbumPage(1)
@@ -61,13 +57,11 @@ export async function noteOlderPictures() {
 export class ImageJob {
   /** The screen that gets the picture, if it is still open. */
   @observableRef accessor screen: JobScreen | undefined
-  /** The draft for which it is drawn. That draft's form gets the picture, also after a restart of the app. */
-  @observable accessor draft: string | undefined
-  /** The back end's answer, once it has accepted the request. */
-  @observableRef accessor answer: DreamJob | undefined
+  /** As it is stored on the phone. */
+  @observableRef private accessor sent: SentRequest
   /** The answer was lost, but the photo paper is spent: the picture is being drawn. */
   @observable private accessor isPaid = false
-  /** The user was told that there will be no picture. */
+  /** The user was told that there will be no picture. One that comes after all still reaches its screen. */
   isGivenUp = false
   /** The finished picture, which the album does not have yet. */
   result?: DreamJobResult
@@ -76,53 +70,62 @@ export class ImageJob {
   saveUntil?: number
   /** Before the back end is asked again, after it could not answer. */
   pause?: { readonly length: number }
-  /** The connection over which it was requested. */
-  private connection?: number
+  /** When the connection over which it was requested was found to have broken, by the phone's clock. */
+  private brokenAt?: number
   /** The latest search. It replaces the ones before it. */
   private search?: object
 
   /** `sent` is the stored job of an earlier run of the app. */
   constructor(
     private readonly userId: string,
-    private sent: SentRequest,
+    sent: SentRequest,
   ) {
-    this.draft = sent.draft
-    this.answer = sent.answer && DreamJob.fromJson(sent.answer)
+    this.sent = sent
+    if (this.jobId) older.add(this.jobId)
   }
   static of(userId: string, event: ImageJobEvent, request: JsonMap) {
     return new ImageJob(userId, { id: randomAlphanumeric(8), kind: event, said: writeJson(request), known: [], until: 0 })
   }
-  /** The connection has not broken since the request was sent. So its answer has arrived, or will. */
-  private get isHeard() {
-    return socketService.isConnected && this.connection === socketService.connectionId && !this.isGivenUp
-  }
-  /** Whether the back end is about to accept or refuse the request. */
-  get isAwaited() {
-    return !this.isAccepted && this.isHeard
-  }
-  /** Whether the user asks for this picture once more, because they have seen nothing of it. Otherwise they want another one. */
-  isMissed(event: ImageJobEvent, request: JsonMap) {
-    return !this.isShown && !this.isHeard && this.event === event && this.sent.said === writeJson(request)
-  }
-  /** Whether a screen has shown that the picture is being drawn. */
-  get isShown() {
-    return !!this.sent.isShown
-  }
   get event() {
     return this.sent.kind as ImageJobEvent
+  }
+  /** The draft for which it is drawn. That draft's form gets the picture, also after a restart of the app. */
+  get draft() {
+    return this.sent.draft
+  }
+  /** The back end's answer, once it has accepted the request. */
+  get answer() {
+    return this.sent.answer && DreamJob.fromJson(this.sent.answer)
   }
   get jobId() {
     return this.answer?.jobId
   }
   get isAccepted() {
-    return this.isPaid || !!this.answer
+    return this.isPaid || !!this.sent.answer
+  }
+  /** Whether a screen has shown that the picture is being drawn. */
+  get isShown() {
+    return !!this.sent.isShown
   }
   /** Stands for the picture in lists. */
   get id() {
     return this.jobId ?? this.sent.id
   }
-  get isForAlbum() {
+  /** Neither a screen nor a form gets the picture, so it goes to the album. */
+  get isInBackground() {
     return !this.screen && !this.draft
+  }
+  /** The connection has not broken since the request was sent. So its answer has arrived, or will. */
+  private get isHeard() {
+    return socketService.isConnected && !this.brokenAt && !this.isGivenUp
+  }
+  /** Whether a refusal may be the answer to this request. */
+  get mayBeRefused() {
+    return !this.isAccepted && (!!this.screen || this.isHeard)
+  }
+  /** Whether the user asks for this picture once more, because they have seen nothing of it. Otherwise they want another one. */
+  isMissed(event: ImageJobEvent, request: JsonMap) {
+    return !this.isShown && !this.isHeard && this.event === event && this.sent.said === writeJson(request)
   }
 
   /** False when there is no connection. */
@@ -130,28 +133,38 @@ export class ImageJob {
     const { event, userId, sent } = this
     if (!socketService.sendSocketEvent(event, parseJson(sent.said) as JsonMap)) return false
     const { longest, paper } = paidDrawing(longestDrawing)
-    this.connection = socketService.connectionId
+    this.brokenAt = undefined
     this.forget()
     const form = event === 'album_make' ? description().read().typed : undefined
     this.sent = { ...sent, form, known: [...older], until: Date.now() + longest, paper }
     keepSent(userId, this.sent)
     return true
   }
+  /** `answer` is missing if it was lost. */
   accept(answer?: DreamJob) {
-    if (answer) this.answer = answer
+    if (answer?.jobId) older.add(answer.jobId)
     else this.isPaid = true
-    if (answer?.jobId) answered.add(answer.jobId)
-    this.keep()
+    if (this.screen) this.isGivenUp = false
+    this.keep(answer && { answer: answer.toJson() })
     const { form } = this.sent
     // Found there again, it would be sent again.
     if (form && form === description().read().typed) description().forgetWithParts()
   }
-  /** Stores the job on the phone. */
-  keep() {
-    const { draft, answer, screen, isShown, isAccepted } = this
-    if (answer?.jobId) older.add(answer.jobId)
+  /** Without a screen and a draft, the picture goes to the album. */
+  give(screen?: JobScreen, draft?: string) {
+    this.screen = screen
     if (screen) this.isGivenUp = false
-    this.sent = { ...this.sent, draft, answer: answer?.toJson(), isShown: isShown || !!(isAccepted && screen) }
+    this.keep({ draft })
+  }
+  /** The picture with this job id was requested otherwise. */
+  exclude(jobId: string | undefined) {
+    if (jobId && !this.answer) this.keep({ known: [...this.sent.known, jobId] })
+  }
+  /** Stores the job on the phone. */
+  private keep(changes?: Partial<SentRequest>) {
+    const { screen, isPaid } = this
+    const sent = { ...this.sent, ...changes }
+    this.sent = { ...sent, isShown: sent.isShown || (!!screen && (isPaid || !!sent.answer)) }
     changeSent(this.userId, this.sent)
   }
   forget() {
@@ -166,16 +179,18 @@ export class ImageJob {
   async find(onPaid: () => void): Promise<ApiResult<DreamJobResult | 'lost' | undefined> | undefined> {
     if (this.result) return { data: this.result }
     if (!this.sent.until) return { data: 'lost' }
+    this.brokenAt ??= Date.now()
     const search = {}
     this.search = search
-    const { jobId, sent } = this
+    const { jobId, sent, brokenAt } = this
     const isOver = () => this.search !== search || this.jobId !== jobId
     const look = async () => {
       if (isOver()) return { error: sessionOver }
       return mapData(fetchTempAlbumPage(1), ({ list }) => list.map((image) => ({ id: image.jobId, image })))
     }
-    const isResult = ({ image }: { image: DreamImage }, request: JsonMap) =>
-      jobId ? image.jobId === jobId : !answered.has(image.jobId ?? '') && fits(request, image)
+    // What is known may grow while this searches.
+    const isResult = ({ id = '', image }: { id?: string; image: DreamImage }, request: JsonMap) =>
+      jobId ? id === jobId : !this.sent.known.includes(id) && fits(request, image)
     const paid = paidDrawing(longestDrawing)
     let isLost = false
     const readPaper = async () => {
@@ -187,7 +202,7 @@ export class ImageJob {
     // An accepted picture that does not turn up is still being drawn.
     const reply = await (jobId
       ? findResult({ look, isResult }, { ...sent, known: [], until: Date.now() + readsBehind })
-      : findResult({ look, isResult, drawing: { ...paid, readPaper } }, sent))
+      : findResult({ look, isResult, drawing: { ...paid, readPaper } }, { ...sent, until: brokenAt + paid.longest }))
     if (isOver()) return
     if (reply.error) return reply
     if (reply.data) return { data: DreamJobResult.fromJson(reply.data.image.toJson()) }

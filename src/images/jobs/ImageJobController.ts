@@ -1,15 +1,12 @@
 import { observableRef } from 'mobx'
-import { translate } from '../../i18n/translate'
 import { steadyTime } from '../../kit/clock'
 import type { Controller } from '../../kit/controller'
 import type { JsonMap } from '../../kit/json'
 import type { DreamJob, DreamJobResult } from '../../records/imageJobs'
-import { refusals } from '../../service/api/refusals'
 import { type ApiError, connectError } from '../../service/api/result'
 import { socketService } from '../../session/SocketService'
 import { JobWait } from '../../ui/feedback/jobWait'
 import type { LoadingTipKind } from '../../ui/feedback/loadingTips'
-import { showToast } from '../../ui/feedback/toast'
 import { lastProgressTick, waitTick } from '../../ui/feedback/waitProgress'
 import { type ImageJob, type ImageJobEvent, type JobScreen, noteOlderPictures } from './ImageJob'
 import { imageJobs } from './ImageJobManager'
@@ -24,7 +21,7 @@ interface ImageJobOptions {
   /** The progress starts when the request is accepted, not when it is sent. */
   waitsFromAcceptance?: boolean
   /** The picture is saved to the album before the screen gets it. */
-  isForAlbum?: boolean
+  savesToAlbum?: boolean
   onAccepted?: () => void
   /** Called with the picture, and with the back end's answer to the request. */
   onResult: (result: DreamJobResult, answer?: DreamJob) => void
@@ -39,14 +36,8 @@ interface ImageJobOptions {
  * network is back sooner.
  */
 const longestSilence = 30_000
-/** Timers that come later than this were held up by a sleeping phone. */
-const longestNap = 5000
-
-/** Tells the user why there is no picture, except for a full album, which is reported elsewhere. */
-export function tellJobError({ code, message }: ApiError) {
-  if (code === refusals.paperShort) showToast(translate('photo_paper_supplement_title'))
-  else if (code !== refusals.full) showToast(message)
-}
+/** Who has missed more ticks than this was asleep. */
+const longestNap = 10
 
 /** Requests pictures for a screen, one at a time. When the screen closes, its picture goes to the album. */
 export class ImageJobController implements JobScreen {
@@ -66,11 +57,8 @@ export class ImageJobController implements JobScreen {
   get event() {
     return this.options.event
   }
-  get isForAlbum() {
-    return !!this.options.isForAlbum
-  }
-  get isWaiting() {
-    return !!this.wait
+  get savesToAlbum() {
+    return !!this.options.savesToAlbum
   }
   /** Whether the request is still unanswered. */
   get awaitsAcceptance() {
@@ -109,25 +97,20 @@ export class ImageJobController implements JobScreen {
     const wait = new JobWait(tips)
     const start = steadyTime()
     let silence = 0
-    let seen = 0
-    let before = start
     let wasConnected = socketService.isConnected
     this.wait = wait
-    // A sleeping phone skips ticks, so they are calculated from the time. It also hears nothing, so its silence does not count.
     this.endWaiting = this.screen.every(waitTick, () => {
-      const now = steadyTime()
-      wait.tickTo(Math.floor((now - start) / waitTick))
-      // While the user was away, the picture may have been finished. It is looked for first.
-      seen = now - before > longestNap || globalThis.document?.hidden ? 0 : seen + waitTick
-      before = now
+      // A sleeping phone skips ticks, so they are calculated from the time.
+      const ticks = Math.floor((steadyTime() - start) / waitTick)
+      const isAway = globalThis.document?.hidden || ticks > wait.ticks + longestNap
       const { isConnected } = socketService
-      // With a new connection the request is sent or looked for, so the back end gets its full time again.
-      const isQuiet = isConnected === wasConnected && (limitsAcceptance || !isConnected)
-      silence = isQuiet ? silence + waitTick : 0
+      // Who comes back, or gets a new connection, has missed what the back end said. So it gets its full time again.
+      silence = isAway || isConnected !== wasConnected ? 0 : silence + waitTick
       wasConnected = isConnected
-      const isSilent = this.awaitsAcceptance && silence >= longestSilence
-      if (isSilent && !isConnected) this.fail(connectError)
-      else if (isSilent || (limitsDrawing && wait.ticks > lastProgressTick && seen >= longestSilence)) this.giveUp()
+      wait.tickTo(ticks)
+      if (silence < longestSilence) return
+      if (this.awaitsAcceptance && !isConnected) this.fail(connectError)
+      else if ((this.awaitsAcceptance && limitsAcceptance) || (limitsDrawing && ticks > lastProgressTick)) this.giveUp()
     })
   }
   private stopWaiting() {

@@ -23,6 +23,12 @@ export const jobRefusals = {
   notAdmitted: 1040,
 } as const
 
+/** Tells the user why there is no picture, except for a full album, which is reported elsewhere. */
+export function tellJobError({ code, message }: ApiError) {
+  if (code === refusals.paperShort) showToast(translate('photo_paper_supplement_title'))
+  else if (code !== refusals.full) showToast(message)
+}
+
 /** These codes refuse a request, so they say nothing about pictures that are already being drawn. They may also answer another device. */
 const onlyRequests = new Set<number>([refusals.paperShort, refusals.full, refusals.blockedByThem, jobRefusals.notAdmitted])
 
@@ -45,7 +51,7 @@ export class ImageJobManager {
 
   /** Pictures that are drawn for the album. */
   get albumJobIds(): readonly string[] {
-    return this.jobs.flatMap(({ isForAlbum, isAccepted, id }) => (isForAlbum && isAccepted ? id : []))
+    return this.jobs.flatMap(({ isInBackground, isAccepted, id }) => (isInBackground && isAccepted ? id : []))
   }
 
   /** Called once in each run of the app. */
@@ -88,7 +94,8 @@ export class ImageJobManager {
     if (missed) return this.takeOver(missed, screen, draft)
     const job = ImageJob.of(sessionService.currentUser?.id ?? '', event, request)
     this.send(job)
-    return this.give(job, screen, draft)
+    job.give(screen, draft)
+    return job
   }
   /** While a connection is being made, the request waits for it. */
   private send(job: ImageJob) {
@@ -102,7 +109,8 @@ export class ImageJobManager {
   }
   private takeOver(job: ImageJob, screen: JobScreen, draft?: string) {
     void this.lookFor(job)
-    return this.give(job, screen, draft)
+    job.give(screen, draft)
+    return job
   }
   /**
    * The screen no longer waits for the picture. An answer from the back end still counts, also when the same picture is
@@ -112,13 +120,7 @@ export class ImageJobManager {
     // If the screen closed because the session has ended, the user may come back to its form and still want the picture.
     if (!this.jobs.includes(job)) return
     if (job.answer) logJob(job.jobId, 'received')
-    this.give(job)
-  }
-  private give(job: ImageJob, screen?: JobScreen, draft?: string) {
-    job.screen = screen
-    job.draft = draft
-    job.keep()
-    return job
+    job.give()
   }
   /** Drops the jobs whose pictures the user sees in the album. */
   syncAlbumJobs(albums: readonly DreamImage[]) {
@@ -140,17 +142,22 @@ export class ImageJobManager {
    */
   private onAccepted(event: ImageJobEvent, answer: DreamJob) {
     const asked = this.jobs.filter((job) => job.event === event)
-    const open = asked.findLastIndex(({ answer }) => !answer)
     // Without an open request, the answer is for another device.
-    if (!answer.jobId || open < 0) return
-    const answers = [...asked.slice(open + 1).flatMap(({ answer }) => answer ?? []), answer]
-    for (const [place, job] of asked.slice(open).entries()) this.accept(job, answers[place])
+    if (!answer.jobId || asked.every(({ answer }) => answer)) return
+    let passed: DreamJob | undefined = answer
+    for (const job of asked.reverse()) {
+      if (!passed) return
+      const { answer: former } = job
+      this.accept(job, passed)
+      passed = former
+    }
   }
   /** `answer` is missing if it was lost. */
   private accept(job: ImageJob, answer?: DreamJob) {
-    const { answer: former, isAccepted, screen } = job
-    if (isAccepted && former === answer) return
+    const { isAccepted, screen } = job
+    if (isAccepted && !answer) return
     job.accept(answer)
+    for (const other of this.jobs) if (other !== job) other.exclude(answer?.jobId)
     if (answer) logJob(answer.jobId, 'received')
     if (answer && screen) logJob(answer.jobId, 'takenOverByUI')
     if (isAccepted) return
@@ -158,9 +165,9 @@ export class ImageJobManager {
     void sessionService.refreshCurrentUser()
   }
   private finish(job: ImageJob, result: DreamJobResult) {
-    const { screen, answer, isForAlbum, isSaving } = job
+    const { screen, answer, isInBackground, isSaving } = job
     if (!result.imageUrl) return this.fail(job, unknownError)
-    if (isForAlbum || screen?.isForAlbum) {
+    if (isInBackground || screen?.savesToAlbum) {
       if (!isSaving) void this.save(job, result)
     } else if (screen) {
       this.drop(job)
@@ -194,7 +201,7 @@ export class ImageJobManager {
   private onError(error: ApiError) {
     const hasFailed = error.code === jobRefusals.drawingFailed
     const jobs = hasFailed ? this.jobsThatMayFail : this.jobs
-    const asked = jobs.findLast(({ screen, isAccepted }) => screen && !isAccepted) ?? jobs.findLast(({ isAwaited }) => isAwaited)
+    const asked = jobs.findLast(({ mayBeRefused }) => mayBeRefused)
     if (asked) this.fail(asked, error)
     else if (hasFailed) {
       this.failures.push(error)
@@ -211,7 +218,7 @@ export class ImageJobManager {
   }
   /** The code for a failed drawing is that of pictures for the album, but others may have it too. */
   private get jobsThatMayFail() {
-    const open = this.jobs.filter(({ result, screen, isAccepted, isAwaited }) => !result && (screen || isAccepted || isAwaited))
+    const open = this.jobs.filter(({ result, isAccepted, mayBeRefused }) => !result && (isAccepted || mayBeRefused))
     const forAlbum = open.filter(({ event }) => event === 'album_make')
     return forAlbum.length ? forAlbum : open
   }
@@ -224,14 +231,12 @@ export class ImageJobManager {
     for (const job of drawn) this.fail(job, error)
   }
   private fail(job: ImageJob, error: ApiError) {
-    const { screen, jobId, isAwaited } = job
+    const { screen, jobId } = job
     this.drop(job)
     if (screen) return screen.fail(error)
     logJob(jobId, 'saveAlbumFailed', `code ${error.code}`)
-    // A full album is told elsewhere.
-    if (error.code === refusals.full) return
-    if (error.code === refusals.paperShort) showToast(translate('photo_paper_supplement_title'))
-    else showToast(isAwaited && error.code !== jobRefusals.drawingFailed ? error.message : translate('album_generating_error'))
+    if (mayHaveArrived(error) || error.code === jobRefusals.drawingFailed) showToast(translate('album_generating_error'))
+    else tellJobError(error)
   }
 
   // After a lost connection
@@ -254,9 +259,11 @@ export class ImageJobManager {
       if (!job.answer) this.accept(job, DreamJob.fromJson(found.toJson()))
       return this.finish(job, found)
     }
-    if (isLost && job.screen?.isWaiting) this.send(job)
-    else if (job.screen || (isLost && !job.isGivenUp)) this.fail(job, connectError)
-    else this.drop(job)
+    const { screen, isGivenUp, jobId } = job
+    if (isLost && screen && !isGivenUp) this.send(job)
+    // One that was accepted long ago may have been saved elsewhere.
+    else if (isGivenUp || (jobId && !screen)) this.drop(job)
+    else this.fail(job, connectError)
   }
   /** Retries after a while, and only while the user sees the app. Without a connection, the next one starts this again. */
   private async tryLater(job: ImageJob, longest = longestPause) {

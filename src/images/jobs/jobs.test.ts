@@ -152,6 +152,23 @@ test('an unanswered request times out, and its late answer is not taken for that
   expect([heard, imageJobs.albumJobIds]).toEqual([['timeout', 'second'], ['first']])
 })
 
+test.each([
+  ['is there by then, it is shown', true, ['mine']],
+  ['does not come, that is told after a while', false, ['timeout']],
+])('if a picture for which the phone has slept %s', async (_case, isDrawn, told) => {
+  const { job, heard } = jobOf({ limitsDrawing: true })
+  job.request({})
+  hear('album_make', DreamJob.of({ jobId: 'mine' }))
+  await vi.advanceTimersByTimeAsync(20_000)
+  vi.setSystemTime(Date.now() + 180_000)
+  await vi.advanceTimersByTimeAsync(3000)
+  expect(heard).toEqual([])
+  backEnd.answers['GET /tmp'] = { list: isDrawn ? [{ jobId: 'mine', imageUrl: 'mine' }] : [] }
+  postAppEvent('socketIOConnected')
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(heard).toEqual(told)
+})
+
 test('an answer that was lost leaves the pictures before and after it as they are', () => {
   drawInBackground('first')
   askInBackground({ imageDescription: 'A lantern' })
@@ -240,10 +257,12 @@ describe('the connection breaks before a request for a picture is answered', () 
   })
 
   test.each([
-    ['never arrived, it is sent again by itself', Number.POSITIVE_INFINITY, 2],
-    ['paid for only after eight seconds, it is not sent again', 8000, 1],
-  ])('%s', async (_case, delay, times) => {
+    ['never arrived, it is sent again by itself', 0, Number.POSITIVE_INFINITY, 2],
+    ['paid for only after eight seconds, it is not sent again', 0, 8000, 1],
+    ['paid for eight seconds after a break that came late, it is not sent again', 25_000, 8000, 1],
+  ])('%s', async (_case, unbroken, delay, times) => {
     const { job, heard } = await ask()
+    await vi.advanceTimersByTimeAsync(unbroken)
     if (delay < Number.POSITIVE_INFINITY) setTimeout(() => Object.assign(backEnd.answers, { 'GET /user': userWith(8) }), delay)
     for (let breaks = 0; breaks < 3; breaks++) {
       await reconnect()
@@ -265,6 +284,17 @@ describe('the connection breaks before a request for a picture is answered', () 
     await vi.advanceTimersByTimeAsync(15_000)
     expect([toasts.length, imageJobs.jobs]).toEqual([1, []])
     expect(socketService.sendSocketEvent).toHaveBeenCalledTimes(1)
+  })
+
+  test('left before it has arrived, that is told in the end, though another one was paid for meanwhile', async () => {
+    const { job } = await ask()
+    job.leaveToBackground()
+    await reconnect()
+    backEnd.answers['GET /user'] = userWith(8)
+    drawInBackground('another')
+    await vi.advanceTimersByTimeAsync(180_000)
+    expect([toasts, imageJobs.albumJobIds]).toEqual([['album_generating_error'], ['another']])
+    imageJobs.syncAlbumJobs([DreamImage.of({ jobId: 'another' })])
   })
 
   test.each([
@@ -441,7 +471,7 @@ test.each([
     'POST /album/save': save,
   }
   Object.assign(backEnd.answers, answers, { [request]: fail, 'GET /album/page': noConnection })
-  const { job, heard } = jobOf({ event: 'dream_make', isForAlbum: true })
+  const { job, heard } = jobOf({ event: 'dream_make', savesToAlbum: true })
   job.request({})
   hear('dream_make', 'd1')
   hear('dream_make_callback', dreamOf('c1'))
@@ -462,7 +492,7 @@ test.each([
   async (_case, waits) => {
     backEnd.answers['POST /album/save'] = () => new Response(null, { status: 502 })
     backEnd.answers['GET /album/page'] = { list: [] }
-    const { job, heard } = jobOf({ isForAlbum: true })
+    const { job, heard } = jobOf({ savesToAlbum: true })
     job.request({})
     hear('album_make', DreamJob.of({ jobId: 'mine' }))
     if (!waits) job.leaveToBackground()
@@ -543,6 +573,19 @@ describe('the app ends, or the session, while a picture is drawn', () => {
     await vi.advanceTimersByTimeAsync(1)
     for (const step of after) step()
     expect([first.heard, heard, imageJobs.jobs, backEnd.sent]).toEqual([[], ['mine'], [], []])
+  })
+
+  test('a picture whose acceptance was lost is not taken for one that was accepted', async () => {
+    const user = UserRecord.fromJson({ ...userWith(9), id: ApiService.userId })
+    signInAs(user)
+    askInBackground({ imageDescription: 'A pier' })
+    drawInBackground('later')
+    unsaved = [drawn('later'), drawn('lost')]
+    backEnd.answers['GET /user'] = userWith(7)
+    signInAs()
+    signInAs(user)
+    await vi.advanceTimersByTimeAsync(20_000)
+    expect([backEnd.sent.map(({ jobId }) => jobId).sort(), imageJobs.jobs]).toEqual([['later', 'lost'], []])
   })
 
   test('one for the album is saved there', async () => {

@@ -83,10 +83,10 @@ test('a picture takes its place once it is drawn, also on a page that was opened
   expect(request).toHaveBeenCalledTimes(2)
 })
 
-test('a picture that was drawn though the answer was lost is shown', async () => {
+test('a picture that was drawn though the answer was lost is shown, beside one that reads do not know of yet', async () => {
   const play = { partnerId: 'w', currentChapter: chapterWith(), showItem: vi.fn() } as unknown as CocPlayController
   const item = onNewPage(line('m2', 'assistant', [{ id: 'i1' }]))
-  const there = [...item.images]
+  const there: MessageImage[] = []
   vi.mocked(api.fetchIllustrations).mockImplementation(async () => ({ data: [...there] }))
   const request = vi.mocked(api.requestChatIllustration).mockClear()
   request.mockImplementation(async () => {

@@ -33,6 +33,9 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
   picturesInWork.set(recordId, item.pendingImages + 1)
   play.showItem(item)
   const shown = new Set(item.images.map(({ id }) => id))
+  // A read that is behind lacks a picture that was drawn just now, so those on show stay.
+  const show = (drawn: readonly MessageImage[]) =>
+    changePictures(item.message, (images) => [...images, ...drawn.filter(({ id }) => images.every((image) => image.id !== id))])
   const { error, data } = await sendOnce({
     kind: 'illustration',
     says: { recordId, place, content },
@@ -40,7 +43,7 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
     look: async () => {
       const there = await fetchIllustrations(item.message)
       // One of them may come from an earlier request whose reply was lost.
-      if (there.data) changePictures(item.message, () => there.data)
+      if (there.data) show(there.data)
       return there
     },
     isResult: ({ id }) => !shown.has(id),
@@ -49,7 +52,7 @@ export async function illustrate(play: CocPlayController, item: CocItem, text: s
   })
   picturesInWork.set(recordId, item.pendingImages - 1)
   if (!error) {
-    changePictures(item.message, (images) => [...images.filter(({ id }) => id !== data.id), data])
+    show([data])
     return void sessionService.refreshCurrentUser()
   }
   if (error === sessionOver) return
