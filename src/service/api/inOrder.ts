@@ -2,7 +2,7 @@ import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import { postAppEvent } from '../events'
 import { type ApiResult, longestWay, longestWork, mayStillWork } from './result'
-import { changeSent, forgetSent, keepSent, sentRequests } from './sentRequests'
+import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from './sentRequests'
 
 /** What a request changes: a thing, by a name of its own, and the values that it sets there. */
 export interface Change {
@@ -12,32 +12,22 @@ export interface Change {
   userId?: string
 }
 
-/** A change whose reply was lost, and the milliseconds in which the back end may still carry it out. */
-interface LostChange {
-  id: string
-  sets: Record<string, unknown>
-  time: number
-}
 const kindOf = ({ of }: Change) => `change of ${of}`
-/** Those of the same thing. */
-const lostBefore = (userId: string, change: Change): LostChange[] =>
-  sentRequests(userId)
-    .filter(({ kind }) => kind === kindOf(change))
-    .map(({ id, said, until }) => ({ id, sets: parseJson(said) as LostChange['sets'], time: until - Date.now() }))
-    // Only a request that is under way has more time than that, and its reply will come.
-    .filter(({ time }) => time <= longestWork)
+const setsOf = ({ said }: SentRequest) => parseJson(said) as Record<string, unknown>
+/** Earlier changes of the same thing that the back end may still carry out though their replies were lost. */
+const lostBefore = (userId: string, change: Change) =>
+  // Only what is under way has more time than `longestWork`, and its reply will come.
+  sentRequests(userId).filter(({ kind, until }) => kind === kindOf(change) && until <= Date.now() + longestWork)
 
 /**
  * If a lost request says something else and could come after this change and undo it, this waits until it cannot. Without a
  * network nothing waits, so that the user is told at once.
  */
 export function untilInOrder(userId: string, change: Change): Promise<unknown> | undefined {
-  const saysOtherwise = ({ sets }: LostChange) =>
+  const saysOtherwise = (sets: Record<string, unknown>) =>
     Object.entries(change.sets).some(([name, value]) => name in sets && writeJson(value) !== writeJson(sets[name]))
-  const times = lostBefore(userId, change)
-    .filter(saysOtherwise)
-    .map(({ time }) => time)
-  if (times.length && navigator.onLine !== false) return new Promise((resolve) => setTimeout(resolve, Math.max(...times)))
+  const ends = lostBefore(userId, change).flatMap((lost) => (saysOtherwise(setsOf(lost)) ? lost.until : []))
+  if (ends.length && navigator.onLine !== false) return new Promise((resolve) => setTimeout(resolve, Math.max(...ends) - Date.now()))
 }
 
 /** Sends a change in its turn. The phone remembers it until the reply comes, for the app may end before. */
@@ -50,8 +40,8 @@ export async function inOrder<T>(userId: string, change: Change, send: () => Pro
   const reply = await tellIfLost(send(), id)
   if (reply.error && mayStillWork(reply.error)) changeSent(userId, { ...sent, until: Date.now() + longestWork })
   else forgetSent(userId, sent)
-  // What was lost before matters no more where this has set it again.
-  const isSetAgain = ({ sets }: LostChange) => !reply.error && Object.keys(sets).every((name) => name in change.sets)
+  // What was lost and is now set again is as the user sees it.
+  const isSetAgain = (lost: SentRequest) => !reply.error && Object.keys(setsOf(lost)).every((name) => name in change.sets)
   for (const lost of lostBefore(userId, change).filter(isSetAgain)) unsure.delete(lost.id)
   return reply
 }

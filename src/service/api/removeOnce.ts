@@ -22,7 +22,7 @@ export async function removeOnce(
   const first = await send()
   let reply = first
   const gone = () => {
-    tellFound(first)
+    for (const lost of [first, reply]) tellFound(lost)
     return { data: undefined }
   }
   let [from, end] = [0, 0]
