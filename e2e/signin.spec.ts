@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises'
 import type { Page } from '@playwright/test'
 import { en } from '../src/i18n/tables/en.ts'
-import { expect, test } from './app.ts'
+import { expect, loseReply, test } from './app.ts'
 import { screenAtRest } from './finger.ts'
 
 const deviceButton = (page: Page) => page.getByRole('button', { name: en.login_by_device_title })
@@ -90,6 +90,31 @@ test('an account that waits for its deletion can be called back', async ({ page,
   await page.getByRole('button', { name: en.unregister_and_login_title }).tap()
   await expect(page.getByText(en.account_restored_title)).toBeVisible()
   await expect(screen(page, '/main')).toBeVisible()
+})
+
+test('who logs out after a deletion whose reply was lost is asked at the next login, though it was carried out late', async ({
+  page,
+  backend,
+}) => {
+  await page.addInitScript((id) => localStorage.setItem('secure.device_id_key', id), backend.account)
+  await backend.signIn()
+  await page.goto('/#/profile_setting')
+  const dialog = page.getByRole('dialog')
+  await page.getByRole('button', { name: en.profile_account_cancellation }).tap()
+  await dialog.getByRole('textbox').fill('Wanderer')
+  // Both attempts break off.
+  for (const _attempt of [1, 2]) {
+    await backend.next({ on: '/v1/account/:nickname', delay: 9500 })
+    await loseReply(page, /v1\/account/, 100)
+  }
+  await dialog.getByRole('button', { name: en.confirm_deletion_title }).tap()
+  await expect(page.getByText(en.connect_error)).toBeVisible()
+  await dialog.getByRole('button', { name: en.cancel }).tap()
+  await page.getByRole('button', { name: en.profile_logout }).tap()
+  await dialog.getByRole('button', { name: en.profile_logout }).tap()
+  await page.getByRole('checkbox').tap()
+  await deviceButton(page).tap()
+  await expect(page.getByText(en.account_status_title)).toBeVisible()
 })
 
 test('whatever keeps somebody out is told, and the next attempt works', async ({ page, backend }) => {

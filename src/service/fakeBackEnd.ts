@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, vi } from 'vitest'
 import { type JsonMap, parseJson } from '../kit/json'
-import { forgetChanges } from './api/inOrder'
 import { success } from './api/result'
 import { forgetRecent } from './heldRecords'
+import { forgetTexts } from './unsentTexts'
 
 interface Request {
   query: URLSearchParams
@@ -31,7 +31,7 @@ export function fakeBackEnd(answers: Record<string, Answer> = {}) {
     return key === undefined ? refusal(1001, `No answer to ${request}`) : backEnd.answers[key]
   }
   beforeEach(() => {
-    forgetChanges()
+    forgetTexts(undefined)
     forgetRecent()
     Object.assign(backEnd, { answers: { ...answers }, asked: [], sent: [] })
     vi.stubGlobal('fetch', async (address: string, { method, body: text }: RequestInit) => {

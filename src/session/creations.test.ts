@@ -4,7 +4,6 @@ import { nav } from '../kit/navigator'
 import { register, registerFor } from '../kit/registry'
 import { alone, readStoredValue, storedKeys, writeStoredValue } from '../phone/keyValueStore'
 import { ApiService, apiGet, apiPost, apiPut } from '../service/api/ApiService'
-import { forgetChanges } from '../service/api/inOrder'
 import { sessionOver } from '../service/api/result'
 import { postAppEvent } from '../service/events'
 import { fakeBackEnd, noConnection } from '../service/fakeBackEnd'
@@ -125,7 +124,7 @@ test('it is known again by its letters, and after a change whose reply was lost 
   expect((await form.send()).error).toBeDefined()
   Object.assign(backEnd.answers, { PUT })
   // So late that the lost change cannot come after the next one.
-  forgetChanges()
+  await seconds(10)
   form.text = '「待って」'
   expect((await form.send()).error).toBeUndefined()
   expect(texts()).toBe('Dear,「待って」')

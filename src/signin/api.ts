@@ -4,33 +4,35 @@ import { LoginResult, UserRecord } from '../records/user'
 import { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost, apiPut } from '../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf } from '../service/api/envelope'
+import { type Change, untilInOrder } from '../service/api/inOrder'
 import { appConfig } from '../service/config'
 import { tellRead } from '../service/heldRecords'
 
-/** It is nobody's, because whoever signs in has no session yet, and what users have changed is forgotten when they log out. */
-const keeping = (isKept: boolean) => ({ change: { of: 'account', sets: { isKept }, userId: '' } })
+/** Nobody's, for whoever signs in has no session yet, and what is a user's own is forgotten when they log out. */
+const nobody = ''
+const keeping = (isKept: boolean): Change => ({ of: 'account', sets: { isKept }, userId: nobody })
 /**
- * `account` is the user's whole credential. After a deletion whose reply was lost, this waits until that has been carried out:
- * only then does the reply say so, and the account can be restored.
+ * `account` is the user's whole credential. A deletion whose reply was lost may still be carried out. This waits for that, for
+ * only then does the reply say that the account can be restored.
  */
-export const postLogin = (method: SignInMethod, account: string) => {
-  const login = {
+export async function postLogin(method: SignInMethod, account: string) {
+  await untilInOrder(nobody, keeping(true))
+  return apiPost('/v1/login', optionalRecordOf(LoginResult), {
     accType: SignInMethod[method],
     account,
     platform: 'ANDROID',
     country: phoneLocale().region ?? 'US',
     channel: appConfig.releaseChannel,
-  }
-  return apiPost('/v1/login', optionalRecordOf(LoginResult), login, keeping(true))
+  })
 }
 /** The user to whom the token belongs. */
 export const fetchUserOf = (token: string) => apiGet('/v1/user', optionalRecordOf(UserRecord), undefined, { token })
 
 /** The account is deleted after a week, unless its owner comes back. The back end checks the name. */
-export const deleteAccount = (name: string) => apiDelete(apiPath`/v1/account/${name}`, noData, undefined, keeping(false))
+export const deleteAccount = (name: string) => apiDelete(apiPath`/v1/account/${name}`, noData, undefined, { change: keeping(false) })
 /** Restores an account that is about to be deleted. Without a token, it is that of the session. */
 export const restoreAccount = (token?: string) =>
-  apiPut('/v1/account/restore', optionalRecordOf(UserRecord), undefined, { token, ...keeping(true) })
+  apiPut('/v1/account/restore', optionalRecordOf(UserRecord), undefined, { token, change: keeping(true) })
 
 export const fetchInvitationVerification = (code: string) => apiGet(apiPath`/v1/invitation/verify/${code}`, noData)
 

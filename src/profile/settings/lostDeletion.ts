@@ -7,7 +7,7 @@ import { deleteAccount, restoreAccount } from '../../signin/api'
 // Without an answer to the deletion of their account, users are told that it has failed, and stay. The back end may still carry
 // it out, and they would lose the account a week later. So it is restored then, if need be by the next run of the app.
 
-const longestPause = 60_000
+const laterPause = 60_000
 
 /** Holds a mark of the last deletion for as long as nobody knows what became of it. */
 const doubt = () => new UnsentTexts('account deletion')
@@ -34,7 +34,7 @@ export async function keepAccount() {
   const isOver = ApiService.followSession()
   const kept = doubt()
   const { typed: mark } = kept.read()
-  for (let pause = longestWork; mark; pause = Math.min(pause * 2, longestPause)) {
+  for (let pause = longestWork; mark; pause = laterPause) {
     await new Promise((resolve) => setTimeout(resolve, pause))
     if (isOver() || kept.read().typed !== mark) return
     const reply = restoreAccount()

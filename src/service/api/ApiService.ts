@@ -7,7 +7,7 @@ import { followChanges } from '../heldRecords'
 import { appendLogLine, logAppEvent, outline } from '../log'
 import { secretOf } from '../storedToken'
 import { type DataReader, errorFromEnvelope, isEnvelopeSuccess, readEnvelope } from './envelope'
-import { type Change, inOrder } from './inOrder'
+import { type Change, inOrder, tellIfLost } from './inOrder'
 import { multipart } from './multipart'
 import { headersFor, type Query, queryText, type Reply, takeAhead } from './request'
 import {
@@ -115,7 +115,9 @@ export class ApiService {
     const takeChanges = followChanges(method === 'GET')
     const isOver = ApiService.followSession()
     const send = async (): Promise<ApiResult<T>> => (isOver() ? { error: sessionOver } : this.exchange(...asked))
-    const result = await (path && (change || method !== 'GET') ? inOrder(change?.userId ?? ApiService.userId ?? '', change, send) : send())
+    const { userId = ApiService.userId ?? '' } = change ?? {}
+    const sending = path && change ? inOrder(userId, change, send) : send()
+    const result = await (change || method === 'GET' ? sending : tellIfLost(sending))
     takeChanges(result.data)
     return result
   }

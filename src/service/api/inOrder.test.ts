@@ -2,8 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { JsonMap } from '../../kit/json'
 import { subscribeAppEvent } from '../events'
 import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
-import { apiPut } from './ApiService'
+import { apiDelete, apiPut } from './ApiService'
 import { noData } from './envelope'
+import { removeOnce } from './removeOnce'
 
 /** What the back end has stored. */
 let stored: JsonMap
@@ -13,6 +14,7 @@ const save = (body: JsonMap) => apiPut('/v1/letter', noData, body)
 
 beforeEach(() => {
   vi.useFakeTimers()
+  read.mockClear()
   stored = {}
 })
 afterEach(() => {
@@ -39,16 +41,21 @@ test.each<[string, JsonMap, (() => unknown)?]>([
   ['something else of it', { id: 'l1', to: 'Od' }],
   ['another thing', { id: 'l2', text: 'Hello' }],
   ['what has to fail without a network', { id: 'l1', text: 'Dearest' }, () => vi.stubGlobal('navigator', { onLine: false })],
-  ['what follows a refusal', { id: 'l1', text: 'Dearest' }, () => vi.advanceTimersByTimeAsync(10_000).then(refuse)],
+  ['what follows a refusal', { id: 'l1', text: 'Dearest' }, () => saveRudely(refusal(1001, 'No'))],
+  ['what follows the answer 429', { id: 'l1', text: 'Dearest' }, () => saveRudely(new Response('', { status: 429 }))],
+  ['what follows a change that is under way', { id: 'l1', text: 'Dearest' }, () => saveRudely(new Promise(() => {}))],
 ])('%s is sent at once', async (_case, body, prepare) => {
   await loseReply(4)
   await prepare?.()
   await save(body)
   expect(backEnd.sent.at(-1)).toEqual(body)
 })
+
+/** What open screens are told once nothing lost can arrive any more. */
+const read = vi.fn()
+subscribeAppEvent('lostChangesSettled', read)
 test('what is shown is read again ten seconds after a lost reply, or once there is a network', async () => {
-  const [read, phone] = [vi.fn(), new EventTarget()]
-  const stop = subscribeAppEvent('lostChangesSettled', read)
+  const phone = new EventTarget()
   vi.stubGlobal('addEventListener', phone.addEventListener.bind(phone))
   const calls = []
   for (const onLine of [true, false]) {
@@ -57,12 +64,35 @@ test('what is shown is read again ten seconds after a lost reply, or once there 
     await vi.advanceTimersByTimeAsync(10_000)
     calls.push(read.mock.calls.length)
   }
+  vi.stubGlobal('navigator', { onLine: true })
   phone.dispatchEvent(new Event('online'))
   await Promise.resolve()
   expect([...calls, read.mock.calls.length]).toEqual([1, 1, 2])
-  stop()
 })
-async function refuse() {
-  backEnd.answers.PUT = refusal(1001, 'No')
-  await save({ id: 'l1', text: 'Rude' })
+const remove = (isLeft: boolean) => () =>
+  removeOnce(
+    () => apiDelete('/v1/letter', noData),
+    async () => ({ data: isLeft }),
+  )
+test.each<[string, () => unknown]>([
+  ['was sent again and has arrived', () => loseReply(1).then(() => save({ id: 'l1', text: 'Dear', to: 'Od' }))],
+  ['was found to be deleted', remove(false)],
+  ['was answered, if only with 503', () => save({ id: 'l1' })],
+])('nothing is read again after what %s', async (_case, send) => {
+  Object.assign(backEnd.answers, { DELETE: noConnection, PUT: new Response('', { status: 503 }) })
+  void send()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(read).not.toHaveBeenCalled()
+  // Of this, nobody can tell.
+  void remove(true)()
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(read).toHaveBeenCalledOnce()
+})
+/** Once the lost request is over, another is sent. */
+async function saveRudely(answer: object) {
+  await vi.advanceTimersByTimeAsync(10_000)
+  backEnd.answers.PUT = answer
+  void save({ id: 'l1', text: 'Rude' })
+  await vi.advanceTimersByTimeAsync(0)
+  backEnd.answers.PUT = ({ body }) => store(body)
 }

@@ -22,6 +22,14 @@ test.each<[string, ApiError, ApiResult<boolean>[], string]>([
   expect((await reply).error?.message ?? 'deleted').toBe(outcome)
 })
 
+test('after an answer such as 503, nobody waits for a deletion that will not come', async () => {
+  const told = vi.fn()
+  const [send, isThere] = [async () => ({ error: new ApiError('Busy', 503) }), async () => ({ data: true })]
+  void removeOnce(send, isThere, false).then(told)
+  await vi.advanceTimersByTimeAsync(readsBehind)
+  expect(told).toHaveBeenCalledWith({ error: expect.objectContaining({ code: 503 }) })
+})
+
 const never = Number.POSITIVE_INFINITY
 const works = [0, 1000, 2200, 8000, never]
 test.each(

@@ -1,7 +1,8 @@
 import { steadyTime } from '../../kit/clock'
 import { ApiService } from './ApiService'
+import { tellFound } from './inOrder'
 import type { Thing } from './lists'
-import { type ApiResult, loginExpired, longestWork, mapData, mayHaveArrived, readsBehind, sessionOver } from './result'
+import { type ApiResult, loginExpired, longestWork, mapData, mayHaveArrived, mayStillWork, readsBehind, sessionOver } from './result'
 
 type There = ApiResult<boolean>
 const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
@@ -18,24 +19,30 @@ export async function removeOnce(
   again: typeof send | false = send,
 ): Promise<ApiResult<undefined>> {
   const isOver = ApiService.followSession()
-  let reply = await send()
+  const first = await send()
+  let reply = first
+  const gone = () => {
+    for (const lost of [first, reply]) tellFound(lost)
+    return { data: undefined }
+  }
   let [from, end] = [0, 0]
   if (reply.error && reply.error !== sessionOver && mayHaveArrived(reply.error)) {
     // By then a phone that has changed its network is online again, too.
     from = steadyTime() + readsBehind
-    end = from + longestWork
+    end = from + (mayStillWork(reply.error) ? longestWork : 0)
     if (again) {
       await pause(readsBehind)
       const { error, data: isLeft } = await isThere()
       if (isOver()) return { error: sessionOver }
-      if (isLeft === false) return { data: undefined }
+      if (isLeft === false) return gone()
       if (!error) reply = await again()
       end = steadyTime() + readsBehind
     }
   }
-  if (!reply.error || reply.error === sessionOver) return reply
+  if (!reply.error) return gone()
+  if (reply.error === sessionOver) return reply
   const { data: isLeft } = await untilGone(isThere, from, end)
-  return isLeft === false ? { data: undefined } : reply
+  return isLeft === false ? gone() : reply
 }
 /**
  * Looks until something is gone, or the time is over. Yields whether it is still there. Before `from`, a read may not know of it

@@ -35,8 +35,10 @@ export const changedMeanwhile = new ApiError(() => translate('changed_meanwhile'
 /** Reads may be this much behind what the phone has done or heard, in milliseconds. */
 export const readsBehind = 2000
 
-/** The back end may still be working on a request for this long after its reply was lost, in milliseconds. */
+/** The back end may still be working on a request for this long after its connection broke, in milliseconds. */
 export const longestWork = 10_000
+/** If the app ends, nobody knows when the connection of a request broke. This long after the sending, it is over in any case. */
+export const longestWay = 30_000 + longestWork
 /** Whoever has answered does not work on the request any more, unless it was a gateway that has given up waiting. */
 export const mayStillWork = ({ code }: ApiError) => [unreachable, 408, 502, 504].includes(code)
 

@@ -112,10 +112,13 @@ test.each<[string, Way, string, string, number]>([
   expect([names(), sent()]).toEqual([left, requests])
 })
 
-test('what is saved in the next run of the app comes after a change whose reply was lost', async () => {
+test.each<[string, () => unknown]>([
+  ['whose reply was lost', noConnection],
+  ['with which the app ended', () => new Promise(() => {})],
+])('what is saved in the next run of the app comes after a change %s', async (_case, end) => {
   const done: unknown[] = []
-  backEnd.answers.PUT = ({ body }) => setTimeout(() => done.push(body), 8000) && noConnection()
-  await apiPut('/v1/letter', read, { text: 'Dear' })
+  backEnd.answers.PUT = ({ body }) => setTimeout(() => done.push(body), 8000) && end()
+  void apiPut('/v1/letter', read, { text: 'Dear' })
   await vi.advanceTimersByTimeAsync(1)
   await startAgain()
   backEnd.answers.PUT = ({ body }) => done.push(body)

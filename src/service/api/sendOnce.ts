@@ -3,8 +3,9 @@ import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import { forgetTextsIn } from '../unsentTexts'
 import { ApiService } from './ApiService'
+import { tellFound } from './inOrder'
 import type { Thing } from './lists'
-import { type ApiResult, longestWork, mayHaveArrived, mayStillWork, readsBehind, sessionOver } from './result'
+import { type ApiResult, longestWay, longestWork, mayHaveArrived, mayStillWork, readsBehind, sessionOver } from './result'
 import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from './sentRequests'
 
 /** How to find out whether a request worked when its reply was lost. */
@@ -45,8 +46,6 @@ interface OnceRequest<T, F extends Thing, S> extends Traces<F, S> {
 
 /** A request that broke off soon may never have arrived. So nobody waits for it much longer, but it is not sent again before `longestWork`. */
 const shortestWait = 2000
-/** A request may still be on its way when its app or session has ended. */
-const longestWay = 30_000
 
 /**
  * Sends a request that must not be carried out twice. If its reply is lost, this looks for its result, and once more whenever
@@ -84,17 +83,20 @@ export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F,
     keepSent(userId, sent)
     const start = steadyTime()
     const reply = await send(before?.data ?? [])
-    if (reply.error === sessionOver) return reply
     if (!reply.error) return settle(reply.data)
     if (!mayHaveArrived(reply.error)) {
       forgetSent(userId, sent)
       return reply
     }
-    if (!drawing) sent.until = Date.now() + (mayStillWork(reply.error) ? longestWork : readsBehind)
+    const isUnheard = reply.error === sessionOver || mayStillWork(reply.error)
+    if (!drawing) sent.until = Date.now() + (isUnheard ? longestWork : readsBehind)
     changeSent(userId, sent)
+    if (reply.error === sessionOver) return reply
     const patience = Math.max(steadyTime() - start, shortestWait)
     const { data: found } = await findResult(request, drawing ? sent : { ...sent, until: Math.min(Date.now() + patience, sent.until) })
-    return found ? settle(found) : reply
+    if (!found) return reply
+    tellFound(reply)
+    return settle(found)
   }
   const name = `${userId} ${kind} ${sent.said}`
   const reply = running.get(name) ?? sendOrFind().finally(() => running.delete(name))

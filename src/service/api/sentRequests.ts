@@ -1,5 +1,6 @@
 import { isMap, type JsonMap, parseJson, writeJson } from '../../kit/json'
 import { textsAt, writeTexts } from '../unsentTexts'
+import { longestWork } from './result'
 
 /** A request whose result is not known yet. It is stored on the phone, so that the next run of the app can look for the result. */
 export interface SentRequest {
@@ -17,6 +18,8 @@ export interface SentRequest {
   made?: string
   /** Until this time of the phone's clock, its result may still appear. */
   until: number
+  /** It is forgotten then, for nobody looks for its result. */
+  isBrief?: boolean
   /** The user's photo paper before the request, which goes down when the back end begins to draw. */
   paper?: number
   /** The back end's answer when it has started to draw a picture. */
@@ -32,17 +35,27 @@ const place = 'sent requests'
 /** The oldest are dropped beyond this number. Nobody has asked for their results for a long time. */
 const most = 50
 
+const begun = Date.now()
+/** Those of this run of the app. The connections of all others broke when it began, or before. */
+const own = new Set<string>()
+
 const isSent = (value: unknown) => isMap(value) && typeof value.said === 'string' && Array.isArray(value.known)
 /** Oldest first. */
 export function sentRequests(userId: string): readonly SentRequest[] {
   const { typed } = textsAt(userId, place)
   const kept = typed ? parseJson(typed) : []
-  return Array.isArray(kept) ? kept.filter(isSent) : []
+  const sent: SentRequest[] = Array.isArray(kept) ? kept.filter(isSent) : []
+  return sent
+    .map((one) => (own.has(one.id) || one.paper !== undefined ? one : { ...one, until: Math.min(one.until, begun + longestWork) }))
+    .filter(({ isBrief, until }) => !isBrief || until > Date.now())
 }
 const write = (userId: string, sent: readonly SentRequest[]) =>
   writeTexts(userId, place, { typed: sent.length ? writeJson(sent) : '', said: [] })
 
-export const keepSent = (userId: string, sent: SentRequest) => write(userId, [...sentRequests(userId), sent].slice(-most))
+export function keepSent(userId: string, sent: SentRequest) {
+  own.add(sent.id)
+  write(userId, [...sentRequests(userId), sent].slice(-most))
+}
 /** Does nothing if the request is no longer stored: the user has logged out meanwhile, which deletes everything. */
 export const changeSent = (userId: string, sent: SentRequest) =>
   write(
