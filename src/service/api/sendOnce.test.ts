@@ -170,6 +170,20 @@ test.each<[string, () => ApiResult<number>, string, number]>([
   expect([error?.message ?? data?.id, send.mock.calls.length]).toEqual([outcome, requests])
 })
 
+test('a drawing may begin after its connection has broken, however long that had held', async () => {
+  let paper = 9
+  const send = vi.fn(() => new Promise<ApiResult<Folder>>((reply) => setTimeout(reply, 20_000, { error: connectError })))
+  const readPaper = async () => ({ data: paper })
+  const drawing = { longest: 60_000, paper, readPaper }
+  const draw = () => sendOnce({ kind: 'map', says: {}, send, look: async () => ({ data: [] }), isResult: () => true, drawing })
+  setTimeout(() => paper--, 24_000)
+  for (const time of [22_000, 30_000]) {
+    void draw()
+    await vi.advanceTimersByTimeAsync(time)
+  }
+  expect(send).toHaveBeenCalledOnce()
+})
+
 test('asked for twice at once, it is sent once; the next user has no part in it', async () => {
   expect(await Promise.all([ask('Tales'), ask('Tales')])).toEqual(['Tales', 'Tales'])
   expect(sent()).toBe(1)

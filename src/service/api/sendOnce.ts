@@ -89,7 +89,7 @@ export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F,
       return reply
     }
     const isUnheard = reply.error === sessionOver || mayStillWork(reply.error)
-    if (!drawing) sent.until = Date.now() + (isUnheard ? longestWork : readsBehind)
+    sent.until = Date.now() + (drawing?.longest ?? (isUnheard ? longestWork : readsBehind))
     changeSent(userId, sent)
     if (reply.error === sessionOver) return reply
     const patience = Math.max(steadyTime() - start, shortestWait)
