@@ -12,7 +12,21 @@ const place =
   "((?:the |an? |my |your )?[\\w' -]+?)(?: (?:with me|together|tonight|today|now|sometime|later|then|instead|this \\w+|tomorrow))*\\W*$"
 const rule = (source: string) => new RegExp(source, 'i')
 
+/** How the other one says it. The first that fits counts, so "I am" stands before "I". */
 const other: Record<string, string> = {
+  'i am': 'you are',
+  'i was': 'you were',
+  'am i': 'are you',
+  'was i': 'were you',
+  'you are': 'I am',
+  'you were': 'I was',
+  'are you': 'am I',
+  'were you': 'was I',
+  "i'm": "you're",
+  "you're": "I'm",
+  "you've": "I've",
+  "you'll": "I'll",
+  "you'd": "I'd",
   i: 'you',
   me: 'you',
   my: 'your',
@@ -21,26 +35,16 @@ const other: Record<string, string> = {
   we: 'you',
   us: 'you',
   our: 'your',
-  'i am': 'you are',
-  'i was': 'you were',
-  "i'm": "you're",
-  "i've": "you've",
-  "i'll": "you'll",
-  "i'd": "you'd",
-  "we're": "you're",
-  "we've": "you've",
   you: 'me',
   your: 'my',
   yours: 'mine',
   yourself: 'myself',
 }
+const turning = new RegExp(`\\b(?:${Object.keys(other).join('|')})\\b`, 'gi')
 const turned = (text: string) =>
   text
     .trim()
-    // Both words at once, or this "you" would be turned back.
-    .split(/(\bi am\b|\bi was\b| )/i)
-    .map((word) => other[word.toLowerCase()] ?? word)
-    .join('')
+    .replace(turning, (words) => other[words.toLowerCase()] ?? words)
     .replaceAll("'", '’')
 
 export const en: Speech = {
