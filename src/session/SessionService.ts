@@ -70,10 +70,7 @@ class SessionService extends Controller {
     ApiService.onAccountBlocked = () => this.onAccountBlocked()
     socketService.onLoginExpired = () => this.forceLogout()
     socketService.onAccountBlocked = () => this.onAccountBlocked()
-    holdRecords(this, {
-      reread: () => this.refreshCurrentUser(),
-      rereadAfter: ['followOperations', 'blockOperations', 'unblockOperations'],
-    })
+    holdRecords(this, { reread: () => this.refreshCurrentUser() })
     runAfterNextFrame(() => {
       if (this.currentUser?.gender) void this.refreshCurrentUser()
     })

@@ -28,6 +28,7 @@ export class FollowingFeedController extends AppController {
       held: () => this.people,
       reread: () => {
         this.asked = this.loadPeople()
+        void sessionService.refreshCurrentUser()
       },
       rereadAfter: ['followOperations', 'blockOperations', 'unblockOperations'],
     })

@@ -112,14 +112,15 @@ export class ApiService {
 
   private async request<T>(...asked: [Method, Path, DataReader<T>, parameters: unknown, Options?]): Promise<ApiResult<T>> {
     const [method, path, , , { change } = {}] = asked
-    const takeChanges = followChanges(method === 'GET')
+    // Some changes are made with GET.
+    const isRead = method === 'GET' && !change
+    const takeChanges = followChanges(isRead)
     const isOver = ApiService.followSession()
     const send = async (): Promise<ApiResult<T>> => (isOver() ? { error: sessionOver } : this.exchange(...asked))
     const { userId = ApiService.userId ?? '' } = change ?? {}
-    const sending = path && change ? inOrder(userId, change, send) : send()
-    const result = await (change || method === 'GET' ? sending : tellIfLost(sending))
-    takeChanges(result.data)
-    return result
+    const reply = await (path && change ? inOrder(userId, change, send) : isRead ? send() : tellIfLost(send()))
+    takeChanges(reply.data)
+    return reply
   }
   private async exchange<T>(
     method: Method,

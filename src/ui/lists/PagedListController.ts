@@ -103,8 +103,8 @@ export abstract class PagedListController<T> extends Controller implements Recor
     this.latest('renewal')
   }
   private refreshPages = () => {
-    // Whoever sees that a list is empty needs no sign that it is read again.
-    if (this.running?.isAnew || !this.items.length) return this.run(undefined, this.status === 'STATUS_EMPTY')
+    // Whoever sees that the back end has nothing for the list needs no sign that it is asked again.
+    if (this.running?.isAnew || !this.items.length) return this.run(undefined, this.status === 'STATUS_EMPTY' && !!this.ends.length)
     if (this.isAhead && mayKnowMore(this)) return
     this.isAhead = false
     this.old = new Set(this.items)
