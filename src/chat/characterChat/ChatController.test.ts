@@ -11,7 +11,7 @@ import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
 import { deleteMessages } from '../messages/deletions'
 import { laterOf, newestOf } from '../messages/keptMessages'
-import { forgetChanges } from '../messages/ownChanges'
+import { forgetOwnChanges } from '../messages/ownChanges'
 import { CharacterChatController } from './CharacterChatController'
 import { changedChats } from './chatChanges'
 import { runMessageOperation } from './messageOperations'
@@ -81,7 +81,7 @@ beforeEach(() => {
   kept = []
   sent.length = 0
   toasts.length = 0
-  forgetChanges()
+  forgetOwnChanges()
 })
 afterEach(() => {
   for (const chat of open.splice(0)) chat.close()

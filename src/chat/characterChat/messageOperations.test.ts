@@ -9,7 +9,7 @@ import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
 import { newestOf } from '../messages/keptMessages'
-import { forgetChanges } from '../messages/ownChanges'
+import { forgetOwnChanges } from '../messages/ownChanges'
 import { CharacterChatController } from './CharacterChatController'
 import { offeredOperations, resetSession, runMessageOperation } from './messageOperations'
 
@@ -30,7 +30,7 @@ afterEach(() => {
   vi.useRealTimers()
   for (const chat of open.splice(0)) chat.close()
   forgetTexts('mira')
-  forgetChanges()
+  forgetOwnChanges()
 })
 
 /**
