@@ -112,7 +112,7 @@ export class ApiService {
 
   private async request<T>(...asked: [Method, Path, DataReader<T>, parameters: unknown, Options?]): Promise<ApiResult<T>> {
     const [method, path, , , { change } = {}] = asked
-    const takeChanges = followChanges(method === 'GET')
+    const takeChanges = followChanges(method === 'GET' && !change)
     const isOver = ApiService.followSession()
     const send = async (): Promise<ApiResult<T>> => (isOver() ? { error: sessionOver } : this.exchange(...asked))
     const result = await (path && (change || method !== 'GET') ? inOrder(change?.userId ?? ApiService.userId ?? '', change, send) : send())
