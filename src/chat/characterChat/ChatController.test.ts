@@ -340,6 +340,7 @@ describe('what the user says lives until the back end has it', () => {
   ])('a line waits until a reset from before the start of the app %s', async (_outcome, isReset) => {
     kept = history(0, 2)
     void deleteMessages('hana', message('m1', 'assistant'), () => new Promise(() => {}))
+    await settle(20_000)
     const chat = openChat()
     await settle()
     say(chat, text)

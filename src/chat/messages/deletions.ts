@@ -12,6 +12,8 @@ import { findMessage } from '../api'
 // said in that conversation until it is known what became of the request, even if the app ends meanwhile.
 
 const kind = 'delete messages'
+/** A request may still be on its way when the app ends. */
+const longestWay = 30_000
 const messageOf = ({ said }: SentRequest) => ChatMessage.fromJson(parseJson(said))
 const isThere = (sent: SentRequest) => isAmong(findMessage(ChatMessage, messageOf(sent)), messageOf(sent).id)
 const unsettledIn = (partnerId: string | undefined) =>
@@ -28,8 +30,8 @@ export async function deleteMessages(
   again: typeof send | false = false,
 ): Promise<ApiResult<undefined>> {
   const { userId = '' } = ApiService
-  const until = () => Date.now() + longestWork + readsBehind
-  const sent = { id: randomAlphanumeric(8), kind, said: writeJson({ id, roleId, chatTime }), known: [], until: until() }
+  const until = (way = 0) => Date.now() + way + longestWork + readsBehind
+  const sent = { id: randomAlphanumeric(8), kind, said: writeJson({ id, roleId, chatTime }), known: [], until: until(longestWay) }
   keepSent(userId, sent)
   let isLost = false
   const sendFirst = async () => {
