@@ -564,6 +564,15 @@ test.each([0, 1])('an answer is found though the first read after an outage is o
   expect(textsOf(chat)).toEqual(['text of m0', 'text of m1', 'text of m2', 'text of m3'])
   expect(chat.replyInProgress).toBe(false)
 })
+test('an answer that came just before its chat was opened is found, though the first page took long', async () => {
+  kept = [message('m1', 'assistant'), message('m2', 'user', { chatTime: '2026-01-01 11:59:58' })]
+  const before = newestOf(kept)
+  vi.mocked(api.fetchChatContext).mockImplementationOnce(() => new Promise((answer) => setTimeout(answer, 3000, before)))
+  kept.push(message('m3', 'assistant', { chatTime: '2026-01-01 11:59:59' }))
+  const chat = openChat()
+  await settle(6000)
+  expect([chat.lastItem?.id, chat.replyInProgress]).toEqual(['m3', false])
+})
 test('who turns away from a chat just after a reply and back again finds it there', async () => {
   kept = history(0, 2)
   const chat = openChat()

@@ -135,10 +135,9 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.reading.toLatest()
     this.reading.readsOn = true
     this.awaitLateReply()
-    // It may have come just before.
-    if (this.wait.isOn) noteChange(this.lastAsked)
-    // Lines that wait to be sent may have been answered long ago, further up than this page reaches.
-    if (this.lastItem?.isUnsent || this.outbox.doubtful.length) void this.update()
+    // The reply may have come just before. Lines that wait to be sent may have been answered long ago, further up than this page
+    // reaches.
+    if (this.wait.isOn || this.lastItem?.isUnsent || this.outbox.doubtful.length) void this.update()
     void this.followDeletion()
   }
   /** Nobody tells when the back end has carried out a deletion that was asked for in an earlier run of the app. */
