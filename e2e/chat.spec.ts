@@ -301,7 +301,7 @@ test('what is said while a reset from before the start of the app is still carri
   await backend.next({ on: 'message', data: 'Good evening.', delay: 50 })
   await say(page, 'Hello')
   await expect(bubble(page, 'Good evening.')).toBeVisible()
-  await backend.next({ on: 'DELETE /v1/chat/role/conversation/nova-quill/YES', delay: 6000 })
+  await backend.next({ on: 'DELETE /v1/chat/role/conversation/nova-quill/YES', delay: 9000 })
   const asked = page.waitForRequest(/role\/conversation/)
   await reset(page)
   await asked

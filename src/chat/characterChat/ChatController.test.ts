@@ -11,7 +11,7 @@ import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
 import { deleteMessages } from '../messages/deletions'
 import { laterOf, newestOf } from '../messages/keptMessages'
-import { forgetChanges } from '../messages/ownChanges'
+import { forgetOwnChanges } from '../messages/ownChanges'
 import { CharacterChatController } from './CharacterChatController'
 import { changedChats } from './chatChanges'
 import { runMessageOperation } from './messageOperations'
@@ -81,7 +81,7 @@ beforeEach(() => {
   kept = []
   sent.length = 0
   toasts.length = 0
-  forgetChanges()
+  forgetOwnChanges()
 })
 afterEach(() => {
   for (const chat of open.splice(0)) chat.close()
@@ -246,8 +246,23 @@ describe('sending', () => {
     expect(chat.items.filter((item) => item.message.content === 'text of m5').map((item) => item.isUnsent)).toEqual([isUnsent])
     expect(chat.awaitingReply).toBe(isAnswering)
     expect(sent.length).toBe(1)
+    await settle(2000)
     if (isUnsent) await chat.resend(chat.items[2] as never)
     expect(sent.length).toBe(isUnsent ? 2 : 1)
+  })
+  test('a text is not said twice by who sends it again before reads can know that it has arrived', async () => {
+    kept = history(0, 2)
+    const chat = openChat()
+    await settle()
+    const identical = say(chat, 'Hello?')
+    postAppEvent('socketIOConnectError')
+    reconnect()
+    await settle()
+    void chat.resend(chat.lastItem as never)
+    await settle(1500)
+    kept.push(message('m5', 'user', { identical, chatTime: '2026-01-01 12:00:00' }))
+    await settle(1000)
+    expect([sent.length, chat.items.length, chat.lastItem?.id, chat.awaitingReply]).toEqual([1, 3, 'm5', true])
   })
 })
 
@@ -320,6 +335,7 @@ describe('what the user says lives until the back end has it', () => {
     await strike()
     await settle()
     expect(chat.lastItem?.isUnsent).toBe(true)
+    await settle(2000)
     await chat.resend(chat.lastItem as never)
     expect([sent.length, chat.lastItem?.isUnsent, toasts]).toEqual([1, true, ['connect_error']])
 
@@ -340,6 +356,7 @@ describe('what the user says lives until the back end has it', () => {
   ])('a line waits until a reset from before the start of the app %s', async (_outcome, isReset) => {
     kept = history(0, 2)
     void deleteMessages('hana', message('m1', 'assistant'), () => new Promise(() => {}))
+    await settle(20_000)
     const chat = openChat()
     await settle()
     say(chat, text)
@@ -546,6 +563,25 @@ test.each([0, 1])('an answer is found though the first read after an outage is o
   await settle(2000)
   expect(textsOf(chat)).toEqual(['text of m0', 'text of m1', 'text of m2', 'text of m3'])
   expect(chat.replyInProgress).toBe(false)
+})
+test('an answer that came just before its chat was opened is found, though the first page took long', async () => {
+  kept = [message('m1', 'assistant'), message('m2', 'user', { chatTime: '2026-01-01 11:59:58' })]
+  const before = newestOf(kept)
+  vi.mocked(api.fetchChatContext).mockImplementationOnce(() => new Promise((answer) => setTimeout(answer, 3000, before)))
+  kept.push(message('m3', 'assistant', { chatTime: '2026-01-01 11:59:59' }))
+  const chat = openChat()
+  await settle(6000)
+  expect([chat.lastItem?.id, chat.replyInProgress]).toEqual(['m3', false])
+})
+test('who turns away from a chat just after a reply and back again finds it there', async () => {
+  kept = history(0, 2)
+  const chat = openChat()
+  await settle()
+  reply(message('m2', 'user'), message('m3', 'assistant'))
+  chat.clearChat()
+  chat.setCharacter(CharacterRecord.of(hana))
+  await settle()
+  expect(textsOf(chat)).toEqual(history(0, 4).map(({ content }) => content))
 })
 test('what is taken back on one page of a chat is gone on the other', async () => {
   kept = history(0, 4)

@@ -4,12 +4,13 @@ import { ChatMessage } from '../../records/chat'
 import type { MessageOperation } from '../../records/enums'
 import { UserRecord } from '../../records/user'
 import { connectError } from '../../service/api/result'
+import { followChanges } from '../../service/heldRecords'
 import { forgetTexts } from '../../service/unsentTexts'
 import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as api from '../api'
 import { newestOf } from '../messages/keptMessages'
-import { forgetChanges } from '../messages/ownChanges'
+import { forgetOwnChanges } from '../messages/ownChanges'
 import { CharacterChatController } from './CharacterChatController'
 import { offeredOperations, resetSession, runMessageOperation } from './messageOperations'
 
@@ -30,7 +31,7 @@ afterEach(() => {
   vi.useRealTimers()
   for (const chat of open.splice(0)) chat.close()
   forgetTexts('mira')
-  forgetChanges()
+  forgetOwnChanges()
 })
 
 /**
@@ -99,6 +100,16 @@ test.each([
   const chat = await chatOf('auaua')
   run(chat, index, operation)
   await vi.waitFor(() => expect(letters(chat)).toBe(left))
+})
+
+test('what was rewritten keeps its new text in reads that do not know of it yet, as when the chat is opened again', async () => {
+  const chat = await chatOf('aua')
+  const page = newestOf(kept)
+  typed = 'New'
+  run(chat, -1, 'edit')
+  await vi.waitFor(() => expect(toasts).toEqual(['success']))
+  followChanges(true)(page.data)
+  expect(page.data?.messages.map(({ content }) => content)).toEqual(['text', 'text', 'New'])
 })
 
 test('a character goes on three times by itself, and not a fourth time', async () => {

@@ -4,6 +4,7 @@ import { ChatMessage } from '../../records/chat'
 import type { MessageOperation } from '../../records/enums'
 import { connectError, repeatIfLost } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
+import { setShown } from '../../service/heldRecords'
 import { sessionService } from '../../session/SessionService'
 import { socketService } from '../../session/SocketService'
 import { UnsentTexts } from '../../session/UnsentTexts'
@@ -16,7 +17,6 @@ import { chatErrorText } from '../messages/errorTexts'
 import { askAndRewind } from '../messages/rewind'
 import type { ChatController } from './ChatController'
 import type { ChatMessageItem } from './ChatMessageItem'
-import { changedChats } from './chatChanges'
 
 const longestMonologue = 4
 const noRewriting = 1020
@@ -95,9 +95,7 @@ async function saveEdit(chat: ChatController, item: ChatMessageItem, text: strin
   if (error) showToast(error.code === noRewriting ? translate('character_chat_editable_limit_notice') : chatErrorText(error))
   if (error) return false
   showToast(translate('success'))
-  message.content = content
-  chat.history.renew(item)
-  changedChats.emit()
+  setShown(message, { content })
   return true
 }
 

@@ -73,6 +73,24 @@ test('who comes back to the list right after a reply finds it there, though the 
   list.close()
 })
 
+test.each<[string, (list: ConversationListController, chat: Conversation) => Promise<void>, string]>([
+  ['pinned', (list, chat) => list.onMenuAction(chat, 'pinChat'), 'cpqab'],
+  ['deleted', (list, chat) => list.deleteConversation(chat), 'pqab'],
+])(
+  'what was %s stays so when somebody new answers, though the list is read again before reads know of it',
+  async (_what, act, expected) => {
+    backEnd.answers['GET /chat/top'] = null
+    backEnd.answers['DELETE /chat/conversation'] = null
+    const { list } = await shownList()
+    await act(list, list.items[4] as Conversation)
+    await vi.advanceTimersByTimeAsync(100)
+    say('x')
+    await vi.advanceTimersByTimeAsync(1000)
+    expect(order(list)).toBe(expected)
+    list.close()
+  },
+)
+
 test('a conversation without an id is never deleted on the back end', async () => {
   const { list } = await shownList()
   await list.deleteConversation(Conversation.fromJson({}))
@@ -82,12 +100,13 @@ test('a conversation without an id is never deleted on the back end', async () =
 })
 
 test.each([
-  ['another message', { id: 'm3', identical: '2' }, 1],
+  ['a later message', { id: 'm3', identical: '2', chatTime: '2026-01-01 10:00:09' }, 1],
+  ['an earlier one, as a read that is behind does', { id: 'm0', identical: '0', chatTime: '2026-01-01 10:00:01' }, 0],
   ['the answer to the last one', { id: 'm2', identical: '1' }, 0],
   ['the last one, in other words', { id: 'm1', content: 'Hello…' }, 0],
 ])('a conversation whose row now tells of %s is deleted after %i refusals', async (_what, now, refusals) => {
   const row = (lastMessage: object) => ({ list: [{ id: 'c-a', role: { id: 'a' }, lastMessage }] })
-  backEnd.answers['GET /chat/conversation/page'] = row({ id: 'm1', identical: '1', content: 'Hello...' })
+  backEnd.answers['GET /chat/conversation/page'] = row({ id: 'm1', identical: '1', content: 'Hello...', chatTime: '2026-01-01 10:00:05' })
   backEnd.answers['DELETE /chat/conversation'] = null
   const { list } = await shownList()
   backEnd.answers['GET /chat/conversation/page'] = row(now)

@@ -18,13 +18,11 @@ export class ConversationListController extends ConversationsController<Conversa
     return fetchConversationPage(pageNumber)
   }
   override onInit() {
-    this.own(sentMessages.listen((message) => this.applyMessage(message) && this.confirmLater()))
+    this.own(sentMessages.listen(this.applyMessage))
     this.own(changedChats.listen(this.refreshSoon))
     this.own(
       socketService.replies.listen('message', (messages) => {
-        const areShown = messages.map(this.applyMessage)
-        if (areShown.includes(false)) this.refreshSoon()
-        else this.confirmLater()
+        if (messages.map(this.applyMessage).includes(false)) this.refreshSoon()
       }),
     )
   }

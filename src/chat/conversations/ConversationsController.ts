@@ -19,9 +19,11 @@ export interface Listed extends HeldRecord {
   updateTime?: string
 }
 
-/** Or its answer, if it was shown before the back end had it. */
-const isSameMessage = (now: ChatMessage | undefined, shown: ChatMessage | undefined) =>
-  now?.id === shown?.id || (!!now?.identical && now.identical === shown?.identical)
+/** Or its answer, if it was shown before the back end had it, or an earlier one, if the read does not know of it yet. */
+const isSeen = (now: ChatMessage | undefined, shown: ChatMessage | undefined) =>
+  now?.id === shown?.id ||
+  (!!now?.identical && now.identical === shown?.identical) ||
+  (!!shown?.id && (now?.chatTime ?? '') < (shown.chatTime ?? ''))
 
 /** A list of conversations that is updated when something is said elsewhere. */
 export abstract class ConversationsController<C extends Listed> extends PagedListController<C> {
@@ -46,6 +48,7 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
     const others = this.items.filter((other) => other !== conversation)
     const isBefore = ({ top, updateTime = '' }: C) => (!top === !conversation.top ? updateTime > (conversation.updateTime ?? '') : top)
     this.items = others.toSpliced(others.findLastIndex(isBefore) + 1, 0, conversation)
+    this.confirmLater()
   }
 
   onMenuAction = (conversation: C, action: ConversationMenuAction) =>
@@ -56,7 +59,6 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
     if (reply.error) return showToast(reply.error.message)
     const row = this.items.find(({ id }) => id === conversation.id)
     if (row) this.putInOrder(Object.assign(row, { top: !conversation.top }))
-    this.confirmLater()
   }
   private async confirmDelete(conversation: C) {
     const answer = await showConfirmDialog({
@@ -71,7 +73,7 @@ export abstract class ConversationsController<C extends Listed> extends PagedLis
     const asSeen = {
       what: `delete ${id}`,
       read: () => everyPage((page) => this.fetchPage(page), id),
-      isAsSeen: (rows: readonly C[]) => rows.every((row) => row.id !== id || isSameMessage(row.lastMessage, lastMessage)),
+      isAsSeen: (rows: readonly C[]) => rows.every((row) => row.id !== id || isSeen(row.lastMessage, lastMessage)),
       show: () => void this.reread(),
     }
     const reply = await whileLoading(

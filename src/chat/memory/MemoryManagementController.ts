@@ -1,6 +1,7 @@
 import { guardForbiddenContent } from '../../creations/own/forbiddenContent'
 import { nav } from '../../kit/navigator'
 import type { MemoryBank } from '../../records/chat'
+import { tellGone } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -22,6 +23,6 @@ export class MemoryManagementController extends PagedListController<MemoryBank> 
   private async deleteScroll(scroll: MemoryBank) {
     const reply = await whileLoading(deleteMemoryScroll(scroll.id))
     if (reply.error) showToast(reply.error.message)
-    else this.removeItem(scroll)
+    else tellGone(scroll)
   }
 }

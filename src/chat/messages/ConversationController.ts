@@ -1,5 +1,4 @@
 import { timeOf } from '../../i18n/dates'
-import { steadyTime } from '../../kit/clock'
 import { isNotBlank } from '../../kit/text'
 import { foreground } from '../../phone/lifecycle'
 import type { ChatMessage } from '../../records/chat'
@@ -19,7 +18,7 @@ import type { HistoryPage } from '../api'
 import { announceReplies } from './announceReplies'
 import { deleteMessages, isBeingDeleted, untilDeleted } from './deletions'
 import { chatErrorText } from './errorTexts'
-import { History } from './History'
+import { History, type News } from './History'
 import type { MessageItem } from './MessageItem'
 import { Outbox } from './Outbox'
 import { changeConversation, changedConversations } from './ownChanges'
@@ -136,10 +135,9 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
     this.reading.toLatest()
     this.reading.readsOn = true
     this.awaitLateReply()
-    // It may have come just before.
-    if (this.wait.isOn) noteChange(this.lastAsked)
-    // Lines that wait to be sent may have been answered long ago, further up than this page reaches.
-    if (this.lastItem?.isUnsent || this.outbox.doubtful.length) void this.update()
+    // The reply may have come just before. Lines that wait to be sent may have been answered long ago, further up than this page
+    // reaches.
+    if (this.wait.isOn || this.lastItem?.isUnsent || this.outbox.doubtful.length) void this.update()
     void this.followDeletion()
   }
   /** Nobody tells when the back end has carried out a deletion that was asked for in an earlier run of the app. */
@@ -234,23 +232,21 @@ export abstract class ConversationController<M extends ChatMessage, I extends Me
   private readonly readNews = async () => {
     // Another conversation may be shown by now, whose first messages are still on their way.
     if (this.history.isPending) return false
-    const asked = steadyTime()
-    const takeNews = await this.history.fetchNews()
-    return !this.closed && this.takeNews(takeNews, asked)
+    const news = await this.history.fetchNews()
+    return !this.closed && this.takeNews(news)
   }
   /** The same inside `changeConversation`, whose end `update` would wait for. It also works once the page has closed. */
   async updateInChange(): Promise<boolean> {
     const { history } = this
-    const asked = steadyTime()
-    return !history.isPending && this.takeNews(await history.fetchNews((_id, ask) => ask()), asked)
+    return !history.isPending && this.takeNews(await history.fetchNews((_id, ask) => ask()))
   }
-  private takeNews(take: (() => I[]) | undefined, asked: number): boolean {
+  private takeNews(news: News<I> | undefined): boolean {
     const { history, outbox, lastItem } = this
     const hadMessages = !!history.newestTime
     const seemedLost = lastItem?.isUnsent || lastItem?.delivery === 'checking'
-    if (take) this.takeIn(this.reading.follow(take))
-    outbox.markUnsent(take && asked)
-    if (!take) return false
+    if (news) this.takeIn(this.reading.follow(news.take))
+    outbox.markUnsent(news?.since)
+    if (!news) return false
     // All of it was deleted: on another device, or from here by a request whose reply was lost.
     if (hadMessages && !history.newestTime) this.beginAnew()
     else this.onUpdated()

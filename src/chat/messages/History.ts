@@ -24,9 +24,17 @@ export interface HistorySource<M extends ChatMessage, I> {
 
 const askAgainAfter = 300
 
+/** What a look at the newest messages has brought. */
+export interface News<I> {
+  /** What this phone has heard or sent since then may be missing in it. */
+  since: number
+  /** Updates the items, and returns the new ones. */
+  take(): I[]
+}
+
 const timeOf = ({ message }: MessageItem) => message.chatTime ?? ''
 const isSince = (start: number, times: ReadonlyMap<string | undefined, number>, id: string | undefined) =>
-  (times.get(id) ?? Number.NEGATIVE_INFINITY) >= start
+  (times.get(id) ?? Number.NEGATIVE_INFINITY) > start
 
 /** The messages of one conversation, with a character or with a game master, and the way back through them. */
 export class History<M extends ChatMessage, I extends MessageItem<M>> {
@@ -37,8 +45,8 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   @observable accessor hasFailed = false
   /** The page that is on its way. Another object once everything was forgotten: what was asked for before comes too late. */
   private asked: { page?: Promise<void> } = {}
-  /** When messages came live, or were rewritten here, by their ids. */
-  private readonly renewed = new Map<string | undefined, number>()
+  /** When messages came live, by their ids, and when lines of the user left, by their `identical`. */
+  private readonly newSince = new Map<string | undefined, number>()
   /** The time of the last message that was removed, in case no other has loaded. */
   private removedTime: string | undefined
   /** Ids of messages that were taken back, and `identical` of the user's lines among them, which their answers also bear. */
@@ -122,7 +130,9 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
   }
 
   /** Reads a page. It may be a little behind: what this phone has just deleted or been told of stays as it is here. */
-  private async read(ask: () => Promise<ApiResult<HistoryPage<M>>>): Promise<ApiResult<HistoryPage<M> & { missing: readonly I[] }>> {
+  private async read(
+    ask: () => Promise<ApiResult<HistoryPage<M>>>,
+  ): Promise<ApiResult<HistoryPage<M> & { since: number; missing: readonly I[] }>> {
     this.source.latest('messages')
     const since = steadyTime() - readsBehind
     const shown = new Set(this.items.map(({ id }) => id))
@@ -132,22 +142,28 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     const messages = data.messages.filter(({ id }) => !isSince(since, deletedMessages, id))
     const there = new Set(messages.map(({ id }) => id?.trim()))
     const isMissing = (item: I) =>
-      item.isSaved &&
-      shown.has(item.id) &&
-      !there.has(item.id) &&
-      !isSince(since, this.renewed, item.id) &&
-      (!start || timeOf(item) > start)
+      item.isSaved && shown.has(item.id) && !there.has(item.id) && (!start || timeOf(item) > start) && !this.isNewSince(since, item)
     const missing = data.isWhole && start !== undefined ? this.items.filter(isMissing) : []
-    return { data: { ...data, messages: messages.filter(({ id }) => !isSince(since, this.renewed, id)), missing } }
+    const isOlder = ({ id }: M) => shown.has(id) && isSince(since, this.newSince, id)
+    return { data: { ...data, messages: messages.filter((message) => !isOlder(message)), since, missing } }
   }
-  /** It has come live, or was rewritten here. */
-  renew({ id }: { id?: string }) {
-    this.renewed.set(id, steadyTime())
+  /** A line of the user has just left, or may have arrived just now. */
+  noteSent({ message }: I) {
+    this.newSince.set(message.identical, steadyTime())
+  }
+  /** It has come or left since then, so who has read before does not know of it. */
+  isNewSince(time: number, { id, message }: I) {
+    return [id, message.identical].some((name) => !!name && isSince(time, this.newSince, name))
+  }
+  /** Resolves once a read tells whether this line of the user has arrived. */
+  async untilKnown({ message }: I) {
+    const time = (this.newSince.get(message.identical) ?? Number.NEGATIVE_INFINITY) + readsBehind - steadyTime()
+    if (time > 0) await new Promise((resolve) => setTimeout(resolve, time))
   }
 
   /** Adds new messages that have just come, before those that could not be sent yet. Returns the items that are new. */
   add(messages: readonly M[]): I[] {
-    for (const message of messages) this.renew(message)
+    for (const { id } of messages) this.newSince.set(id, steadyTime())
     const end = this.items.findLastIndex((item) => !item.isUnsent) + 1
     return this.merge(messages, end)
   }
@@ -165,15 +181,15 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
 
   /**
    * Asks the back end for messages that were sent, changed or deleted while the app was not connected, or on another device.
-   * Returns a function that updates the items and returns the new ones, or nothing if the request has failed.
+   * Returns nothing if the request has failed.
    */
-  async fetchNews(whenUnchanged: typeof readConversation = readConversation): Promise<(() => I[]) | undefined> {
+  async fetchNews(whenUnchanged: typeof readConversation = readConversation): Promise<News<I> | undefined> {
     const { asked } = this
     const { partnerId: id } = this.source
     if (!id) return
     const { data } = await whenUnchanged(id, () => this.read(() => this.fetchNewest(id)))
     if (!data || asked !== this.asked) return
-    return () => {
+    const take = () => {
       this.dropMissing(data.missing)
       if (!data.isFull) this.loaded = 'all'
       else if (!this.newestTime) this.loaded = 'a part'
@@ -183,6 +199,7 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
       const place = this.items.findLastIndex((item) => item.isSaved && timeOf(item) < start) + 1
       return this.merge(data.messages, place).filter((item) => timeOf(item) >= known)
     }
+    return { since: data.since, take }
   }
   /** The newest page, and those before it, back to the oldest message on screen and to the time of the user's undelivered messages. */
   private async fetchNewest(id: string): Promise<ApiResult<HistoryPage<M>>> {

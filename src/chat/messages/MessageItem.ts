@@ -23,8 +23,6 @@ export abstract class MessageItem<M extends ChatMessage = ChatMessage> {
   @observable accessor delivery: Delivery | undefined
   /** The time of the newest message when this one was sent. The back end's copy must be later than that. */
   saidAfter: string | undefined
-  /** When it was sent last, by the steady clock. */
-  leftAt = Number.NEGATIVE_INFINITY
   /** The back end's id, once it has the message. It is copied from the record, because searching long conversations is faster this way. */
   id: string | undefined
 

@@ -1,10 +1,9 @@
 import { observable } from 'mobx'
-import { steadyTime } from '../../kit/clock'
 import { runAfterNextFrame } from '../../kit/frame'
 import { formatSecondsTime } from '../../kit/text'
 import type { ChatMessage } from '../../records/chat'
 import type { RecordClass } from '../../records/record'
-import { type ApiError, type ApiResult, connectError, readsBehind } from '../../service/api/result'
+import { type ApiError, type ApiResult, connectError } from '../../service/api/result'
 import type { SaidLine } from '../../service/unsentTexts'
 import { socketService } from '../../session/SocketService'
 import type { SocketEventOut } from '../../session/socketEvents'
@@ -79,9 +78,9 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
       // Another page that has closed since may have sent it again, or the user has just asked for that here.
       if (own?.delivery !== undefined && own.delivery !== 'checking') own.delivery = delivery
       if (own) continue
-      // The phone's clock may have been changed since.
-      const leftAt = steadyTime() - Math.abs(Date.now() - Number(line.identical))
-      const item = Object.assign(this.chat.show(this.messageOf(line)), { delivery, saidAfter: line.saidAfter, leftAt })
+      const item = Object.assign(this.chat.show(this.messageOf(line)), { delivery, saidAfter: line.saidAfter })
+      // Perhaps just now, on a page that has closed.
+      if (!item.isUnsent) history.noteSent(item)
       history.putLast(item)
     }
   }
@@ -138,10 +137,11 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     // A deletion that is still to come would take it, too.
     const isEarly = isBeingDeleted(this.chat.partnerId)
     item.delivery = !isEarly && this.chat.transmit(item) ? socketService.connectionId : 'unsent'
-    item.leftAt = steadyTime()
     this.keep()
-    if (isEarly) void this.resend(item)
-    else if (!item.isUnsent) this.chat.onSent(item)
+    if (isEarly) return void this.resend(item)
+    if (item.isUnsent) return
+    this.chat.history.noteSent(item)
+    this.chat.onSent(item)
   }
   private sendAgain(item: I) {
     this.showLast(item)
@@ -156,6 +156,7 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     if (!item.isUnsent || chat.replyInProgress || isChecking) return
     item.delivery = 'checking'
     chat.wait.end()
+    await chat.history.untilKnown(item)
     await this.changeAfterNews(async (isKnown) => {
       // It may have arrived though nobody heard of it.
       if (item.delivery !== 'checking' || !this.isStillSaid(item)) return
@@ -222,14 +223,16 @@ export class Outbox<M extends ChatMessage, I extends MessageItem<M>> {
     return this.chat.history.undelivered.filter((item) => !item.isUnsent && !this.isOnItsWay(item))
   }
   /**
-   * Called once the back end was asked: lines that it did not tell of are shown as not sent. If they had left just before it was
-   * asked, it may have them all the same, and the next read tells.
+   * Shows lines as not sent of which the back end did not tell, except those that have left since the given time: of these the
+   * next read tells. Without a time, it could not be asked.
    */
-  markUnsent(asked = Number.POSITIVE_INFINITY) {
+  markUnsent(since?: number) {
     const { chat } = this
-    const doubtful = this.doubtful.filter(({ leftAt }) => !(leftAt > asked - readsBehind))
+    const doubtful = this.doubtful.filter((item) => since === undefined || !chat.history.isNewSince(since, item))
     for (const item of doubtful) {
       item.delivery = 'unsent'
+      // It may have arrived until now.
+      if (since === undefined) chat.history.noteSent(item)
       // It may still arrive. So it is not sent again by itself: the user decides.
       if (chat.wait.isFor(item)) chat.wait.end()
     }

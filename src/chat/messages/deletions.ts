@@ -4,7 +4,7 @@ import { randomAlphanumeric } from '../../kit/text'
 import { ChatMessage } from '../../records/chat'
 import { ApiService } from '../../service/api/ApiService'
 import { isAmong, removeOnce, untilGone } from '../../service/api/removeOnce'
-import { type ApiResult, longestWork, mayHaveArrived, readsBehind } from '../../service/api/result'
+import { type ApiResult, longestWay, longestWork, mayHaveArrived, mayStillWork, readsBehind } from '../../service/api/result'
 import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from '../../service/api/sentRequests'
 import { findMessage } from '../api'
 
@@ -28,14 +28,13 @@ export async function deleteMessages(
   again: typeof send | false = false,
 ): Promise<ApiResult<undefined>> {
   const { userId = '' } = ApiService
-  const until = () => Date.now() + longestWork + readsBehind
-  const sent = { id: randomAlphanumeric(8), kind, said: writeJson({ id, roleId, chatTime }), known: [], until: until() }
+  const sent = { id: randomAlphanumeric(8), kind, said: writeJson({ id, roleId, chatTime }), known: [], until: Date.now() + longestWay }
   keepSent(userId, sent)
   let isLost = false
   const sendFirst = async () => {
     const first = await send()
-    isLost = !!first.error && mayHaveArrived(first.error)
-    if (isLost) changeSent(userId, Object.assign(sent, { until: until() }))
+    isLost = !!first.error && mayStillWork(first.error)
+    if (isLost) changeSent(userId, Object.assign(sent, { until: Date.now() + longestWork }))
     return first
   }
   const reply = await removeOnce(sendFirst, () => isThere(sent), again)
@@ -49,7 +48,7 @@ export const isBeingDeleted = (partnerId: string | undefined) => unsettledIn(par
 export async function untilDeleted(partnerId: string | undefined): Promise<boolean> {
   const { userId = '' } = ApiService
   for (const sent of unsettledIn(partnerId)) {
-    const end = steadyTime() + Math.min(sent.until - Date.now(), longestWork + readsBehind)
+    const end = steadyTime() + Math.min(sent.until - Date.now(), longestWork) + readsBehind
     const { error } = await untilGone(() => isThere(sent), end - longestWork, end)
     if (error && mayHaveArrived(error)) return false
     forgetSent(userId, sent)

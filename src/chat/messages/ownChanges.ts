@@ -36,7 +36,7 @@ export const deletedMessages = new Map<string | undefined, number>()
 export const changedConversations = new Signal<{ id: string | undefined; by?: object }>()
 
 /** For tests: the app has ended and begun again. */
-export function forgetChanges() {
+export function forgetOwnChanges() {
   latest.clear()
   deletedMessages.clear()
 }

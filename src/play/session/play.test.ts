@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import * as chatApi from '../../chat/api'
 import { laterOf, newestOf } from '../../chat/messages/keptMessages'
-import { forgetChanges } from '../../chat/messages/ownChanges'
+import { forgetOwnChanges } from '../../chat/messages/ownChanges'
 import * as cocApi from '../../coc/api'
 import { nav } from '../../kit/navigator'
 import { foreground } from '../../phone/lifecycle'
@@ -78,7 +78,7 @@ const reconnect = () => {
   postAppEvent('socketIOConnected')
 }
 function endApp() {
-  forgetChanges()
+  forgetOwnChanges()
   forgetSteps()
 }
 const settle = (ms = 0) => vi.advanceTimersByTimeAsync(ms)
@@ -762,7 +762,7 @@ describe('a move without an answer is made again', () => {
     const play = await unanswered()
     void play.askAgain()
     await settle()
-    forgetChanges()
+    forgetOwnChanges()
     const again = openDnd()
     await settle()
     expect([shown(again), sent.length, again.lastItem?.isUnsent]).toEqual([['Rain.', 'I look up'], 0, isUnsent])
