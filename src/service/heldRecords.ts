@@ -100,7 +100,7 @@ let catchUp: ReturnType<typeof setTimeout> | undefined
 export const mayKnowMore = ({ lastAsked }: Controller) => lastAsked >= behindSince
 /** Call it for what is new, with the time since when it may be. Who has read since then reads once more when that can know of it. */
 export function noteChange(since = steadyTime()) {
-  behindSince = Math.min(behindSince, Math.max(since, steadyTime() - readsBehind))
+  behindSince = Math.min(behindSince, since)
   clearTimeout(catchUp)
   catchUp = setTimeout(() => {
     const start = behindSince
