@@ -63,7 +63,7 @@ test('a world gets a chapter, states and a story from a file, and is published o
   await expect(text(page, 'Worldbook Name')).toHaveValue('The Bakery Moves')
 })
 
-test('a chapter that the back end is still saving when its page opens again is there once', async ({ page, backend }) => {
+test('a chapter that the back end is still saving stands on its page when that is opened again', async ({ page, backend }) => {
   const world = { mode: 'DND', draft: 'YES', name: 'Ferry', language: 'ENGLISH', copyright: 'UNKNOWN', labels: [], labelNames: [] }
   const { data } = await (await backend.write('POST', '/v1/world/save', world)).json()
   await backend.signIn()
