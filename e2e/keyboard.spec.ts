@@ -97,6 +97,19 @@ test.describe('on the smallest phone', () => {
     expect(await resting(async () => (await edges(note)).top - (await edges(field)).bottom)).toBeGreaterThan(12)
   })
 
+  test('the button for the next option stands above the keyboard while one is typed', async ({ page, backend }) => {
+    await backend.signIn()
+    const keyboard = await softKeyboard(page, 'iPhone app')
+    await page.goto('/#/format_output')
+    await page.getByRole('button', { name: 'Field Type *' }).tap()
+    await page.getByRole('radio', { name: 'Option' }).tap()
+    await page.getByRole('button', { name: 'Save' }).last().tap()
+    const add = page.getByRole('button', { name: 'Add Option' })
+    await add.tap()
+    await expect(page.getByRole('textbox').last()).toBeFocused()
+    expect(await resting(async () => (await edges(add)).bottom)).toBeLessThan(keyboard)
+  })
+
   test('the page follows a card that is added, up to the button for the next one', async ({ page, backend }) => {
     await backend.signIn()
     await softKeyboard(page, 'iPhone app')

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { type Backend, expect, test } from './app.ts'
+import { type Backend, expect, loseReply, test } from './app.ts'
 
 const top = (page: Page) => page.locator('[data-route]').last()
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name })
@@ -52,12 +52,35 @@ test('a world gets a chapter, states and a story from a file, and is published o
   await expect(page.getByText(/file is being processed/)).toBeVisible()
   await expect(button(page, 'story.txt')).toBeVisible()
 
+  await backend.readLate(2000)
   await button(page, 'Publish').dblclick()
   const statement = page.getByRole('dialog')
   for (const agreement of await statement.getByRole('checkbox').all()) await agreement.tap()
   await statement.getByRole('button').last().dblclick()
   await expect(top(page).getByRole('heading', { level: 1 })).toHaveText('The Bakery Moves')
   expect(saved).toHaveLength(1)
+  await button(page, 'Edit').tap()
+  await expect(text(page, 'Worldbook Name')).toHaveValue('The Bakery Moves')
+})
+
+test('a chapter that the back end is still saving stands on its page when that is opened again', async ({ page, backend }) => {
+  const world = { mode: 'DND', draft: 'YES', name: 'Ferry', language: 'ENGLISH', copyright: 'UNKNOWN', labels: [], labelNames: [] }
+  const { data } = await (await backend.write('POST', '/v1/world/save', world)).json()
+  await backend.signIn()
+  await page.goto(`/#/world-book-detail?id=${data.id}`)
+  await button(page, 'Edit').tap()
+  await field(page, 'Story Chapters').tap()
+  const content = text(page, 'Please enter the chapter content')
+  await content.fill('The ferry leaves')
+  await backend.readLate(2000)
+  await backend.next({ on: '/v1/chapter/save', delay: 4000 })
+  await loseReply(page, /chapter\/save/, 300)
+  await button(page, 'Complete').tap()
+  await expect(page.getByRole('status').getByText(/connect/i)).toBeVisible()
+  await page.goBack()
+  await page.getByRole('dialog').getByRole('button', { name: 'Discard' }).tap()
+  await field(page, 'Story Chapters').tap()
+  await expect(content).toHaveValue('The ferry leaves')
 })
 
 test('a draft is kept when its author leaves', async ({ page, backend }) => {

@@ -99,13 +99,22 @@ test('a newer record fills what the user has not touched, while the form is open
   again.close()
 })
 
-test('what is changed back after it was sent stays so, though that has arrived', async () => {
-  const form = open('letter back')
+test('what is changed back after it was sent is a change, until the record tells what became of that', async () => {
+  signInAs('mira')
+  const form = open()
   form.text = 'Hello'
   await form.save()
   form.text = 'Dear'
-  form.take({ ...letter, text: 'Hello' })
-  expect([form.text, form.hasChanges, await form.save()]).toEqual(['Dear', true, ''])
+  expect(form.hasChanges).toBe(true)
+  const again = open()
+  again.take({ ...letter, text: 'Hello' })
+  expect([again.text, again.hasChanges]).toEqual(['Dear', true])
+  again.text = 'Hello'
+  expect(again.hasChanges).toBe(false)
+  again.take(letter)
+  expect([again.text, again.hasChanges]).toEqual(['Dear', false])
+  form.close()
+  again.close()
 })
 
 test('it asks once before it replaces a text that another device has written, also after the app has ended', async () => {

@@ -4,7 +4,7 @@ import { isMap, type JsonMap, parseJson, writeJson } from '../kit/json'
 import { nav, OpenRoute } from '../kit/navigator'
 import { ownerOf } from '../kit/registry'
 import { readStoredValue, writeStoredValue } from '../phone/keyValueStore'
-import { type FormField, fieldsIn, isSame, wordsIn } from './formFields'
+import { type FormField, fieldsIn, isSame } from './formFields'
 import { UnsentTexts, unsentPlaces } from './UnsentTexts'
 
 /**
@@ -108,7 +108,6 @@ export class FormChanges {
   }
   forget() {
     this.left = ''
-    for (const field of this.fields) field.isSent = false
     this.kept.forgetWithParts()
   }
   @computed private get changed() {
@@ -131,8 +130,8 @@ export class FormChanges {
       for (const { field, value, given, isChanged } of before) {
         field.given = field.data
         // Where the record has nothing new, even a blank that was just typed stays.
-        if (isChanged || field.isSent || isSame(field.given, given)) field.value = value
-        if (!(field.isChanged || field.isSent) || !field.known) field.known = [wordsIn(field.given)]
+        if (isChanged || isSame(field.given, given)) field.value = value
+        if (!isChanged || !field.isChanged || !field.known) field.known = [field.given]
       }
     })
   }
@@ -141,8 +140,7 @@ export class FormChanges {
     return this.changed.map((field) => {
       const { name, unseen } = field
       // What is sent now also stands there if only the reply is lost.
-      field.known = [wordsIn(field.given), wordsIn(field.data)]
-      field.isSent = true
+      field.known = [field.given, field.data]
       return { name, unseen }
     })
   }

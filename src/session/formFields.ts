@@ -47,7 +47,7 @@ export const partOf = <R extends object, K extends keyof R & string>(type: new (
 
 /** Texts that differ only in blanks around them, or in how line breaks are stored, count as the same. */
 export const isSame = (one: unknown, other: unknown) =>
-  typeof one === 'string' && typeof other === 'string' ? typed(one) === typed(other) : writeJson(one) === writeJson(other)
+  typeof one === 'string' && typeof other === 'string' ? typed(one) === typed(other) : writeJson(one ?? null) === writeJson(other ?? null)
 const typed = (text: string) => withPlainBreaks(text).trim()
 
 /** Ids and choices, which are texts too. */
@@ -81,10 +81,11 @@ const inOrder = (words: string) =>
 export class FormField {
   /** The value that the field began with, as JSON data. */
   @observableRef accessor given: unknown
-  /** What the user knows to stand there, in words. Not set for a change that was written in the form of something new. */
-  @observableRef accessor known: readonly string[] | undefined
-  /** It was sent, and may arrive though the reply was lost. So what the user changes back since is a change, too. */
-  isSent = false
+  /**
+   * What the user knows to stand there: what they saw, and what they have sent since, which also stands there if only the
+   * reply was lost. Not set for a change that was written in the form of something new.
+   */
+  @observableRef accessor known: readonly unknown[] | undefined
 
   constructor(
     readonly name: string,
@@ -93,7 +94,7 @@ export class FormField {
     private readonly kind: DataKind<unknown>,
   ) {
     this.given = this.data
-    this.known = [wordsIn(this.given)]
+    this.known = [this.given]
   }
   get value() {
     return this.holder[this.key]
@@ -116,12 +117,18 @@ export class FormField {
     }
   }
   @computed get isChanged() {
-    return !isSame(this.data, this.given)
+    return !isSame(this.data, this.given) || this.isUnsure
+  }
+  /** What was sent does not show in the record, and may still arrive. So what the user changes back has to be sent, too. */
+  private get isUnsure() {
+    const [seen, ...sent] = this.known ?? []
+    return sent.length > 0 && isSame(seen, this.given)
   }
   /** Words of another device that the user has not seen, and which their own would replace. */
   get unseen() {
     const words = wordsIn(this.given)
-    return [...(this.known ?? []), wordsIn(this.data)].some((known) => hasSameLetters(inOrder(known), inOrder(words))) ? '' : words
+    const isKnown = [...(this.known ?? []), this.data].some((known) => hasSameLetters(inOrder(wordsIn(known)), inOrder(words)))
+    return isKnown ? '' : words
   }
 }
 

@@ -65,21 +65,14 @@ export class CharacterEditController extends EditFormController {
       if (!isHidden || (await hideQuestsWith(character))) await saveCharacterChanges(this.request(isPublic), this)
     })
   }
-  /** What was sent from here. If its reply was lost, the back end may still have to carry it out. */
-  private readonly sentParts = new Set<string>()
-  /** Contains only what the user has changed, also what they have changed back since it was sent. */
+  /** Contains only what the user has changed. */
   private request(isPublic: boolean): JsonMap {
     const { character, draft } = this
-    const known = new CharacterDraft(draft.kind)
-    known.read(character)
-    const before = sentOf(known)
-    const now = Object.entries(sentOf(draft))
-    for (const [key, value] of now) if (writeJson(value) !== writeJson(before[key])) this.sentParts.add(key)
-    const changes = Object.fromEntries(now.filter(([key]) => this.sentParts.has(key)))
-    // The back end replaces all labels at once.
-    const { categoryLabels, labelNames } = Object.fromEntries(now)
-    const labels = 'categoryLabels' in changes || 'labelNames' in changes ? { categoryLabels, labelNames } : {}
-    return { id: character.id, visible: yesOrNo(isPublic), ...changes, ...labels, ...this.format }
+    const changes = Object.entries(sentOf(draft)).filter(([key]) => {
+      const fields = fieldsOf[key] ?? [key, `${key}.value`]
+      return fields.some((field) => this.isEntered(field))
+    })
+    return { id: character.id, visible: yesOrNo(isPublic), ...Object.fromEntries(changes), ...this.format }
   }
   /** An unchanged format is sent as it was received, including what the form cannot show. */
   private get format() {
@@ -92,6 +85,16 @@ export class CharacterEditController extends EditFormController {
   }
 }
 
+// The back end replaces all labels at once.
+const labels = ['mainCategory', 'tags']
+/** What the form holds under other names than it is sent. */
+const fieldsOf: Readonly<Record<string, readonly string[]>> = {
+  accessScope: ['dreamAccessScope'],
+  categoryLabels: labels,
+  dialogueStyle: ['examples'],
+  labelNames: labels,
+  speechId: ['voice'],
+}
 function sentOf(draft: CharacterDraft): JsonMap {
   const { aiName, dialogueStyle = '[]', responseFormat: _format, ...content } = draft.content
   const { visible: _visible, ...sent } = CharacterUpdateRequest.of({

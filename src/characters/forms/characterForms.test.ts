@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { english } from '../../i18n/locale'
 import { switchLanguage } from '../../i18n/translate'
 import { nav } from '../../kit/navigator'
-import { CategoryLabel, CharacterRecord } from '../../records/character'
+import { CategoryLabel, CharacterRecord, VoiceRecord } from '../../records/character'
 import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { defaultResponseFormat } from '../../records/responseFormat'
 import * as toasts from '../../ui/feedback/toast'
@@ -242,6 +242,36 @@ test('changes are saved, and examples that were taken away are gone', async () =
   expect(Object.keys(sent).filter((key) => ['aiName', 'age', 'backStory', 'openingSpeech'].includes(key))).toEqual([])
   expect(nav.closeRoutesUntil).toHaveBeenCalled()
 })
+
+test.each(['v2', 'sandbox'] as const)(
+  'each part is sent when it is changed, and when it is changed back after a failure: %s',
+  async (kind) => {
+    const form = edit(kind, { chatPrompt: 'Laws', voice: { id: 'low' } })
+    const { draft, character } = form
+    const texts = Object.entries(draft.texts).filter(([, { isFixed }]) => !isFixed)
+    for (const [, text] of texts) text.value += '1'
+    const others = {
+      mainCategory: CategoryLabel.of({ categoryId: '2' }),
+      tags: ['sly'],
+      examples: [],
+      voice: VoiceRecord.of({ id: 'high' }),
+    }
+    Object.assign(draft, others, { chatEditable: false, dreamAccessScope: 'FOLLOWERS', copyright: 'FAN_CREATION' })
+    const sent: object[] = []
+    for (const code of [500, 8200]) {
+      const saving = form.publish()
+      await settle()
+      await latest(update).reply({ id: 'c1' }, code)
+      await saving
+      sent.push(JSON.parse(String(latest(update).body)))
+      draft.read(character)
+    }
+    const parts = ['accessScope', 'categoryLabels', 'chatEditable', 'copyright', 'dialogueStyle', 'labelNames', 'speechId']
+    const names = [...texts.map(([name]) => name), ...parts]
+    expect(sent.map((body) => names.filter((name) => !(name in body)))).toEqual([[], []])
+    expect(sent[1]).toMatchObject({ openingSpeech: 'Hi', labelNames: ['shy'], speechId: 'low', chatEditable: 'YES' })
+  },
+)
 
 test('unchanged parts of a character stay as they are, including those that the form cannot show', async () => {
   const schema = { type: 'object', properties: { a: { type: 'object', properties: { b: { type: 'object', properties: {} } } } } }

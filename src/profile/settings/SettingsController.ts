@@ -28,7 +28,7 @@ export class SettingsController extends AppController {
   @observable accessor newerVersion: string | undefined
 
   override onInit() {
-    holdRecords(this, { reread: this.loadBlockedUserCount })
+    holdRecords(this, { reread: this.loadBlockedUserCount, rereadAfter: ['blockOperations', 'unblockOperations'] })
   }
   override onReady() {
     void this.loadVersion()
@@ -53,10 +53,6 @@ export class SettingsController extends AppController {
     this.newerVersion = (await newerVersionText()) ?? ''
   }
 
-  openBlockList = async () => {
-    await nav.openRoute('/block_list_management')
-    void this.loadBlockedUserCount()
-  }
   private async refreshCacheSize() {
     const turn = this.latest('cache')
     const size = await keptPicturesSize().then(formatByteSize, () => '0 B')

@@ -66,7 +66,7 @@ const GeneralCard = observer(function GeneralCard({ settings }: SettingsProps) {
       <ValueRow
         title={translate('block_list_title')}
         value={`${settings.blockedUserCount}${translate('blacklist_count_suffix')}`}
-        onTap={() => void settings.openBlockList()}
+        onTap={() => nav.openRoute('/block_list_management')}
       />
       <ValueRow
         title={translate('settings_menu_language')}

@@ -13,6 +13,9 @@ const outermostRegion = (field: Element) => {
   return region
 }
 
+/** Spread it on a list of entries that are typed: its end, where the next one is added, stays in sight with them. */
+export const entryList = { 'data-entries': '' }
+
 /** Takes the focus from the text field that has it, which closes the keyboard. */
 export function dismissKeyboard() {
   const { activeElement } = document
@@ -51,16 +54,13 @@ export function followTaps(field: HTMLElement, endWord: () => boolean) {
 }
 
 const room = 24
-/** Who has filled in the last entry of a list wants to add another one next. */
-function addButtonBelow(field: Element) {
-  const list = field.closest('[data-entries=true]')
-  const last = list?.lastElementChild
-  return last?.previousElementSibling?.contains(field) ? last : undefined
-}
-/** The part of the field to show: all of it, or only the caret's line if the field is taller than the room. */
+/**
+ * The part of the field to show: all of it, with the rest of its list if there is room, or only the caret's line if the field
+ * is taller than the room.
+ */
 function wantedPart(field: Element, height: number) {
   const { top, bottom } = field.getBoundingClientRect()
-  const { bottom: end = bottom } = addButtonBelow(field)?.getBoundingClientRect() ?? {}
+  const { bottom: end = bottom } = field.closest('[data-entries]')?.getBoundingClientRect() ?? {}
   if (end - top + room <= height) return { top, bottom: end }
   if (bottom - top <= height || !(field instanceof HTMLTextAreaElement)) return { top, bottom }
   const line = caretLine(field)

@@ -3,6 +3,7 @@ import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 
 import { translate } from '../../i18n/translate'
 import { AssetImage } from '../controls/AssetImage'
 import { PressFade } from '../controls/PressFade'
+import { entryList } from '../forms/keyboard'
 import styles from './EditableItemList.module.css'
 import { Folding } from './Folding'
 import { SwipeRow } from './SwipeRow'
@@ -101,7 +102,7 @@ export const EditableItemList = observer(function EditableItemList<T>(props: Edi
   isFirst.current = false
 
   return (
-    <div data-entries={items.length < maxCount}>
+    <div {...entryList}>
       {rows.map(({ id, item, index, isLeaving }) => (
         <Folding key={id} shown={!isLeaving} appears={appears && !known.has(id)} followed={hasAdded.current}>
           <div style={{ paddingBottom: spacing }}>

@@ -11,23 +11,21 @@ import { DreamImage, DreamJobResult } from '../../records/imageJobs'
 import { yesOrNo } from '../../records/record'
 import { hidesCharacter, isDraft, isRefused, type WorldBookRecord } from '../../records/worldBook'
 import { creationErrorText } from '../../service/api/refusals'
-import type { ApiError } from '../../service/api/result'
+import { type ApiError, longestWork } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { postAppEvent } from '../../service/events'
 import { setShown } from '../../service/heldRecords'
-import { isHalfSent, untilSettled } from '../../session/creations'
+import { isHalfSent, settleCreations } from '../../session/creations'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { unfinishedText } from '../../ui/forms/UnfinishedNote'
 import { generateWorldBookText } from '../api'
 import type { WorldBookEditArgs } from '../openers'
-import { newStoryChapter, updateWorldBook } from './api'
+import { mayGetChapter, newStoryChapter, updateWorldBook } from './api'
 import { pickStoryFile, storyFiles } from './StoryFiles'
 import { WorldBookContent } from './WorldBookContent'
 
 const coverUsed = 3026
-/** How long the chapter's page waits for a read before it opens, in milliseconds. */
-const longestRead = 5000
 const privacyOf = ({ visible }: WorldBookRecord): PrivacyChoice | undefined => (visible === 'NULL' ? undefined : visible)
 
 /** Controls the forms in which a world is completed and changed. There is one for each rule set. */
@@ -149,13 +147,10 @@ export class WorldBookEditController extends ImageCreationFormController {
     if (this.mode === 'DND' && chosenImage instanceof DreamImage) postAppEvent('albumHasBeDeleted', { albumIds: [chosenImage.id ?? ''] })
     nav.closePageOf(this, data ?? this.worldBook)
   }
-  /** What was sent from here. If its reply was lost, the back end may still have to carry it out. */
-  private readonly sentParts = new Set<string>()
-  /** Contains only what the author has changed, also what they have changed back since it was sent. */
+  /** Contains only what the author has changed. */
   private request({ draft, isPublic }: { draft: boolean; isPublic?: boolean }) {
-    const { content, sentParts, worldBook } = this
-    for (const part of Object.keys(content.requests)) if (this.isEntered(part)) sentParts.add(part)
-    const changes = Object.entries(content.requests).flatMap(([part, request]) => (sentParts.has(part) ? request() : []))
+    const { content, worldBook } = this
+    const changes = Object.entries(content.requests).flatMap(([part, request]) => (this.isEntered(part) ? request() : []))
     return {
       id: worldBook.id ?? '',
       draft: yesOrNo(draft),
@@ -242,19 +237,18 @@ export class WorldBookEditController extends ImageCreationFormController {
     // A refused chapter may have been submitted to the review again.
     await this.readNewest()
   }
-  /** The chapter's page was left without one. If that was sent from there, it may be there by now. */
-  private mayHaveChapter = false
   private async writeChapter() {
-    await untilSettled()
     const { worldBook } = this
-    if (this.mayHaveChapter && !worldBook.storyChapters?.length)
-      await whileLoading(Promise.race([this.readNewest(), new Promise((done) => setTimeout(done, longestRead))]))
+    // What was sent from a form that was left may be the first chapter by now, or soon.
+    if (mayGetChapter(worldBook)) {
+      const reading = settleCreations().then(this.readNewest)
+      await whileLoading(Promise.race([reading, new Promise((done) => setTimeout(done, longestWork))]))
+    }
     const [first] = worldBook.storyChapters ?? []
     const chapter = await nav.openRoute('/world-book-chapter', {
       worldBook,
       chapter: isHalfSent(newStoryChapter(worldBook)) ? undefined : first,
     })
-    this.mayHaveChapter = !chapter
     // The page always shows the first chapter.
     if (chapter) setShown(this.worldBook, { storyChapters: [chapter, ...(this.worldBook.storyChapters ?? []).slice(1)] })
   }

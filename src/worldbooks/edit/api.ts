@@ -1,13 +1,14 @@
 import { changeWorldBook, fetchWorldBook } from '../../creations/api'
-import type { JsonMap } from '../../kit/json'
+import { type JsonMap, parseJson } from '../../kit/json'
 import { StoryChapter, WorldBookRecord } from '../../records/worldBook'
-import { apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../service/api/ApiService'
+import { ApiService, apiDelete, apiGet, apiPath, apiPost, apiPut, socketHostApi } from '../../service/api/ApiService'
 import { noData, optionalRecordOf, pageOf } from '../../service/api/envelope'
 import { everyPage } from '../../service/api/lists'
 import { canBeRead, removeOnce } from '../../service/api/removeOnce'
 import { mapData } from '../../service/api/result'
 import { sendOnce } from '../../service/api/sendOnce'
 import type { UploadWatch } from '../../service/api/sendUpload'
+import { sentRequests } from '../../service/api/sentRequests'
 import { creation, sameTexts } from '../../session/creations'
 
 /** Changes only what the body contains. */
@@ -64,12 +65,18 @@ interface WrittenChapter {
   title: string
   content: string
 }
+const storyChapter = 'story chapter'
 const makeStoryChapter = creation<StoryChapter, WrittenChapter>({
-  kind: 'story chapter',
+  kind: storyChapter,
   look: ({ storyId }) => everyPage((pageNum) => fetchStoryChapterPage(storyId, pageNum)),
   isResult: sameTexts('title', 'content'),
   change: (made, written) => updateStoryChapter(made, written),
 })
+/** Whether one was sent, and nobody knows yet what became of it. */
+export const mayGetChapter = ({ id }: WorldBookRecord) =>
+  sentRequests(ApiService.userId ?? '').some(
+    ({ kind, said }) => kind === storyChapter && (parseJson(said) as WrittenChapter).storyId === id,
+  )
 export const createStoryChapter = (written: WrittenChapter, draftId: string | undefined) =>
   makeStoryChapter(
     written,
