@@ -90,7 +90,7 @@ export class CocCreationController extends FormController {
     return this.isStepReady(this.step)
   }
   get unfinished() {
-    return this.step === 'fate' || this.step === 'review' ? [] : this.steps[this.step].unfinished
+    return this.step === 'profile' ? this.steps.profile.unfinished : []
   }
 
   /** Changes the step without the slide from one page to the next. */
