@@ -229,6 +229,25 @@ test('a chapter whose opening was refused is opened by the next tap, or at the n
   expect([await phone.place(), await phone.begun(), await phone.tells('There is a letter')]).toEqual(['2 IN_PROGRESS', 2, true])
 })
 
+test('the next chapter begins, once, though the step there is carried out after its connection has broken', async ({
+  page,
+  backend,
+  phone,
+  tablet,
+}) => {
+  await tablet.begin()
+  await tablet.solve(0)
+  await phone.open()
+  await expect(phone.button('Continue')).toBeVisible()
+  await backend.readLate(2000)
+  await backend.next({ on: 'PUT /v1/coc/chapter/progress', delay: 3000, times: 2 })
+  for (const _ of [1, 2]) await loseReply(page, /chapter\/progress/, 300)
+  await phone.goOnByList()
+  await expect(phone.line(openings[1] as string)).toBeVisible({ timeout: 30_000 })
+  await page.waitForTimeout(2500)
+  expect([await phone.place(), await phone.begun()]).toEqual(['2 IN_PROGRESS', 2])
+})
+
 test('a phone that is taken up again shows where the player is now, and changes nothing', async ({ page, backend, phone, tablet }) => {
   await tablet.begin()
   await phone.open()

@@ -18,8 +18,6 @@ export interface Texts {
   said: readonly SaidLine[]
   /** What the player of a story is leaving: the id of a chapter, or of its first message. Empty once the next one has to begin. */
   left?: string
-  /** Until this time of the phone's clock, the back end may still carry that out. */
-  leftUntil?: number
 }
 
 const keyOf = (userId: string, place = '') => `${alone}${userId} ${place}`

@@ -42,9 +42,9 @@ export class UnsentTexts {
     this.own = lines
     this.write({ ...texts, said: [...texts.said.filter(({ identical }) => !own.has(identical)), ...lines] })
   }
-  keepLeft(left: string | undefined, leftUntil?: number) {
+  keepLeft(left: string | undefined) {
     const texts = this.read()
-    if (left !== texts.left || leftUntil !== texts.leftUntil) this.write({ ...texts, left, leftUntil })
+    if (left !== texts.left) this.write({ ...texts, left })
   }
   forget() {
     this.write({ typed: '', said: [] })

@@ -30,10 +30,12 @@ afterEach(() => {
   vi.clearAllMocks()
 })
 
-test('two quick taps make one card the user’s own and start one story with it', async () => {
+test('two quick taps make one card the user’s own and start one story with it, though the list is a moment behind', async () => {
   const [nurse] = page.items as [PlayerCard]
   const own = cardOf('own', 45)
   owned(own)
+  const former = { data: { list: [] } }
+  vi.mocked(api.fetchPlayerCardPage).mockResolvedValueOnce(former).mockResolvedValueOnce(former)
   page.selectPlayerCard(nurse)
   await Promise.all([page.enterWithSelectedCard(), page.enterWithSelectedCard()])
   expect(vi.mocked(api.savePlayerCard).mock.calls).toEqual([[nurse, { asNew: true }]])
@@ -55,7 +57,7 @@ test('a card that arrived although the connection was cut stays as it is, whoeve
   page.selectPlayerCard(nurse)
   await page.enterWithSelectedCard()
   expect(nav.replaceAllRoutes).not.toHaveBeenCalled()
-  owned(cardOf('own', 45))
+  owned(cardOf('other', 60), cardOf('own', 45))
   page.selectPlayerCard(postman)
   await page.enterWithSelectedCard()
   const saved = vi.mocked(api.savePlayerCard).mock.calls.map(([{ id, name }, options]) => [id, name, options?.asNew])

@@ -4,14 +4,14 @@ import { nav } from '../../kit/navigator'
 import { worldBookChatRoute } from '../../play/openers'
 import type { PlayerCard } from '../../records/playerCard'
 import type { WorldBookRecord } from '../../records/worldBook'
-import { type ApiResult, mapData } from '../../service/api/result'
+import { mapData } from '../../service/api/result'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
-import { fetchPlayerCardPage, fetchSystemPlayerCards } from '../api'
+import { fetchSystemPlayerCards } from '../api'
 import { openCocPlayerCardCreation } from '../investigator/openCreation'
-import { birthmarkOf, sendNewCard } from '../sendNewCard'
+import { sendNewCard } from '../sendNewCard'
 
 async function confirmEnterWithIdentity() {
   const answer = await showConfirmDialog({
@@ -59,18 +59,11 @@ export class PlayerCardSelectionController extends PagedListController<PlayerCar
     const card = this.selectedCard
     if (!card || this.isEntering) return
     this.isEntering = true
-    const { error, data: own } = await whileLoading(this.makeOwn(card))
+    // A copy, whose id tells the back end who the player is.
+    const { error, data: own } = await whileLoading(sendNewCard(card))
     this.isEntering = false
     if (error) showToast(error.message)
     else this.startPlay(own)
-  }
-  /** Creates a copy of a ready-made card for the user. The back end identifies the player by the copy's id. */
-  private async makeOwn(card: PlayerCard): Promise<ApiResult<PlayerCard | undefined>> {
-    const { error } = await sendNewCard(card)
-    if (error) return { error }
-    const { data } = await fetchPlayerCardPage(1)
-    // The list may be a moment behind. The story then looks for the copy itself.
-    return { data: data?.list.find((own) => birthmarkOf(own) === birthmarkOf(card)) }
   }
   createIdentity = async () => {
     const isMade = await openCocPlayerCardCreation({ offerDraftOnExit: false, confirmBeforeSubmit: confirmEnterWithIdentity })

@@ -54,8 +54,12 @@ beforeEach(() => {
   answer = 'confirm'
   signInAs('mira')
   forgetTexts('mira')
-  vi.mocked(api.savePlayerCard).mockResolvedValue({ data: undefined })
-  vi.mocked(api.fetchPlayerCardPage).mockResolvedValue({ data: { list: [] } })
+  const list: PlayerCard[] = []
+  vi.mocked(api.savePlayerCard).mockImplementation(async (card) => {
+    list.unshift(card)
+    return { data: undefined }
+  })
+  vi.mocked(api.fetchPlayerCardPage).mockImplementation(async () => ({ data: { list } }))
 })
 afterEach(() => {
   wizard.close()
@@ -183,6 +187,15 @@ test('a stored card is changed on a copy', async () => {
   expect([card.name, card.skills[0]?.occupationPoint]).toEqual(['Edda', 40])
   await vi.advanceTimersByTimeAsync(300)
   expect(draft().read().typed).toBe('')
+})
+
+test('what was changed of a card shows at once wherever it is shown, also what was emptied', async () => {
+  const card = finished().copy({ id: 'card-1', backgroundStory: 'Born at sea' })
+  open({ card })
+  Object.assign(wizard.card, { name: 'Greta', backgroundStory: '' })
+  wizard.steps.item.decide()
+  await wizard.nextCocStep()
+  expect([card.name, card.backgroundStory]).toEqual(['Greta', ''])
 })
 
 test('what was changed of a finished card is there again after the app has ended', () => {

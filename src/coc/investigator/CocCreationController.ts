@@ -5,6 +5,7 @@ import { CocCreationStep } from '../../records/enums'
 import type { PlayerCard } from '../../records/playerCard'
 import { everyPage } from '../../service/api/lists'
 import { mapData } from '../../service/api/result'
+import { tellSaved } from '../../service/heldRecords'
 import { FormController } from '../../session/FormController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -90,7 +91,7 @@ export class CocCreationController extends FormController {
     return this.isStepReady(this.step)
   }
   get unfinished() {
-    return this.step === 'fate' || this.step === 'review' ? [] : this.steps[this.step].unfinished
+    return this.step === 'profile' ? this.steps.profile.unfinished : []
   }
 
   /** Changes the step without the slide from one page to the next. */
@@ -172,9 +173,14 @@ export class CocCreationController extends FormController {
     const answer = await showConfirmDialog({ content: translate('player_card_coc_creation_submit_notice') })
     if (answer === 'confirm') await this.submitPlayerCard()
   }
+  private saveCard() {
+    // Nothing is left out, so what is empty was emptied.
+    const card = Object.assign(finishedCard(this.card), { isWhole: true })
+    return mapData(savePlayerCard(card), () => card)
+  }
   private async submitPlayerCard() {
     const { error } = await whileLoading(
-      this.isNew ? sendNewCard(finishedCard(this.card), this.draftId) : this.saveNewest(() => savePlayerCard(finishedCard(this.card))),
+      this.isNew ? sendNewCard(finishedCard(this.card), this.draftId) : this.saveNewest(() => tellSaved(this.saveCard())),
     )
     if (error) return showToast(error.message)
     showToast(translate('save_success'))

@@ -10,10 +10,6 @@ export abstract class CocCreationStepController extends Controller {
   }
   /** Whether the user may go on. */
   abstract get isReady(): boolean
-  /** The titles of what keeps the user from going on, where the page does not show it. */
-  get unfinished(): readonly string[] {
-    return []
-  }
   /**
    * Work that must be finished before the next page, unless the user turns back. It reports its own failures, and these do
    * not keep the user from going on.

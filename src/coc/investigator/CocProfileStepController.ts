@@ -6,11 +6,16 @@ import { CocCreationStepController } from './CocCreationStepController'
 
 /** Who the investigator is. */
 export class CocProfileStepController extends CocCreationStepController {
-  override get unfinished() {
+  /** The titles of what is missing, which may have scrolled out of sight. */
+  get unfinished(): string[] {
     const { avatar, name, gender, age } = this.card
-    const given = { avatar: isNotBlank(avatar), name: isNotBlank(name), gender: !!gender, age: age !== undefined }
-    const parts = ['avatar', 'name', 'gender', 'age'] as const
-    return parts.filter((part) => !given[part]).map((part) => translate(`player_card_coc_creation_step_profile_${part}`))
+    const parts = [
+      ['avatar', isNotBlank(avatar)],
+      ['name', isNotBlank(name)],
+      ['gender', !!gender],
+      ['age', age !== undefined],
+    ] as const
+    return parts.flatMap(([part, isThere]) => (isThere ? [] : translate(`player_card_coc_creation_step_profile_${part}`)))
   }
   get isReady() {
     return this.unfinished.length === 0

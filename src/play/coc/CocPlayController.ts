@@ -6,7 +6,7 @@ import { RichChatMessage } from '../../records/chat'
 import type { CocTurnReply } from '../../records/cocTurn'
 import type { DiceType } from '../../records/enums'
 import type { PlayerCard } from '../../records/playerCard'
-import { changedMeanwhile, readsBehind } from '../../service/api/result'
+import { changedMeanwhile } from '../../service/api/result'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { showConfirmDialog } from '../../ui/overlays/confirmDialog'
@@ -58,7 +58,7 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
     // A chapter is opened at the end of the newest messages, so those are read first.
     if (this.chapters.hasFailed && (await this.update())) void this.startAgain()
   }
-  private readonly loadPlayerCard = async () => {
+  private async loadPlayerCard() {
     const { error, data } = await fetchPlayerCardPage(1)
     if (error) showToast(error.message)
     else this.playerCard ??= data.list[0]
@@ -124,13 +124,12 @@ export class CocPlayController extends PlayController<RichChatMessage, CocItem> 
   /** Loads the parts of the story that are missing. */
   override async startAgain() {
     await Promise.all([this.history.loadFirst(), this.chapters.loadMissing(), !this.playerCard && this.loadPlayerCard()])
-    // Who has just made their first investigator may be ahead of the list.
-    if (!this.playerCard) this.after(readsBehind, this.loadPlayerCard)
   }
   /** Another device may have gone on to another chapter, even if it has not begun there. */
   protected override onUpdated() {
     super.onUpdated()
     if (this.currentChapter) void this.chapters.load()
+    if (!this.playerCard) void this.loadPlayerCard()
   }
   protected override get isToBeOpened() {
     return super.isToBeOpened || isToBegin(this.worldBookId)

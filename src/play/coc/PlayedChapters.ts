@@ -3,11 +3,12 @@ import { readConversation } from '../../chat/messages/ownChanges'
 import { translate } from '../../i18n/translate'
 import type { Turn } from '../../kit/controller'
 import { type CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
-import { changedMeanwhile, readsBehind } from '../../service/api/result'
+import { changedMeanwhile } from '../../service/api/result'
+import { noteChange } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { chapterProgressOf } from '../../worldbooks/chapters/progress'
-import { completeChapter, hasArrived, isUnderWay, moveOnTo, readPlace } from '../../worldbooks/chapters/steps'
+import { completeChapter, hasArrived, isLeaving, moveOnTo, readPlace } from '../../worldbooks/chapters/steps'
 import type { CocItem } from './CocItem'
 import { isOfChapter } from './chapterTurns'
 
@@ -19,7 +20,6 @@ interface Story {
   readonly closed: boolean
   readonly items: readonly CocItem[]
   latest(question: string): Turn
-  after(ms: number, run: () => void): () => void
   openStory(): void
 }
 
@@ -52,6 +52,8 @@ export class PlayedChapters {
     return own
   }
   private async read() {
+    // The app may have ended during a step, of which this read may not know yet.
+    if (!this.current && isLeaving(this.worldBookId)) noteChange()
     const turn = this.story.latest('chapter')
     const { error, data } = await readConversation(this.worldBookId, () => readPlace(this.worldBookId))
     if (!turn.current) return false
@@ -65,7 +67,6 @@ export class PlayedChapters {
     const isFirst = !this.current
     this.place = data
     if (hasArrived(this.worldBookId, data) || isFirst) this.story.openStory()
-    if (isUnderWay(this.worldBookId, data)) this.story.after(readsBehind, this.load)
     return true
   }
   /** Asks for the chapter unless it is there. */

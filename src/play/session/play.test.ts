@@ -10,7 +10,7 @@ import { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
 import { PlayerCard } from '../../records/playerCard'
 import type { RecordClass } from '../../records/record'
 import { WorldBookRecord } from '../../records/worldBook'
-import { ApiError, connectError, readsBehind } from '../../service/api/result'
+import { ApiError, connectError, longestWork, readsBehind } from '../../service/api/result'
 import { appConfig } from '../../service/config'
 import { postAppEvent, subscribeAppEvent } from '../../service/events'
 import { forgetTexts } from '../../service/unsentTexts'
@@ -18,7 +18,7 @@ import { socketService } from '../../session/SocketService'
 import { signInAs } from '../../session/signInAs'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import * as chapterApi from '../../worldbooks/chapters/api'
-import { forgetSteps, moveOnTo } from '../../worldbooks/chapters/steps'
+import { completeChapter, forgetSteps, moveOnTo, readPlace } from '../../worldbooks/chapters/steps'
 import * as api from '../api'
 import { CocPlayController } from '../coc/CocPlayController'
 import { openChapters } from '../coc/sidePages'
@@ -489,6 +489,20 @@ describe('chapters', () => {
     expect([play.currentChapter?.id, moves().at(-1)]).toEqual(['c2', { type: 'start', text: '' }])
   })
 
+  test('a slow read is as old as its question: it does not hide that a chapter was completed', async () => {
+    const former = chapters
+    await completeChapter('w', CocChapter.fromJson({ id: 'c1' }))
+    const written = Date.now()
+    vi.mocked(chapterApi.fetchCurrentAndNextChapter).mockImplementation(async () => {
+      const read = Date.now() < written + readsBehind ? former : chapters
+      await new Promise((resolve) => setTimeout(resolve, 1500))
+      return { data: CurrentAndNextChapter.fromJson(read) }
+    })
+    const place = readPlace('w')
+    await settle(10_000)
+    expect((await place).data?.nextChapter?.id).toBe('c2')
+  })
+
   test('a chapter that was entered on a page over the story begins, though all replies to that are lost', async () => {
     kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
     chapters.nextChapter = { id: 'c2' }
@@ -502,6 +516,22 @@ describe('chapters', () => {
     await moveOnTo('w', CocChapter.fromJson({ id: 'c2' }), play.currentChapter)
     await settle()
     expect([play.currentChapter?.id, moves()]).toEqual(['c2', [{ type: 'start', text: '' }]])
+  })
+
+  test('a step that never arrived begins nothing once another device has gone on', async () => {
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
+    const play = openCoc()
+    await settle()
+    vi.mocked(chapterApi.updateChapterProgress).mockResolvedValue({ error: connectError })
+    await play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c2' }))
+    await settle(longestWork)
+    postAppEvent('lostChangesSettled')
+    await settle(readsBehind)
+    // A read knows of the step, but not yet of the first message.
+    chapters = { currentChapter: { id: 'c2', startMsgId: '0' } }
+    foreground.emit()
+    await settle(readsBehind)
+    expect([play.currentChapter?.id, moves()]).toEqual(['c2', []])
   })
 
   test('a chapter whose start was refused here is not begun again once another device has begun it', async () => {

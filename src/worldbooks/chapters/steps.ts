@@ -1,6 +1,7 @@
 import { changeConversation, changedConversations } from '../../chat/messages/ownChanges'
 import { steadyTime } from '../../kit/clock'
 import type { CocChapter, CurrentAndNextChapter } from '../../records/cocChapter'
+import { readUntil } from '../../service/api/readUntil'
 import { type ApiResult, longestWork, mayHaveArrived, readsBehind, repeatIfLost } from '../../service/api/result'
 import { sendAsSeen } from '../../service/api/sendAsSeen'
 import { conversationTexts } from '../../session/UnsentTexts'
@@ -14,23 +15,22 @@ type Send = () => Promise<ApiResult<undefined>>
 /** The back end tells the first message of the chapter. It may leave that out although the chapter has begun. */
 export const hasStart = (chapter: CocChapter | undefined) => !!chapter?.startMsgId && chapter.startMsgId !== '0'
 
-const askAgainAfter = 300
 /** The latest step of this phone in each world. A read that does not know of it is older, unless another device has gone on. */
 const steps = new Map<string, { isKnownTo: (now: Place) => boolean; until: number }>()
+/** The app may have ended during a step, just before. */
+const firstUntil = steadyTime() + readsBehind
 /** For tests: the app has ended and begun again. */
 export const forgetSteps = () => steps.clear()
 
 /** Where the player is. */
-export async function readPlace(worldBookId: string): Promise<ApiResult<Place>> {
-  for (;;) {
-    // However long the reply takes, it tells what was there when it was asked for.
-    const asked = steadyTime()
-    const reply = await fetchCurrentAndNextChapter(worldBookId)
-    const step = steps.get(worldBookId)
-    if (reply.error || !step || step.isKnownTo(reply.data) || asked > step.until) return reply
-    await new Promise((resolve) => setTimeout(resolve, askAgainAfter))
-  }
-}
+export const readPlace = (worldBookId: string) =>
+  readUntil<Place>(
+    () => fetchCurrentAndNextChapter(worldBookId),
+    (now, asked) => {
+      const step = steps.get(worldBookId)
+      return !step || step.isKnownTo(now) || asked > step.until
+    },
+  )
 async function takeStep(worldBookId: string, isKnownTo: (now: Place) => boolean, send: Send) {
   const reply = await send()
   if (!reply.error || mayHaveArrived(reply.error)) steps.set(worldBookId, { isKnownTo, until: steadyTime() + readsBehind })
@@ -64,12 +64,10 @@ export function leaveChapter(worldBookId: string, chapter: CocChapter | undefine
     isAsSeen: ({ currentChapter }: Place) => !chapter || currentChapter?.id === chapter.id,
   }
   return sendAsSeen(asSeen, async () => {
-    const keep = () => textsOf(worldBookId).keepLeft(left, Date.now() + longestWork + readsBehind)
-    keep()
+    textsOf(worldBookId).keepLeft(left)
     const reply = await takeStep(worldBookId, (now) => isLeft(left, now), send)
-    // It may have broken off late.
-    if (reply.error && mayHaveArrived(reply.error)) keep()
-    else keepToBegin(worldBookId, !reply.error)
+    const isLost = reply.error && mayHaveArrived(reply.error)
+    if (!isLost) keepToBegin(worldBookId, !reply.error)
     return reply
   })
 }
@@ -84,19 +82,20 @@ export async function moveOnTo(worldBookId: string, { id }: CocChapter, from: Co
 /** The player's chapter has to begin, whatever a read says. */
 export const isToBegin = (worldBookId: string) => textsOf(worldBookId).read().left === ''
 export const keepToBegin = (worldBookId: string, isToBegin: boolean) => textsOf(worldBookId).keepLeft(isToBegin ? '' : undefined)
-/** The last step may still be carried out: its reply was lost, or the app has ended before it came. */
-export function isUnderWay(worldBookId: string, now: Place): boolean {
-  const { left, leftUntil = 0 } = textsOf(worldBookId).read()
-  return !!left && !isLeft(left, now) && Date.now() < leftUntil
-}
+/** It is not known what became of the last step. */
+export const isLeaving = (worldBookId: string) => !!textsOf(worldBookId).read().left
 /**
- * A newer read tells whether the last step has arrived, if nobody knows that, and whether another device has begun the chapter
+ * A newer read tells whether the last step has arrived, if its reply was lost, and whether another device has begun the chapter
  * since. Returns true if a chapter has to begin by it.
  */
 export function hasArrived(worldBookId: string, now: Place): boolean {
   const { left } = textsOf(worldBookId).read()
-  if (left === undefined || isUnderWay(worldBookId, now)) return false
-  const isBeginning = !hasStart(now.currentChapter) && (left === '' || isLeft(left, now))
+  if (left === undefined) return false
+  const isKnown = left === '' || isLeft(left, now)
+  const { until = firstUntil } = steps.get(worldBookId) ?? {}
+  // It may still be carried out.
+  if (!isKnown && steadyTime() < until + longestWork) return false
+  const isBeginning = isKnown && !hasStart(now.currentChapter)
   keepToBegin(worldBookId, isBeginning)
   return isBeginning && left !== ''
 }
