@@ -1,6 +1,7 @@
 import { observable, observableRef } from 'mobx'
 import { steadyTime } from '../../kit/clock'
 import type { ChatMessage } from '../../records/chat'
+import { readUntil } from '../../service/api/readUntil'
 import { type ApiError, type ApiResult, readsBehind } from '../../service/api/result'
 import type { HistoryPage } from '../api'
 import type { MessageItem } from './MessageItem'
@@ -21,8 +22,6 @@ export interface HistorySource<M extends ChatMessage, I> {
   /** Called when the newest messages have loaded for the first time, and again after the history was forgotten. */
   onFirstPage(messages: readonly M[]): void
 }
-
-const askAgainAfter = 300
 
 /** What a look at the newest messages has brought. */
 export interface News<I> {
@@ -115,13 +114,11 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
    * With what has loaded, more may have been deleted that has not, as when a long chapter is reset. So a page that still has
    * some of it is asked for again.
    */
-  private async fetchOlder(id: string) {
-    for (;;) {
-      const since = steadyTime() - readsBehind
-      const page = await this.source.fetchBefore(id, this.oldestTime ?? this.removedTime)
-      if (!page.data?.messages.some((message) => isSince(since, deletedMessages, message.id))) return page
-      await new Promise((resolve) => setTimeout(resolve, askAgainAfter))
-    }
+  private fetchOlder(id: string) {
+    return readUntil(
+      () => this.source.fetchBefore(id, this.oldestTime ?? this.removedTime),
+      ({ messages }, asked) => !messages.some((message) => isSince(asked - readsBehind, deletedMessages, message.id)),
+    )
   }
   /** Call it instead of loading when it is known that there are no messages. */
   beginEmpty() {
