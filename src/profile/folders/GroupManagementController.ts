@@ -5,7 +5,7 @@ import { CreationGroup } from '../../records/folders'
 import { groupCellActionLabel, groupVisibilityConfirmLabel } from '../../records/labels'
 import type { ApiResult } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
-import { holdRecords, setShown, tellGone } from '../../service/heldRecords'
+import { holdRecords, setShown, tellGone, tellRead } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
@@ -136,6 +136,7 @@ export class GroupManagementController extends AppController {
   private async update(changesOf: (group: CreationGroup) => Partial<CreationGroup> | undefined): Promise<ApiResult<unknown>> {
     const { error, data } = await fetchGroupList(this.source, { roleType: this.roleType })
     if (error) return { error }
+    for (const group of data) tellRead(group)
     const changed = data.flatMap((group) => {
       const changes = changesOf(group)
       return changes ? group.copy(changes) : []
