@@ -111,8 +111,7 @@ export async function findResult<F extends Thing, S>(
 ): Promise<ApiResult<F | undefined>> {
   const isOver = ApiService.followSession()
   // `until` is a time of the phone's clock, which may have been changed since. So the wait has an upper limit.
-  const start = steadyTime()
-  const end = start + Math.min(until - Date.now(), drawing?.longest ?? longestWay)
+  const end = steadyTime() + Math.min(until - Date.now(), drawing?.longest ?? longestWay)
   const said = parseJson(text) as S
   for (;;) {
     const { error, data } = await look(said)
@@ -120,7 +119,7 @@ export async function findResult<F extends Thing, S>(
     const found = data.find((thing) => (made ? thing.id === made : !known.includes(thing.id ?? '') && isResult(thing, said)))
     if (found || steadyTime() >= end) return { data: found }
     // A back end that begins late has not counted the paper yet, and its reads are a moment behind.
-    const early = drawing ? longestWork + readsBehind - Math.max(Date.now() - until + drawing.longest, steadyTime() - start) : 0
+    const early = drawing ? end - drawing.longest + longestWork + readsBehind - steadyTime() : 0
     const now = early > 0 ? undefined : await drawing?.readPaper()
     if (now?.error) return { error: now.error }
     if (now && now.data === paper) return { data: undefined }
