@@ -3,7 +3,6 @@ import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import { forgetTextsIn } from '../unsentTexts'
 import { ApiService } from './ApiService'
-import { tellFound } from './inOrder'
 import type { Thing } from './lists'
 import { type ApiResult, longestWay, longestWork, mayHaveArrived, mayStillWork, readsBehind, sessionOver } from './result'
 import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from './sentRequests'
@@ -94,9 +93,7 @@ export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F,
     if (reply.error === sessionOver) return reply
     const patience = Math.max(steadyTime() - start, shortestWait)
     const { data: found } = await findResult(request, drawing ? sent : { ...sent, until: Math.min(Date.now() + patience, sent.until) })
-    if (!found) return reply
-    tellFound(reply)
-    return settle(found)
+    return found ? settle(found) : reply
   }
   const name = `${userId} ${kind} ${sent.said}`
   const reply = running.get(name) ?? sendOrFind().finally(() => running.delete(name))
