@@ -1,8 +1,10 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { JsonMap } from '../../kit/json'
+import { alone, storedKeys } from '../../phone/keyValueStore'
 import { subscribeAppEvent } from '../events'
 import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
-import { apiPut } from './ApiService'
+import { forgetTexts } from '../unsentTexts'
+import { ApiService, apiPut } from './ApiService'
 import { noData } from './envelope'
 
 /** What the back end has stored. */
@@ -48,6 +50,16 @@ test.each<[string, JsonMap, (() => unknown)?]>([
   await prepare?.()
   await save(body)
   expect(backEnd.sent.at(-1)).toEqual(body)
+})
+
+test('a change that still waits when its user logs out leaves nothing on the phone', async () => {
+  ApiService.token = 'a token'
+  await loseReply(4)
+  void save({ id: 'l1', text: 'Dearest' })
+  ApiService.token = undefined
+  forgetTexts(undefined)
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(storedKeys(alone)).toEqual([])
 })
 
 /** What open screens are told once nothing lost can arrive any more. */

@@ -32,10 +32,10 @@ export function untilInOrder(userId: string, change: Change): Promise<unknown> |
 /** Sends a change in its turn. The phone remembers it until the reply comes, for the app may end before. */
 export async function inOrder<T>(userId: string, change: Change, send: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
   const wait = untilInOrder(userId, change)
-  if (wait) await wait
   const id = randomAlphanumeric(8)
   const sent = { id, kind: kindOf(change), said: writeJson(change.sets), known: [], until: Date.now() + longestWay, isBrief: true }
   keepSent(userId, sent)
+  if (wait) await wait
   const reply = await tellIfLost(send())
   if (reply.error && mayStillWork(reply.error)) changeSent(userId, { ...sent, until: Date.now() + longestWork })
   else forgetSent(userId, sent)

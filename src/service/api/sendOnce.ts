@@ -87,8 +87,7 @@ export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F,
       forgetSent(userId, sent)
       return reply
     }
-    const isUnheard = reply.error === sessionOver || mayStillWork(reply.error)
-    sent.until = Date.now() + (drawing?.longest ?? (isUnheard ? longestWork : readsBehind))
+    sent.until = Date.now() + (drawing?.longest ?? (mayStillWork(reply.error) ? longestWork : readsBehind))
     changeSent(userId, sent)
     if (reply.error === sessionOver) return reply
     const patience = Math.max(steadyTime() - start, shortestWait)
