@@ -98,7 +98,10 @@ let behindSince = Number.POSITIVE_INFINITY
 let catchUp: ReturnType<typeof setTimeout> | undefined
 /** Reads may not know yet of what was changed or heard at this time. */
 export const mayBeUnknown = (time: number) => time >= behindSince
-/** Call it for what is new, with the time since when it may be. Who has read since then reads once more when that can know of it. */
+/**
+ * Call it when something was changed or heard, with the earliest time at which that may have happened. Who has read since then
+ * reads once more, as soon as reads must know of it.
+ */
 export function noteChange(since = steadyTime()) {
   behindSince = Math.min(behindSince, since)
   clearTimeout(catchUp)

@@ -21,7 +21,7 @@ export async function removeOnce(
   let reply = await send()
   let [from, end] = [0, 0]
   if (reply.error && reply.error !== sessionOver && mayHaveArrived(reply.error)) {
-    // By then a phone that has changed its network is online again, too.
+    // Reads know of it by then, and a phone that has changed its network is online again.
     from = steadyTime() + readsBehind
     end = from + (mayStillWork(reply.error) ? longestWork : 0)
     if (again) {

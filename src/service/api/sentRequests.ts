@@ -18,7 +18,7 @@ export interface SentRequest {
   made?: string
   /** Until this time of the phone's clock, its result may still appear. */
   until: number
-  /** It is forgotten then, for nobody looks for its result. */
+  /** It is forgotten after `until`, for nobody looks for its result. */
   isBrief?: boolean
   /** The user's photo paper before the request, which goes down when the back end begins to draw. */
   paper?: number

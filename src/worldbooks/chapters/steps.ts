@@ -17,8 +17,8 @@ export const hasStart = (chapter: CocChapter | undefined) => !!chapter?.startMsg
 
 /** The latest step of this phone in each world. A read that does not know of it is older, unless another device has gone on. */
 const steps = new Map<string, { isKnownTo: (now: Place) => boolean; until: number }>()
-/** The app may have ended during a step, just before. */
-const firstUntil = steadyTime() + readsBehind
+/** The same for a step during which the app has ended, perhaps just before this run. */
+const untilAfterStart = steadyTime() + readsBehind
 /** For tests: the app has ended and begun again. */
 export const forgetSteps = () => steps.clear()
 
@@ -92,7 +92,7 @@ export function hasArrived(worldBookId: string, now: Place): boolean {
   const { left } = textsOf(worldBookId).read()
   if (left === undefined) return false
   const isKnown = left === '' || isLeft(left, now)
-  const { until = firstUntil } = steps.get(worldBookId) ?? {}
+  const { until = untilAfterStart } = steps.get(worldBookId) ?? {}
   // It may still be carried out.
   if (!isKnown && steadyTime() < until + longestWork) return false
   const isBeginning = isKnown && !hasStart(now.currentChapter)
