@@ -17,7 +17,7 @@ export const hasStart = (chapter: CocChapter | undefined) => !!chapter?.startMsg
 
 /** The latest step of this phone in each world. A read that does not know of it is older, unless another device has gone on. */
 const steps = new Map<string, { isKnownTo: (now: Place) => boolean; until: number }>()
-/** The same for a step during which the app has ended, perhaps just before this run. */
+/** Until when reads may not know of a step during which the app has ended. */
 const untilAfterStart = steadyTime() + readsBehind
 /** For tests: the app has ended and begun again. */
 export const forgetSteps = () => steps.clear()
