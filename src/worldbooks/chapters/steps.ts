@@ -64,10 +64,12 @@ export function leaveChapter(worldBookId: string, chapter: CocChapter | undefine
     isAsSeen: ({ currentChapter }: Place) => !chapter || currentChapter?.id === chapter.id,
   }
   return sendAsSeen(asSeen, async () => {
-    textsOf(worldBookId).keepLeft(left)
+    const texts = textsOf(worldBookId)
+    const { left: former } = texts.read()
+    texts.keepLeft(left)
     const reply = await takeStep(worldBookId, (now) => isLeft(left, now), send)
-    const isLost = reply.error && mayHaveArrived(reply.error)
-    if (!isLost) keepToBegin(worldBookId, !reply.error)
+    if (!reply.error) texts.keepLeft('')
+    else if (!mayHaveArrived(reply.error)) texts.keepLeft(former)
     return reply
   })
 }
