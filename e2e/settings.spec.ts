@@ -179,7 +179,7 @@ test('preferences are saved together and are there again', async ({ page, backen
 })
 
 test("today's image sheets are taken once and counted at once", async ({ page, backend }) => {
-  await backend.next({ on: 'GET /v1/photo/paper/check', data: false, times: 3 })
+  await backend.next({ on: 'GET /v1/photo/paper/check', data: false, times: 2 })
   await backend.signIn()
   await page.goto('/')
   await page.getByRole('dialog').getByRole('button', { name: 'Close' }).tap()

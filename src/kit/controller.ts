@@ -17,7 +17,7 @@ export abstract class Controller {
   /** Children that were added before this controller has started, and start with it. None are collected after that. */
   private waitingChildren: Controller[] | undefined = []
   private parent?: Controller
-  /** When it last asked for something. */
+  /** When it last asked for something, by `steadyTime`. */
   lastAsked = Number.NEGATIVE_INFINITY
   /** How many views show it; unknown while none has told. */
   private views?: number

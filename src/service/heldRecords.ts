@@ -96,9 +96,12 @@ function changeHeld(change: Visit) {
 /** Who has read since then may not know all that the phone has changed or heard. */
 let behindSince = Number.POSITIVE_INFINITY
 let catchUp: ReturnType<typeof setTimeout> | undefined
-/** It has read or changed something just now, so the next read may know less than it shows. */
-export const mayKnowMore = ({ lastAsked }: Controller) => lastAsked >= behindSince
-/** Call it for what is new, with the time since when it may be. Who has read since then reads once more when that can know of it. */
+/** Reads may not know yet of what was changed or heard at this time. */
+export const mayBeUnknown = (time: number) => time >= behindSince
+/**
+ * Call it when something was changed or heard, with the earliest time at which that may have happened. Who has read since then
+ * reads once more, as soon as reads must know of it.
+ */
 export function noteChange(since = steadyTime()) {
   behindSince = Math.min(behindSince, since)
   clearTimeout(catchUp)

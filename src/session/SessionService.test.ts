@@ -108,6 +108,13 @@ test.each<[string, string[], string]>([
   expect([sessionService.currentUser?.nickname, readStoredUser()?.nickname]).toEqual([newest, newest])
 })
 
+test('an introduction that was just emptied stays so, though a read does not know of it yet', async () => {
+  backEnd.answers = { 'GET /user': { id: 'u1', intro: 'Hello' }, 'PUT /user': { id: 'u1', intro: null } }
+  await sessionService.takeSavedUser(updateUserProfile({ intro: '' }))
+  await sessionService.refreshCurrentUser()
+  expect(sessionService.currentUser?.intro).toBeUndefined()
+})
+
 test.each([null, {}, { id: ' ' }])('an answer that names nobody, as %j, leaves the user signed in', async (answer) => {
   backEnd.answers['GET /user'] = backEnd.answers['PUT /user'] = answer
   expect(await sessionService.refreshCurrentUser()).toBeUndefined()

@@ -1,7 +1,7 @@
 import type { PersonGender } from '../records/enums'
 import { UserRecord } from '../records/user'
 import { apiPut } from '../service/api/ApiService'
-import { optionalRecordOf } from '../service/api/envelope'
+import { wholeRecordOf } from '../service/api/envelope'
 
 /** What users may change of themselves. */
 export interface ProfileChanges {
@@ -16,4 +16,4 @@ export interface ProfileChanges {
   chatModel?: string
 }
 /** Sends the given changes. The reply has the whole user, or nothing. The caller decides what to do with it. */
-export const updateUserProfile = (changes: ProfileChanges) => apiPut('/v1/user', optionalRecordOf(UserRecord), { ...changes })
+export const updateUserProfile = (changes: ProfileChanges) => apiPut('/v1/user', wholeRecordOf(UserRecord), { ...changes })

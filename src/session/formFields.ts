@@ -53,7 +53,7 @@ const typed = (text: string) => withPlainBreaks(text).trim()
 /** Ids and choices, which are texts too. */
 const wordless = ['id', 'linkIds', 'source', 'type']
 /** What somebody has written in a field, for people to read. */
-export function wordsIn(data: unknown): string {
+function wordsIn(data: unknown): string {
   if (typeof data === 'string') {
     const list = listIn(data)
     return list ? wordsIn(list) : data.trim()

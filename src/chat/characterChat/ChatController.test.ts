@@ -749,6 +749,24 @@ describe('history', () => {
     expect([chat.history.hasFailed, chat.items.length]).toEqual([false, 3])
   })
 
+  test('a reply that one read has and the next, from an older copy, lacks is there again a moment later', async () => {
+    kept = history(0, 2)
+    vi.mocked(api.fetchChatContext).mockImplementation(async (_id, before) => {
+      const page = newestOf(kept, before)
+      await new Promise((done) => setTimeout(done, 100))
+      return page
+    })
+    const chat = openChat()
+    await settle(3000)
+    for (const count of [3, 2]) {
+      kept = history(0, count)
+      void chat.update()
+      await settle(200)
+    }
+    kept = history(0, 3)
+    await settle(3000)
+    expect(chat.items.length).toBe(3)
+  })
   test('replies missed in the background are added once, and none is taken back that the user has not seen', async () => {
     kept = history(0, 4)
     const chat = openChat()

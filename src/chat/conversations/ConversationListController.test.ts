@@ -91,6 +91,23 @@ test.each<[string, (list: ConversationListController, chat: Conversation) => Pro
   },
 )
 
+test('right after a deletion the next pages stay, and what somebody has said there since is not deleted unseen', async () => {
+  const said = (id: string) => ({ id, chatTime: `2026-01-01 10:00:0${id.length}` })
+  const all = Array.from({ length: 25 }, (_, place) => ({ id: `c${place}`, role: { id: `${place}` }, lastMessage: said('m') }))
+  backEnd.answers['GET /chat/conversation/page'] = ({ query }) => ({
+    list: query.get('pageNum') === '1' ? all.slice(0, 20) : all.slice(20),
+  })
+  backEnd.answers['DELETE /chat/conversation'] = null
+  const { list } = await shownList()
+  await list.loadNextPage()
+  await list.deleteConversation(list.items[0] as Conversation)
+  await list.reread()
+  Object.assign(all[24] as object, { lastMessage: said('new') })
+  await list.deleteConversation(list.items.at(-1) as Conversation)
+  expect([list.items.length, backEnd.asked.filter((request) => request.startsWith('DELETE')).length]).toEqual([24, 1])
+  list.close()
+})
+
 test('a conversation without an id is never deleted on the back end', async () => {
   const { list } = await shownList()
   await list.deleteConversation(Conversation.fromJson({}))

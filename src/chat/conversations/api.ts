@@ -7,15 +7,16 @@ import type { ApiResult } from '../../service/api/result'
 import { sendOnce } from '../../service/api/sendOnce'
 import { deleteMessages } from '../messages/deletions'
 
-/** The back end does not say whether there is another page. If this one is full, there may be. */
-async function fetchFullPages<T>(
-  path: string,
-  read: (data: unknown) => PageData<T>,
-  pageNum: number,
-  pageSize: number,
-): Promise<ApiResult<PageData<T>>> {
-  const reply = await apiGet(path, read, { pageNum: String(pageNum), pageSize: String(pageSize) })
-  return reply.error ? reply : { data: { ...reply.data, hasNextPage: reply.data.list.length >= pageSize } }
+/**
+ * The back end does not say whether there is another page. If this one is full, there may be. That is told from the reply as it
+ * came: what the user has just deleted is left out of it later.
+ */
+function fetchFullPages<T>(path: string, read: (data: unknown) => PageData<T>, pageNum: number, pageSize: number) {
+  const readFull = (data: unknown): PageData<T> => {
+    const page = read(data)
+    return { ...page, hasNextPage: page.list.length >= pageSize }
+  }
+  return apiGet(path, readFull, { pageNum: String(pageNum), pageSize: String(pageSize) })
 }
 const conversations = pageOf(Conversation)
 const worldBookConversations = pageOf(WorldBookConversation)

@@ -221,7 +221,6 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     for (const item of all) {
       item.close()
       if (item.isSaved) this.removedTime = item.message.chatTime
-      deletedMessages.set(item.id, steadyTime())
     }
     if (all.size) this.items = this.items.filter((item) => !all.has(item))
   }
@@ -243,7 +242,10 @@ export class History<M extends ChatMessage, I extends MessageItem<M>> {
     if (index < 0) return
     const end = inclusive ? index : index + 1
     const gone = this.items.slice(end).filter((other) => !other.isUnsent)
-    for (const removed of gone) this.disown(removed)
+    for (const removed of gone) {
+      this.disown(removed)
+      deletedMessages.set(removed.id, steadyTime())
+    }
     this.drop(gone)
   }
   /** An answer to it that still arrives is not to be taken for something new. */

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { ChatMessage } from '../../records/chat'
+import { ApiService } from '../../service/api/ApiService'
 import { fakeBackEnd, noConnection } from '../../service/fakeBackEnd'
 import { forgetTexts } from '../../service/unsentTexts'
 import { signInAs } from '../../session/signInAs'
@@ -42,6 +43,16 @@ test('a request that breaks off late may still be carried out when its user is t
   backEnd.answers.DELETE = () => new Promise((_, fail) => setTimeout(fail, 7000, new TypeError('Failed to fetch')))
   void deleteMessages('hana', message, () => resetConversation('hana', true))
   await vi.advanceTimersByTimeAsync(13_000)
+  expect(isBeingDeleted('hana')).toBe(true)
+})
+
+test('a request that was under way when the session ended may still be carried out when the same user is back', async () => {
+  backEnd.answers.DELETE = () => new Promise((_, fail) => setTimeout(fail, 3000, new TypeError('Failed to fetch')))
+  ApiService.token = 'former'
+  void deleteMessages('hana', message, () => resetConversation('hana', true))
+  await vi.advanceTimersByTimeAsync(1000)
+  ApiService.token = undefined
+  await vi.advanceTimersByTimeAsync(3000)
   expect(isBeingDeleted('hana')).toBe(true)
 })
 

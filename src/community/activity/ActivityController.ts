@@ -3,12 +3,12 @@ import { fetchEntry, openCreation } from '../../creations/entries'
 import type { ArgumentsOf } from '../../kit/navigator'
 import type { CharacterListItemWithCreator } from '../../records/characterParts'
 import type { Activity } from '../../records/discovery'
-import { mapData, unknownError } from '../../service/api/result'
+import { unknownError } from '../../service/api/result'
 import { holdRecords } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
-import { entriesOnPage, fetchActivityEntries, fetchActivityTopic } from './api'
+import { fetchActivityEntries, fetchActivityTopic } from './api'
 
 /** A themed event, and the characters and worlds that take part in it. */
 export class ActivityController extends PagedListController<CharacterListItemWithCreator> {
@@ -32,11 +32,10 @@ export class ActivityController extends PagedListController<CharacterListItemWit
   protected override idOf({ roleId }: CharacterListItemWithCreator) {
     return roleId
   }
-  /** The back end does not say whether there is a further page. If this one is full, there may be. */
   protected override fetchPage(pageNumber: number) {
     // The head of the page may have failed to load. Loading the list again loads it as well.
     if (!this.activity) void this.loadActivity()
-    return mapData(fetchActivityEntries(this.id, pageNumber), (list) => ({ list, hasNextPage: list.length === entriesOnPage }))
+    return fetchActivityEntries(this.id, pageNumber)
   }
 
   open = async (entry: CharacterListItemWithCreator) => {

@@ -1,13 +1,19 @@
 import { CharacterListItemWithCreator } from '../../records/characterParts'
 import { Activity } from '../../records/discovery'
 import { apiGet, apiPath } from '../../service/api/ApiService'
-import { listOfRecords, recordOf } from '../../service/api/envelope'
+import { listOfRecords, type PageData, recordOf } from '../../service/api/envelope'
 
-export const entriesOnPage = 10
+const entriesOnPage = 10
+const entries = listOfRecords(CharacterListItemWithCreator)
+/** The back end does not say whether there is a further page. If this one is full, there may be. */
+function entryPage(data: unknown): PageData<CharacterListItemWithCreator> {
+  const list = entries(data)
+  return { list, hasNextPage: list.length === entriesOnPage }
+}
 
 export const fetchActivityTopic = (id: string) => apiGet(apiPath`/v1/activity/topic/${id}`, recordOf(Activity))
 export const fetchActivityEntries = (activityId: string, pageNum: number) =>
-  apiGet('/v1/activity/list', listOfRecords(CharacterListItemWithCreator), {
+  apiGet('/v1/activity/list', entryPage, {
     pageNum: String(pageNum),
     pageSize: String(entriesOnPage),
     activityId,

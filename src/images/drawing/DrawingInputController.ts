@@ -11,6 +11,7 @@ import { showToast } from '../../ui/feedback/toast'
 import { pickPhoto, showPhotoProblem, uploadPhotoFile } from '../../ui/pictures/photoInput'
 import { countCharacters } from '../../ui/text/characters'
 import { photoPaperBalance } from '../../wallet/balance'
+import { noteOlderPictures } from '../jobs/ImageJob'
 import type { DrawingArgs, DrawingResult } from '../openers'
 import { normalizeCommaList, paintStyles } from '../styles/paintStyles'
 import { describeCharacterAppearance, fetchWorldBookDescription } from './api'
@@ -69,6 +70,8 @@ export class DrawingInputController extends FormController {
   override onReady() {
     void sessionService.refreshCurrentUser()
     void this.loadStyles()
+    // The page that has it drawn asks for it at once.
+    if (this.purpose === 'album') void noteOlderPictures()
   }
   loadStyles = async () => {
     this.stylesLoading = true

@@ -1,4 +1,5 @@
 import { observable, observableRef } from 'mobx'
+import { steadyTime } from '../../kit/clock'
 import type { JsonMap } from '../../kit/json'
 import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
@@ -70,7 +71,7 @@ export class ImageJob {
   saveUntil?: number
   /** Before the back end is asked again, after it could not answer. */
   pause?: { readonly length: number }
-  /** When the connection over which it was requested was found to have broken, by the phone's clock. */
+  /** When the connection over which it was requested was found to have broken, by `steadyTime`. */
   private brokenAt?: number
   /** The latest search. It replaces the ones before it. */
   private search?: object
@@ -179,7 +180,7 @@ export class ImageJob {
   async find(onPaid: () => void): Promise<ApiResult<DreamJobResult | 'lost' | undefined> | undefined> {
     if (this.result) return { data: this.result }
     if (!this.sent.until) return { data: 'lost' }
-    this.brokenAt ??= Date.now()
+    this.brokenAt ??= steadyTime()
     const search = {}
     this.search = search
     const { jobId, sent, brokenAt } = this
@@ -202,7 +203,10 @@ export class ImageJob {
     // An accepted picture that does not turn up is still being drawn.
     const reply = await (jobId
       ? findResult({ look, isResult }, { ...sent, known: [], until: Date.now() + readsBehind })
-      : findResult({ look, isResult, drawing: { ...paid, readPaper } }, { ...sent, until: brokenAt + paid.longest }))
+      : findResult(
+          { look, isResult, drawing: { ...paid, readPaper } },
+          { ...sent, until: Date.now() + brokenAt - steadyTime() + paid.longest },
+        ))
     if (isOver()) return
     if (reply.error) return reply
     if (reply.data) return { data: DreamJobResult.fromJson(reply.data.image.toJson()) }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
+import * as clock from '../../kit/clock'
 import { Controller } from '../../kit/controller'
 import type { JsonMap } from '../../kit/json'
 import { DreamImage, DreamJob, DreamJobResult } from '../../records/imageJobs'
@@ -243,6 +244,20 @@ describe('the connection breaks before a request for a picture is answered', () 
     await reconnect()
     await vi.advanceTimersByTimeAsync(10_000)
     expect([older.heard, heard]).toEqual([['older'], [mine]])
+  })
+
+  test('it is found though the phone was set to another time meanwhile', async () => {
+    vi.spyOn(clock, 'steadyTime').mockImplementation(() => performance.now())
+    const { heard } = await ask()
+    const { 'GET /tmp': list } = backEnd.answers
+    backEnd.answers['GET /tmp'] = noConnection
+    await reconnect()
+    vi.setSystemTime(Date.now() + 3_600_000)
+    Object.assign(backEnd.answers, { 'GET /tmp': list, 'GET /user': userWith(8) })
+    await vi.advanceTimersByTimeAsync(20_000)
+    unsaved.unshift(drawn(mine))
+    await vi.advanceTimersByTimeAsync(5000)
+    expect(heard).toEqual([mine])
   })
 
   test('drawn before anything could be read, it is not taken for an older one', async () => {

@@ -534,6 +534,21 @@ describe('chapters', () => {
     expect([play.currentChapter?.id, moves()]).toEqual(['c2', []])
   })
 
+  test('a chapter that has still to begin does so, though the player wanted to leave it and was refused', async () => {
+    kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
+    const play = openCoc()
+    await settle()
+    await play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c2' }))
+    await settle()
+    socketService.replies.emit('world_book_message_error', { code: 3022, data: 'w' })
+    vi.mocked(chapterApi.updateChapterProgress).mockResolvedValueOnce({ error: new ApiError('Locked', 1001) })
+    await play.chapters.moveOnTo(CocChapter.fromJson({ id: 'c3' }))
+    await settle()
+    await play.prepareMove()
+    await settle(100)
+    expect([play.currentChapter?.id, moves().length]).toEqual(['c2', 2])
+  })
+
   test('a chapter whose start was refused here is not begun again once another device has begun it', async () => {
     kept = [said('m1', 'user', { type: 'start' }, { msgType: 'PROMPT' }), said('m2', 'assistant', turn('Night.', clues(true)))]
     chapters.nextChapter = { id: 'c2' }

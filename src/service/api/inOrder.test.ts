@@ -1,10 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { JsonMap } from '../../kit/json'
+import { alone, storedKeys } from '../../phone/keyValueStore'
 import { subscribeAppEvent } from '../events'
 import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
-import { apiDelete, apiPut } from './ApiService'
+import { forgetTexts } from '../unsentTexts'
+import { ApiService, apiPut } from './ApiService'
 import { noData } from './envelope'
-import { removeOnce } from './removeOnce'
 
 /** What the back end has stored. */
 let stored: JsonMap
@@ -51,6 +52,16 @@ test.each<[string, JsonMap, (() => unknown)?]>([
   expect(backEnd.sent.at(-1)).toEqual(body)
 })
 
+test('a change that still waits when its user logs out leaves nothing on the phone', async () => {
+  ApiService.token = 'a token'
+  await loseReply(4)
+  void save({ id: 'l1', text: 'Dearest' })
+  ApiService.token = undefined
+  forgetTexts(undefined)
+  await vi.advanceTimersByTimeAsync(20_000)
+  expect(storedKeys(alone)).toEqual([])
+})
+
 /** What open screens are told once nothing lost can arrive any more. */
 const read = vi.fn()
 subscribeAppEvent('lostChangesSettled', read)
@@ -69,24 +80,11 @@ test('what is shown is read again ten seconds after a lost reply, or once there 
   await Promise.resolve()
   expect([...calls, read.mock.calls.length]).toEqual([1, 1, 2])
 })
-const remove = (isLeft: boolean) => () =>
-  removeOnce(
-    () => apiDelete('/v1/letter', noData),
-    async () => ({ data: isLeft }),
-  )
-test.each<[string, () => unknown]>([
-  ['was sent again and has arrived', () => loseReply(1).then(() => save({ id: 'l1', text: 'Dear', to: 'Od' }))],
-  ['was found to be deleted', remove(false)],
-  ['was answered, if only with 503', () => save({ id: 'l1' })],
-])('nothing is read again after what %s', async (_case, send) => {
-  Object.assign(backEnd.answers, { DELETE: noConnection, PUT: new Response('', { status: 503 }) })
-  void send()
+test('nothing is read again after an answer, if only 503', async () => {
+  backEnd.answers.PUT = new Response('', { status: 503 })
+  await save({ id: 'l1' })
   await vi.advanceTimersByTimeAsync(20_000)
   expect(read).not.toHaveBeenCalled()
-  // Of this, nobody can tell.
-  void remove(true)()
-  await vi.advanceTimersByTimeAsync(20_000)
-  expect(read).toHaveBeenCalledOnce()
 })
 /** Once the lost request is over, another is sent. */
 async function saveRudely(answer: object) {

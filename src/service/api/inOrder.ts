@@ -13,60 +13,48 @@ export interface Change {
 }
 
 const kindOf = ({ of }: Change) => `change of ${of}`
-const setsOf = ({ said }: SentRequest) => parseJson(said) as Record<string, unknown>
-/** Earlier changes of the same thing that the back end may still carry out though their replies were lost. */
-const lostBefore = (userId: string, change: Change) =>
-  // Only what is under way has more time than `longestWork`, and its reply will come.
-  sentRequests(userId).filter(({ kind, until }) => kind === kindOf(change) && until <= Date.now() + longestWork)
-
 /**
- * If a lost request says something else and could come after this change and undo it, this waits until it cannot. Without a
- * network nothing waits, so that the user is told at once.
+ * If the reply to an earlier change of the same thing was lost, which says something else, that could come after this one and
+ * undo it. So this waits until it cannot. Without a network nothing waits, so that the user is told at once.
  */
 export function untilInOrder(userId: string, change: Change): Promise<unknown> | undefined {
-  const saysOtherwise = (sets: Record<string, unknown>) =>
-    Object.entries(change.sets).some(([name, value]) => name in sets && writeJson(value) !== writeJson(sets[name]))
-  const ends = lostBefore(userId, change).flatMap((lost) => (saysOtherwise(setsOf(lost)) ? lost.until : []))
-  if (ends.length && navigator.onLine !== false) return new Promise((resolve) => setTimeout(resolve, Math.max(...ends) - Date.now()))
+  const saysOtherwise = ({ said }: SentRequest) => {
+    const sets = parseJson(said) as Record<string, unknown>
+    return Object.entries(change.sets).some(([name, value]) => name in sets && writeJson(value) !== writeJson(sets[name]))
+  }
+  const now = Date.now()
+  // Only what is under way has more time than `longestWork`, and its reply will come.
+  const lost = sentRequests(userId).filter(({ kind, until }) => kind === kindOf(change) && until <= now + longestWork)
+  const ends = lost.flatMap((sent) => (saysOtherwise(sent) ? sent.until : []))
+  if (ends.length && navigator.onLine !== false) return new Promise((resolve) => setTimeout(resolve, Math.max(...ends) - now))
 }
 
 /** Sends a change in its turn. The phone remembers it until the reply comes, for the app may end before. */
 export async function inOrder<T>(userId: string, change: Change, send: () => Promise<ApiResult<T>>): Promise<ApiResult<T>> {
   const wait = untilInOrder(userId, change)
-  if (wait) await wait
   const id = randomAlphanumeric(8)
   const sent = { id, kind: kindOf(change), said: writeJson(change.sets), known: [], until: Date.now() + longestWay, isBrief: true }
   keepSent(userId, sent)
-  const reply = await tellIfLost(send(), id)
+  if (wait) await wait
+  const reply = await tellIfLost(send())
   if (reply.error && mayStillWork(reply.error)) changeSent(userId, { ...sent, until: Date.now() + longestWork })
   else forgetSent(userId, sent)
-  // What was lost and is now set again is as the user sees it.
-  const isSetAgain = (lost: SentRequest) => !reply.error && Object.keys(setsOf(lost)).every((name) => name in change.sets)
-  for (const lost of lostBefore(userId, change).filter(isSetAgain)) unsure.delete(lost.id)
   return reply
 }
-
-/** What was lost and has not been made good since: changes by their ids, other requests by their failed replies. */
-const unsure = new Set<unknown>()
-/** What became of a lost request is known, and shown. */
-export const tellFound = (reply: ApiResult<unknown>) => unsure.delete(reply)
 
 let settling: ReturnType<typeof setTimeout> | undefined
 /** Users are told that a lost request has failed, and see the former state until what is shown is read again. */
-export async function tellIfLost<T>(request: Promise<ApiResult<T>>, id?: string) {
+export async function tellIfLost<T>(request: Promise<ApiResult<T>>) {
   const reply = await request
-  if (reply.error && mayStillWork(reply.error)) tellOnceSettled(id ?? reply)
+  if (reply.error && mayStillWork(reply.error)) tellOnceSettled()
   return reply
 }
-export function tellOnceSettled(lost: unknown = {}) {
-  unsure.add(lost)
+export function tellOnceSettled() {
   clearTimeout(settling)
   settling = setTimeout(tellSettled, longestWork)
 }
 function tellSettled() {
-  if (!unsure.size) return
   // Nobody could read the newer state before.
-  if (navigator.onLine === false) return addEventListener('online', tellSettled, { once: true })
-  unsure.clear()
-  postAppEvent('lostChangesSettled')
+  if (navigator.onLine === false) addEventListener('online', tellSettled, { once: true })
+  else postAppEvent('lostChangesSettled')
 }

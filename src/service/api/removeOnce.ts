@@ -1,6 +1,5 @@
 import { steadyTime } from '../../kit/clock'
 import { ApiService } from './ApiService'
-import { tellFound } from './inOrder'
 import type { Thing } from './lists'
 import { type ApiResult, loginExpired, longestWork, mapData, mayHaveArrived, mayStillWork, readsBehind, sessionOver } from './result'
 
@@ -19,30 +18,24 @@ export async function removeOnce(
   again: typeof send | false = send,
 ): Promise<ApiResult<undefined>> {
   const isOver = ApiService.followSession()
-  const first = await send()
-  let reply = first
-  const gone = () => {
-    for (const lost of [first, reply]) tellFound(lost)
-    return { data: undefined }
-  }
+  let reply = await send()
   let [from, end] = [0, 0]
   if (reply.error && reply.error !== sessionOver && mayHaveArrived(reply.error)) {
-    // By then a phone that has changed its network is online again, too.
+    // Reads know of it by then, and a phone that has changed its network is online again.
     from = steadyTime() + readsBehind
     end = from + (mayStillWork(reply.error) ? longestWork : 0)
     if (again) {
       await pause(readsBehind)
       const { error, data: isLeft } = await isThere()
       if (isOver()) return { error: sessionOver }
-      if (isLeft === false) return gone()
+      if (isLeft === false) return { data: undefined }
       if (!error) reply = await again()
       end = steadyTime() + readsBehind
     }
   }
-  if (!reply.error) return gone()
-  if (reply.error === sessionOver) return reply
+  if (!reply.error || reply.error === sessionOver) return reply
   const { data: isLeft } = await untilGone(isThere, from, end)
-  return isLeft === false ? gone() : reply
+  return isLeft === false ? { data: undefined } : reply
 }
 /**
  * Looks until something is gone, or the time is over. Yields whether it is still there. Before `from`, a read may not know of it

@@ -39,8 +39,11 @@ export const readsBehind = 2000
 export const longestWork = 10_000
 /** If the app ends, nobody knows when the connection of a request broke. This long after the sending, it is over in any case. */
 export const longestWay = 30_000 + longestWork
-/** Whoever has answered does not work on the request any more, unless it was a gateway that has given up waiting. */
-export const mayStillWork = ({ code }: ApiError) => [unreachable, 408, 502, 504].includes(code)
+/**
+ * Whoever has answered does not work on the request any more, unless it was a gateway that has given up waiting. After the end of
+ * its session nobody knows whether it was answered.
+ */
+export const mayStillWork = (error: ApiError) => error === sessionOver || [unreachable, 408, 502, 504].includes(error.code)
 
 /** Callers test the error first. */
 export type ApiResult<T> = { error: ApiError; data?: undefined } | { error?: undefined; data: T }

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import * as clock from '../../kit/clock'
 import { fakeBackEnd, noConnection, refusal } from '../fakeBackEnd'
 import { ApiService, apiGet, apiPost, apiPut } from './ApiService'
 import { type ApiResult, connectError } from './result'
@@ -88,6 +89,15 @@ test.each<[Way, string, string, number]>([
   // The earlier request is settled, so asking again makes another folder.
   await ask('Tales')
   expect(names()).toBe(`${left},Tales`)
+})
+
+test('what is made late is not made again, though the phone was set to another time meanwhile', async () => {
+  vi.spyOn(clock, 'steadyTime').mockImplementation(() => performance.now())
+  backEnd.answers['POST /folders'] = () => setTimeout(make, 7000, 'Tales') && noConnection()
+  expect(await ask('Tales')).toBe('connect_error')
+  vi.setSystemTime(Date.now() + 3_600_000)
+  expect([await ask('Tales'), sent()]).toEqual(['Tales', 1])
+  vi.restoreAllMocks()
 })
 
 test.each<[string, Way, string, string, number]>([

@@ -3,7 +3,6 @@ import { parseJson, writeJson } from '../../kit/json'
 import { randomAlphanumeric } from '../../kit/text'
 import { forgetTextsIn } from '../unsentTexts'
 import { ApiService } from './ApiService'
-import { tellFound } from './inOrder'
 import type { Thing } from './lists'
 import { type ApiResult, longestWay, longestWork, mayHaveArrived, mayStillWork, readsBehind, sessionOver } from './result'
 import { changeSent, forgetSent, keepSent, type SentRequest, sentRequests } from './sentRequests'
@@ -88,15 +87,12 @@ export async function sendOnce<T, F extends Thing, S>(request: OnceRequest<T, F,
       forgetSent(userId, sent)
       return reply
     }
-    const isUnheard = reply.error === sessionOver || mayStillWork(reply.error)
-    sent.until = Date.now() + (drawing?.longest ?? (isUnheard ? longestWork : readsBehind))
+    sent.until = Date.now() + (drawing?.longest ?? (mayStillWork(reply.error) ? longestWork : readsBehind))
     changeSent(userId, sent)
     if (reply.error === sessionOver) return reply
     const patience = Math.max(steadyTime() - start, shortestWait)
     const { data: found } = await findResult(request, drawing ? sent : { ...sent, until: Math.min(Date.now() + patience, sent.until) })
-    if (!found) return reply
-    tellFound(reply)
-    return settle(found)
+    return found ? settle(found) : reply
   }
   const name = `${userId} ${kind} ${sent.said}`
   const reply = running.get(name) ?? sendOrFind().finally(() => running.delete(name))
@@ -111,8 +107,7 @@ export async function findResult<F extends Thing, S>(
 ): Promise<ApiResult<F | undefined>> {
   const isOver = ApiService.followSession()
   // `until` is a time of the phone's clock, which may have been changed since. So the wait has an upper limit.
-  const start = steadyTime()
-  const end = start + Math.min(until - Date.now(), drawing?.longest ?? longestWay)
+  const end = steadyTime() + Math.min(until - Date.now(), drawing?.longest ?? longestWay)
   const said = parseJson(text) as S
   for (;;) {
     const { error, data } = await look(said)
@@ -120,7 +115,7 @@ export async function findResult<F extends Thing, S>(
     const found = data.find((thing) => (made ? thing.id === made : !known.includes(thing.id ?? '') && isResult(thing, said)))
     if (found || steadyTime() >= end) return { data: found }
     // A back end that begins late has not counted the paper yet, and its reads are a moment behind.
-    const early = drawing ? longestWork + readsBehind - Math.max(Date.now() - until + drawing.longest, steadyTime() - start) : 0
+    const early = drawing ? end - drawing.longest + longestWork + readsBehind - steadyTime() : 0
     const now = early > 0 ? undefined : await drawing?.readPaper()
     if (now?.error) return { error: now.error }
     if (now && now.data === paper) return { data: undefined }

@@ -1,3 +1,4 @@
+import { steadyTime } from '../../kit/clock'
 import { isMap, type JsonMap, parseJson, writeJson } from '../../kit/json'
 import { textsAt, writeTexts } from '../unsentTexts'
 import { longestWork } from './result'
@@ -18,7 +19,7 @@ export interface SentRequest {
   made?: string
   /** Until this time of the phone's clock, its result may still appear. */
   until: number
-  /** It is forgotten then, for nobody looks for its result. */
+  /** It is forgotten after `until`, for nobody looks for its result. */
   isBrief?: boolean
   /** The user's photo paper before the request, which goes down when the back end begins to draw. */
   paper?: number
@@ -36,8 +37,17 @@ const place = 'sent requests'
 const most = 50
 
 const begun = Date.now()
-/** Those of this run of the app. The connections of all others broke when it began, or before. */
-const own = new Set<string>()
+/**
+ * The `until` of those of this run of the app by `steadyTime`, for the phone may be set to another time. The connections of all
+ * others broke when it began, or before.
+ */
+const own = new Map<string, number>()
+const noteEnd = ({ id, until }: SentRequest) => own.set(id, steadyTime() + until - Date.now())
+function untilOf({ id, paper, until }: SentRequest) {
+  const end = own.get(id)
+  if (end !== undefined) return Date.now() + end - steadyTime()
+  return paper === undefined ? Math.min(until, begun + longestWork) : until
+}
 
 const isSent = (value: unknown) => isMap(value) && typeof value.said === 'string' && Array.isArray(value.known)
 /** Oldest first. */
@@ -45,23 +55,23 @@ export function sentRequests(userId: string): readonly SentRequest[] {
   const { typed } = textsAt(userId, place)
   const kept = typed ? parseJson(typed) : []
   const sent: SentRequest[] = Array.isArray(kept) ? kept.filter(isSent) : []
-  return sent
-    .map((one) => (own.has(one.id) || one.paper !== undefined ? one : { ...one, until: Math.min(one.until, begun + longestWork) }))
-    .filter(({ isBrief, until }) => !isBrief || until > Date.now())
+  return sent.map((one) => ({ ...one, until: untilOf(one) })).filter(({ isBrief, until }) => !isBrief || until > Date.now())
 }
 const write = (userId: string, sent: readonly SentRequest[]) =>
   writeTexts(userId, place, { typed: sent.length ? writeJson(sent) : '', said: [] })
 
 export function keepSent(userId: string, sent: SentRequest) {
-  own.add(sent.id)
+  noteEnd(sent)
   write(userId, [...sentRequests(userId), sent].slice(-most))
 }
 /** Does nothing if the request is no longer stored: the user has logged out meanwhile, which deletes everything. */
-export const changeSent = (userId: string, sent: SentRequest) =>
+export function changeSent(userId: string, sent: SentRequest) {
+  noteEnd(sent)
   write(
     userId,
     sentRequests(userId).map((other) => (other.id === sent.id ? sent : other)),
   )
+}
 export const forgetSent = (userId: string, { id }: SentRequest) =>
   write(
     userId,

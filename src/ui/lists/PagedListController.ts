@@ -3,7 +3,7 @@ import { Controller, type Turn } from '../../kit/controller'
 import { isAbout } from '../../records/record'
 import type { PageData } from '../../service/api/envelope'
 import { type ApiResult, unknownError } from '../../service/api/result'
-import { type HeldRecord, holdRecords, mayKnowMore, noteChange, type RecordHolder, type RereadEvent } from '../../service/heldRecords'
+import { type HeldRecord, holdRecords, mayBeUnknown, noteChange, type RecordHolder, type RereadEvent } from '../../service/heldRecords'
 import { showToast } from '../feedback/toast'
 
 export type PageStatus = 'STATUS_CONTENT' | 'STATUS_LOADING' | 'STATUS_EMPTY' | 'STATUS_ERROR'
@@ -39,8 +39,8 @@ export abstract class PagedListController<T> extends Controller implements Recor
   /** Items near the screen. */
   private near: readonly T[] = []
   private stopRefresh = () => {}
-  /** The list shows something of which reads may not know yet. */
-  private isAhead = false
+  /** When it last showed a change that it had not read. */
+  private changedAt = Number.NEGATIVE_INFINITY
 
   constructor() {
     super()
@@ -98,15 +98,17 @@ export abstract class PagedListController<T> extends Controller implements Recor
   }
   /** For a change that the list shows already. A read that does not know of it yet would undo it, so none is made before. */
   protected confirmLater() {
-    this.isAhead = true
     noteChange()
     this.latest('renewal')
+    this.changedAt = this.lastAsked
+  }
+  private get isAhead() {
+    return mayBeUnknown(this.changedAt)
   }
   private refreshPages = () => {
     // Whoever sees that the back end has nothing for the list needs no sign that it is asked again.
     if (this.running?.isAnew || !this.items.length) return this.run(undefined, this.status === 'STATUS_EMPTY' && !!this.ends.length)
-    if (this.isAhead && mayKnowMore(this)) return
-    this.isAhead = false
+    if (this.isAhead) return
     this.old = new Set(this.items)
     return this.renew(this.oldPages ?? [1, 1])
   }
@@ -156,7 +158,7 @@ export abstract class PagedListController<T> extends Controller implements Recor
     }
     // An item that has left the list may have moved further down.
     if (isHere || !(belongs || (belongs === false && this.hasMore))) return
-    if (belongs) this.isAhead = false
+    if (belongs) this.changedAt = Number.NEGATIVE_INFINITY
     void this.reread()
   }
   gone(record: HeldRecord) {

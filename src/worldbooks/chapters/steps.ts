@@ -17,8 +17,8 @@ export const hasStart = (chapter: CocChapter | undefined) => !!chapter?.startMsg
 
 /** The latest step of this phone in each world. A read that does not know of it is older, unless another device has gone on. */
 const steps = new Map<string, { isKnownTo: (now: Place) => boolean; until: number }>()
-/** The app may have ended during a step, just before. */
-const firstUntil = steadyTime() + readsBehind
+/** Until when reads may not know of a step during which the app has ended. */
+const untilAfterStart = steadyTime() + readsBehind
 /** For tests: the app has ended and begun again. */
 export const forgetSteps = () => steps.clear()
 
@@ -64,10 +64,12 @@ export function leaveChapter(worldBookId: string, chapter: CocChapter | undefine
     isAsSeen: ({ currentChapter }: Place) => !chapter || currentChapter?.id === chapter.id,
   }
   return sendAsSeen(asSeen, async () => {
-    textsOf(worldBookId).keepLeft(left)
+    const texts = textsOf(worldBookId)
+    const { left: former } = texts.read()
+    texts.keepLeft(left)
     const reply = await takeStep(worldBookId, (now) => isLeft(left, now), send)
-    const isLost = reply.error && mayHaveArrived(reply.error)
-    if (!isLost) keepToBegin(worldBookId, !reply.error)
+    if (!reply.error) texts.keepLeft('')
+    else if (!mayHaveArrived(reply.error)) texts.keepLeft(former)
     return reply
   })
 }
@@ -92,7 +94,7 @@ export function hasArrived(worldBookId: string, now: Place): boolean {
   const { left } = textsOf(worldBookId).read()
   if (left === undefined) return false
   const isKnown = left === '' || isLeft(left, now)
-  const { until = firstUntil } = steps.get(worldBookId) ?? {}
+  const { until = untilAfterStart } = steps.get(worldBookId) ?? {}
   // It may still be carried out.
   if (!isKnown && steadyTime() < until + longestWork) return false
   const isBeginning = isKnown && !hasStart(now.currentChapter)
