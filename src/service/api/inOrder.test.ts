@@ -80,11 +80,14 @@ test('what is shown is read again ten seconds after a lost reply, or once there 
   await Promise.resolve()
   expect([...calls, read.mock.calls.length]).toEqual([1, 1, 2])
 })
-test('nothing is read again after an answer, if only 503', async () => {
-  backEnd.answers.PUT = new Response('', { status: 503 })
-  await save({ id: 'l1' })
-  await vi.advanceTimersByTimeAsync(20_000)
-  expect(read).not.toHaveBeenCalled()
+test.each<[string, number, () => unknown]>([
+  ['an answer, if only 503', 0, () => saveRudely(new Response('', { status: 503 }))],
+  ['a change that was sent again and has arrived', 0, () => loseReply(1).then(() => save({ id: 'l1', text: 'Dear' }))],
+  ['a change of something else', 1, () => loseReply(1).then(() => save({ id: 'l1', to: 'Od' }))],
+])('after %s, what is shown is read again %i times', async (_case, times, send) => {
+  void send()
+  await vi.advanceTimersByTimeAsync(30_000)
+  expect(read).toHaveBeenCalledTimes(times)
 })
 /** Once the lost request is over, another is sent. */
 async function saveRudely(answer: object) {

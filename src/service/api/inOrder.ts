@@ -36,25 +36,31 @@ export async function inOrder<T>(userId: string, change: Change, send: () => Pro
   const sent = { id, kind: kindOf(change), said: writeJson(change.sets), known: [], until: Date.now() + longestWay, isBrief: true }
   keepSent(userId, sent)
   if (wait) await wait
-  const reply = await tellIfLost(send())
+  const reply = await tellIfLost(send(), `${sent.kind}: ${Object.keys(change.sets)}`)
   if (reply.error && mayStillWork(reply.error)) changeSent(userId, { ...sent, until: Date.now() + longestWork })
   else forgetSent(userId, sent)
   return reply
 }
 
+/** What was lost. Only changes have a name, for what they set is as the user sees it once that was sent again. */
+const unsure = new Set<string>()
 let settling: ReturnType<typeof setTimeout> | undefined
 /** Users are told that a lost request has failed, and see the former state until what is shown is read again. */
-export async function tellIfLost<T>(request: Promise<ApiResult<T>>) {
+export async function tellIfLost<T>(request: Promise<ApiResult<T>>, name?: string) {
   const reply = await request
-  if (reply.error && mayStillWork(reply.error)) tellOnceSettled()
+  if (reply.error && mayStillWork(reply.error)) tellOnceSettled(name)
+  else if (!reply.error && name) unsure.delete(name)
   return reply
 }
-export function tellOnceSettled() {
+export function tellOnceSettled(name = '') {
+  unsure.add(name)
   clearTimeout(settling)
   settling = setTimeout(tellSettled, longestWork)
 }
 function tellSettled() {
+  if (!unsure.size) return
   // Nobody could read the newer state before.
-  if (navigator.onLine === false) addEventListener('online', tellSettled, { once: true })
-  else postAppEvent('lostChangesSettled')
+  if (navigator.onLine === false) return addEventListener('online', tellSettled, { once: true })
+  unsure.clear()
+  postAppEvent('lostChangesSettled')
 }
