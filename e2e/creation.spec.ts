@@ -23,6 +23,8 @@ test('the creation center shows the newest pictures, and marks player cards as n
 })
 
 test('folders are put in order with a finger or the keyboard, and stay so', async ({ page, backend }) => {
+  // The new one, too, of which reads do not know yet.
+  await backend.readLate(1900)
   await backend.signIn()
   await page.goto('/#/group_management?source_key=AI_ROLE&role_type_key=NORMAL')
   await button(page, 'New Group').tap()

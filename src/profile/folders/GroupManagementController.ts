@@ -137,7 +137,9 @@ export class GroupManagementController extends AppController {
     const { error, data } = await fetchGroupList(this.source, { roleType: this.roleType })
     if (error) return { error }
     for (const group of data) tellRead(group)
-    const changed = data.flatMap((group) => {
+    // One that was just made may be missing in what was read.
+    const newest = this.groups.map((group) => data.find(({ id }) => id === group.id) ?? group)
+    const changed = newest.flatMap((group) => {
       const changes = changesOf(group)
       return changes ? group.copy(changes) : []
     })
