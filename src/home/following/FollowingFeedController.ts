@@ -9,6 +9,9 @@ import { TabController } from '../../ui/panels/TabController'
 import { fetchFeedUserList } from './api'
 import { FeedListController } from './FeedListController'
 
+/** Where nothing was found, there may be something of the new people. */
+const followPeople = (list: FeedListController) => void (list.isSeen && list.status === 'STATUS_EMPTY' ? list.startOver() : list.reread())
+
 /** What the people whom the user follows have published lately. */
 export class FollowingFeedController extends AppController {
   @observableRef private accessor listed: readonly UserRecord[] | undefined
@@ -34,7 +37,7 @@ export class FollowingFeedController extends AppController {
     })
     this.react(
       () => this.people?.map(({ id }) => id).join(' '),
-      (_, before) => before !== undefined && this.lists.forEach((list) => void list.reread()),
+      (_, before) => before !== undefined && this.lists.forEach(followPeople),
     )
   }
 

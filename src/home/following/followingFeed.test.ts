@@ -1,3 +1,4 @@
+import { autorun } from 'mobx'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import { CharacterRecord } from '../../records/character'
@@ -60,6 +61,18 @@ test('a follow elsewhere reloads what is in sight, and only that', async () => {
   await settled()
   expect(asked).toEqual(['NORMAL 1 ben cat', 'NORMAL 2 ben cat'])
   expect(names()).toBe('ben1 cat1 ben2 cat2')
+})
+
+test('who follows somebody after nobody is not told that there is nothing, while their works are on their way', async () => {
+  followed = []
+  const { characters } = await openFeed()
+  const states: unknown[] = []
+  const stop = autorun(() => states.push(characters?.status))
+  followed = ['ann']
+  postAppEvent('followOperations')
+  await settled()
+  stop()
+  expect(states).toEqual(['STATUS_EMPTY', 'STATUS_LOADING', 'STATUS_CONTENT'])
 })
 
 test('who is blocked is gone at once, even while the back end is out of reach', async () => {

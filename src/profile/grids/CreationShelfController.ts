@@ -21,7 +21,7 @@ export abstract class CreationShelfController<C extends Creation> extends ShelfC
   override onInit() {
     super.onInit()
     holdRecords(this, {
-      reread: this.loadFolders,
+      reread: this.fetchFolders,
       gone: (record) => this.isOfOwner(record) && this.loadFolders(),
       rereadAfter: ['deleteGroups'],
     })

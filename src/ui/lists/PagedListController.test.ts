@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { ApiError } from '../../service/api/result'
+import { rereadAll } from '../../service/heldRecords'
 import { PagedListController } from './PagedListController'
 
 interface Row {
@@ -110,6 +111,20 @@ test('a list that is out of sight requests nothing after changes, and everything
   await vi.advanceTimersByTimeAsync(500)
   expect([rows.asked, rows.ids[0]]).toEqual([[1], 'y'])
   vi.useRealTimers()
+})
+test('an empty list that may have gained something out of sight asks once when it is shown again, and does not say that it is empty', async () => {
+  stored = []
+  const rows = new Rows()
+  await rows.refreshFirstPage()
+  expect(rows.status).toBe('STATUS_EMPTY')
+  rows.appear()()
+  stored = ['a']
+  rows.asked = []
+  rereadAll()
+  await rows.reread()
+  rows.appear()
+  expect(rows.status).toBe('STATUS_LOADING')
+  await vi.waitFor(() => expect([rows.status, rows.ids, rows.asked]).toEqual(['STATUS_CONTENT', 'a', [1]]))
 })
 test('a first load that fails says so, a later one keeps the items', async () => {
   vi.stubGlobal('setTimeout', vi.fn())
