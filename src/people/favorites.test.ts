@@ -7,7 +7,7 @@ import { apiPut } from '../service/api/ApiService'
 import { wholeRecordOf } from '../service/api/envelope'
 import { fakeBackEnd, refusal } from '../service/fakeBackEnd'
 import { holdRecords, type RecordHolder } from '../service/heldRecords'
-import { toggleFavorite } from './favorites'
+import { fetchFavoritesPage, toggleFavorite } from './favorites'
 import { setUserFollowed } from './follows'
 
 const page = new (class extends Controller {})()
@@ -46,6 +46,13 @@ test.each([
   await toggleFavorite(character({ aiName: 'Old' }))
   expect(shown).toMatchObject({ aiName, isCollect })
   expect(changed.mock.calls).toMatchObject([[{ aiName, isCollect }]])
+})
+test('a favourite that was just removed is not in a list that is read too early', async () => {
+  const entry = (id: string) => ({ id: `of ${id}`, source: 'AI_ROLE', accessoryMap: { id } })
+  backEnd.answers = { DELETE: {}, 'GET /collect/page': { list: [entry('c1'), entry('c2')], total: 12 } }
+  await toggleFavorite(character({ isCollect: true }))
+  const { data } = await fetchFavoritesPage('AI_ROLE', 1)
+  expect([data?.list.map((item) => item.character?.id), data?.total]).toEqual([['c2'], 11])
 })
 test('a tap shows at once, and a refusal takes it back', async () => {
   backEnd.answers['POST /collect'] = refusal(1001, 'No')

@@ -4,7 +4,8 @@ import type { CharacterMode, ContentSource } from '../records/enums'
 import { FavoriteItem } from '../records/favorites'
 import type { WorldBookRecord } from '../records/worldBook'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
-import { noData, pageOf, recordOf } from '../service/api/envelope'
+import { type DataReader, noData, type PageData, pageOf, recordOf } from '../service/api/envelope'
+import { mapData } from '../service/api/result'
 import { sendShown, tellNewest } from '../service/heldRecords'
 import { showToast } from '../ui/feedback/toast'
 
@@ -26,8 +27,21 @@ const removeFavorite = (roleId: string) =>
   apiDelete(apiPath`/v1/collect/${roleId}`, recordOf(FavoriteItem), undefined, changeOf([roleId], false))
 export const removeFavorites = (ids: readonly string[], source: ContentSource) =>
   apiDelete('/v1/collect/batch', noData, { ids: ids.join(','), source }, changeOf(ids, false))
+const recordIn = ({ character, worldBook }: FavoriteItem): Collectable | undefined => character ?? worldBook
+const favorites: DataReader<PageData<FavoriteItem>> = (data) => {
+  const page = pageOf(FavoriteItem)(data)
+  for (const item of page.list) Object.assign(recordIn(item) ?? {}, { isCollect: true })
+  return page
+}
+/** All that the back end lists are favourites. One that is none any more was removed while this was read, or just before. */
 export const fetchFavoritesPage = (source: ContentSource, pageNum: number, aiRoleType?: CharacterMode) =>
-  apiGet('/v1/collect/page', pageOf(FavoriteItem), { pageNum: String(pageNum), pageSize: '10', source, aiRoleType })
+  mapData(
+    apiGet('/v1/collect/page', favorites, { pageNum: String(pageNum), pageSize: '10', source, aiRoleType }),
+    ({ list, total, ...page }) => {
+      const kept = list.filter((item) => recordIn(item)?.isCollect !== false)
+      return { ...page, list: kept, total: total && total - list.length + kept.length }
+    },
+  )
 
 /** Adds the record to the favourites, or removes it if it is one. The change is shown at once, and undone if the back end refuses it. */
 export async function toggleFavorite(record: Collectable) {

@@ -4,7 +4,7 @@ import { FollowStatus, UserRecord } from '../records/user'
 import { apiDelete, apiGet, apiPath, apiPost } from '../service/api/ApiService'
 import { recordOf } from '../service/api/envelope'
 import { postAppEvent } from '../service/events'
-import { sendShown, tellRead, whoIsSeen } from '../service/heldRecords'
+import { sendShown, tellChanged, whoIsSeen } from '../service/heldRecords'
 import { showToast } from '../ui/feedback/toast'
 
 const changeOf = (userId: string, following: boolean) => ({ change: { of: `follow ${userId}`, sets: { following } } })
@@ -28,7 +28,7 @@ export async function setUserFollowed(user: UserRecord, following: boolean): Pro
   const { error, data } = reply
   showToast(error ? error.message : translate(following ? 'followed_success' : 'cancel_followed_success'))
   if (error) return false
-  tellRead(data)
+  tellChanged(data)
   postAppEvent('followOperations', { seen })
   return true
 }

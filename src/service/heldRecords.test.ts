@@ -11,7 +11,7 @@ import { noData, pageOf } from './api/envelope'
 import { ApiError } from './api/result'
 import { postAppEvent } from './events'
 import { fakeBackEnd, noConnection, refusal } from './fakeBackEnd'
-import { holdRecords, noteChange, type RecordHolder, sendShown, tellChanged } from './heldRecords'
+import { holdRecords, noteChange, type RecordHolder, sendShown, tellChanged, tellGone } from './heldRecords'
 
 class Page extends Controller {}
 const pages: Page[] = []
@@ -155,6 +155,13 @@ test('a reply has what the user has changed since it was asked for, while that i
     [true, 'Ada L.'],
   ])
 })
+test('what was deleted a moment ago is neither in a page that is read too early, nor counted there', async () => {
+  backEnd.answers['GET /ai/role/page'] = { list: [character, { id: 'c2' }], total: 12 }
+  tellGone(CharacterRecord.of({ id: 'c1' }))
+  const { data } = await apiGet('/v1/ai/role/page', pageOf(CharacterRecord))
+  expect([data?.list.map(({ id }) => id), data?.total]).toEqual([['c2'], 11])
+})
+
 test('a change that was refused is taken back, also in replies that come later', async () => {
   const late = Promise.withResolvers()
   backEnd.answers = { GET: () => late.promise, POST: refusal(1001, 'No') }

@@ -179,8 +179,12 @@ export async function sendShown<R extends HeldRecord, T>(record: R, changes: Par
 export function tellGone(record: HeldRecord) {
   if (!record.id) return
   keepForReplies((reply) => {
-    const list = (reply as { list?: unknown } | undefined)?.list ?? reply
-    if (Array.isArray(list)) list.splice(0, list.length, ...list.filter((item) => !isAbout(item, record)))
+    const page = reply as { list?: unknown; total?: number } | undefined
+    const list = page?.list ?? reply
+    if (!Array.isArray(list)) return
+    const others = list.filter((item) => !isAbout(item, record))
+    if (page?.total) page.total -= list.length - others.length
+    list.splice(0, list.length, ...others)
   })
   runInAction(() => news.emit((holder) => holder.gone?.(record)))
 }
