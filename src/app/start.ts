@@ -6,7 +6,9 @@ import { makeFolder, removeLeftovers } from '../phone/files'
 import { fullStorage } from '../phone/keyValueStore'
 import { backPressed, followLifecycle, foreground, leaveApp } from '../phone/lifecycle'
 import { fixTextScale, lockPortrait } from '../phone/screen'
-import { unanswered } from '../service/api/sentRequests'
+import { ApiService } from '../service/api/ApiService'
+import { tellOnceSettled } from '../service/api/inOrder'
+import { sentRequests, unanswered } from '../service/api/sentRequests'
 import { chatFontSize } from '../service/chatFontSize'
 import { appConfig, storedServerChannel } from '../service/config'
 import { logError, openLogFile } from '../service/log'
@@ -24,6 +26,8 @@ export async function startApp() {
   await restoreSavedLocale()
   chatFontSize.restore()
   sessionService.init()
+  // The app may have ended before it heard of these, so what it reads at its start may be the former state.
+  if (sentRequests(ApiService.userId ?? '').some(({ until }) => until > Date.now())) tellOnceSettled()
   unanswered.load = () => import('./unanswered').catch(() => {})
   deepLinks.open = async (link) => (await import('../community/sharedLinks')).followOpeningLink(link)
   if (mayInitSdksAtStart()) void initThirdPartySdks()

@@ -10,12 +10,7 @@ import '../profile/folders/api'
 import '../worldbooks/api'
 import '../worldbooks/edit/api'
 import { keepAccount } from '../profile/settings/lostDeletion'
-import { ApiService } from '../service/api/ApiService'
-import { tellOnceSettled } from '../service/api/inOrder'
-import { sentRequests } from '../service/api/sentRequests'
 import { settleCreations } from '../session/creations'
 
 void settleCreations()
-// The app may have ended before it heard of these, so what it reads at its start may be the former state.
-if (sentRequests(ApiService.userId ?? '').some(({ until }) => until > Date.now())) tellOnceSettled()
 void keepAccount()
