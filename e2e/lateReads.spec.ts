@@ -75,5 +75,4 @@ test('whoever makes their first investigator plays as them at once', async ({ pa
   await expect(button(page, 'Continue')).toBeVisible()
   await button(page, 'Item').tap()
   await expect(page.getByRole('heading', { name: 'Brass lantern' })).toBeVisible()
-  await page.goBack()
 })

@@ -8,8 +8,10 @@ import styles from './PlayItemsPage.module.css'
 const Detail = ({ label, children }: { label: string; children?: string }) =>
   children ? (
     <div className={styles.detail}>
-      <AssetImage name="assets/images/player_card/player_card_overview_equipment_floating_effects.png" size={20} />
-      <dt className={styles.label}>{label}</dt>
+      <dt className={styles.label}>
+        <AssetImage name="assets/images/player_card/player_card_overview_equipment_floating_effects.png" size={20} />
+        {label}
+      </dt>
       <dd className={styles.text}>{children}</dd>
     </div>
   ) : null
