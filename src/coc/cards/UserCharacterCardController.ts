@@ -2,6 +2,7 @@ import { observableRef } from 'mobx'
 import { nav } from '../../kit/navigator'
 import type { UserCharacterCard } from '../../records/characterParts'
 import type { PlayerCard } from '../../records/playerCard'
+import { holdRecords } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -25,6 +26,7 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
   })
 
   override onInit() {
+    holdRecords(this, { held: () => this.adventurer, reread: this.loadAdventurer })
     void this.refresh()
   }
   protected fetchPage(pageNumber: number) {
@@ -32,7 +34,7 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
   }
   refresh = () => Promise.all([this.refreshFirstPage(), this.loadAdventurer()])
 
-  private async loadAdventurer() {
+  private readonly loadAdventurer = async () => {
     const turn = this.latest('adventurer')
     const { error, data } = await fetchUserCharacterCard()
     if (!turn.current) return
