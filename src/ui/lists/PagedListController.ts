@@ -92,9 +92,10 @@ export abstract class PagedListController<T> extends Controller implements Recor
   reread = async () => {
     if (this.loaded) await (this.canLoad() ? this.whenSeen(this.refreshPages) : this.refreshFirstPage())
   }
-  /** Out of sight, one read is put off, whoever has asked for it. By then an empty list may have something. */
+  /** Out of sight, its items are read once, whoever has asked for it. By then an empty list may have something. */
   override whenSeen<R>(run: () => R): R | undefined {
-    if (this.isSeen) return super.whenSeen(run)
+    const reads: unknown[] = [this.reread, this.refreshPages]
+    if (this.isSeen || !reads.includes(run)) return super.whenSeen(run)
     if (this.status === 'STATUS_EMPTY') this.status = 'STATUS_LOADING'
     super.whenSeen(this.reread)
   }
