@@ -2,7 +2,6 @@ import { observableRef } from 'mobx'
 import { nav } from '../../kit/navigator'
 import type { UserCharacterCard } from '../../records/characterParts'
 import type { PlayerCard } from '../../records/playerCard'
-import { holdRecords } from '../../service/heldRecords'
 import { whileLoading } from '../../ui/feedback/loadingOverlay'
 import { showToast } from '../../ui/feedback/toast'
 import { PagedListController } from '../../ui/lists/PagedListController'
@@ -26,7 +25,6 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
   })
 
   override onInit() {
-    holdRecords(this, { held: () => this.adventurer, reread: this.loadAdventurer })
     void this.refresh()
   }
   protected fetchPage(pageNumber: number) {
@@ -34,7 +32,7 @@ export class UserCharacterCardController extends PagedListController<PlayerCard>
   }
   refresh = () => Promise.all([this.refreshFirstPage(), this.loadAdventurer()])
 
-  private readonly loadAdventurer = async () => {
+  private async loadAdventurer() {
     const turn = this.latest('adventurer')
     const { error, data } = await fetchUserCharacterCard()
     if (!turn.current) return
