@@ -3,7 +3,7 @@ import { isChineseLocale, translate } from '../../i18n/translate'
 import type { CharacterMode, GroupCellAction, GroupSource } from '../../records/enums'
 import { CreationGroup } from '../../records/folders'
 import { groupCellActionLabel, groupVisibilityConfirmLabel } from '../../records/labels'
-import type { ApiResult } from '../../service/api/result'
+import { type ApiResult, mayHaveArrived } from '../../service/api/result'
 import { postAppEvent } from '../../service/events'
 import { holdRecords, setShown, tellGone, tellRead } from '../../service/heldRecords'
 import { AppController } from '../../session/AppController'
@@ -143,7 +143,10 @@ export class GroupManagementController extends AppController {
       const changes = changesOf(group)
       return changes ? group.copy(changes) : []
     })
-    return updateGroups(changed.toSorted((one, other) => one.sort - other.sort))
+    const reply = await updateGroups(changed.toSorted((one, other) => one.sort - other.sort))
+    // Another device may have deleted one of them. The next try is without it.
+    if (reply.error && !mayHaveArrived(reply.error)) void this.load()
+    return reply
   }
 
   deleteSelected = () => this.confirmDeletion([...this.selectedIds])

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { register } from '../../kit/registry'
 import type { CreationGroup } from '../../records/folders'
 import { subscribeAppEvent } from '../../service/events'
-import { fakeBackEnd } from '../../service/fakeBackEnd'
+import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import * as toasts from '../../ui/feedback/toast'
 import * as dialogs from '../../ui/overlays/confirmDialog'
 import { GroupManagementController } from './GroupManagementController'
@@ -70,6 +70,19 @@ test('of several moves in a row the last one stays', async () => {
     ).toBe('bac'),
   )
   expect(backEnd.sent).toHaveLength(2)
+})
+
+test('a move that is refused because of a folder that another device has deleted works the next time', async () => {
+  const management = await open()
+  stored = stored.filter(({ groupName }) => groupName !== 'b')
+  const update = backEnd.answers['PUT /group/update'] as (request: { body: typeof stored }) => unknown
+  backEnd.answers['PUT /group/update'] = (request: { body: typeof stored }) =>
+    request.body.some(({ groupName }) => groupName === 'b') ? refusal(1004, 'Gone') : update(request)
+  management.move(0, 2)
+  await vi.waitFor(() => expect(names(management)).toBe('ca'))
+  management.move(0, 1)
+  await vi.waitFor(() => expect(backEnd.sent).toHaveLength(2))
+  expect([names(management), stored.toSorted((a, b) => a.sort - b.sort).map(({ groupName }) => groupName)]).toEqual(['ac', ['a', 'c']])
 })
 
 test('the chosen folders go at once, and whoever shows their creations is told', async () => {
