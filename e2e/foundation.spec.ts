@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises'
+import { type AddressInfo, connect, createServer } from 'node:net'
 import type { Page, WebSocket } from '@playwright/test'
 import { en } from '../src/i18n/tables/en.ts'
 import { type Backend, expect, test } from './app.ts'
@@ -144,6 +145,28 @@ test.describe('the live connection', () => {
     await page.context().setOffline(false)
     await expectOneConnection(page, backend)
   })
+})
+
+test('a live connection that was never answered does not hold the next one back', async ({ page, backend, baseURL }) => {
+  let isSwallowed = false
+  const network = createServer((phone) => {
+    phone.once('data', (request) => {
+      const isLive = /upgrade: websocket/i.test(String(request))
+      if (isLive && !isSwallowed) return (isSwallowed = true)
+      const service = connect(Number(new URL(baseURL as string).port), 'localhost')
+      service.write(request)
+      phone.pipe(service).pipe(phone)
+    })
+  }).listen(0)
+  const isAnswered = new Promise((done) => page.on('websocket', (socket) => socket.once('framereceived', done)))
+  await page.clock.install()
+  await backend.signIn()
+  await page.goto(`http://127.0.0.1:${(network.address() as AddressInfo).port}/`)
+  await expect.poll(() => isSwallowed).toBe(true)
+  // Until the app gives the attempt up, and makes the next one.
+  await page.clock.runFor(25_000)
+  await isAnswered
+  network.close()
 })
 
 test.describe('a new version', () => {

@@ -6,7 +6,11 @@ type Handler = (payload?: unknown) => void
 class FakeSocket {
   connected = false
   handlers = new Map<string, Handler>()
-  io = { on: (event: string, handler: Handler) => this.handlers.set(`io.${event}`, handler), removeAllListeners() {} }
+  io = {
+    on: (event: string, handler: Handler) => this.handlers.set(`io.${event}`, handler),
+    removeAllListeners() {},
+    engine: { transport: { close() {} } },
+  }
   sent: unknown[] = []
   sendBuffer: unknown[] = []
   isAsleep = false

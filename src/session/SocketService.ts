@@ -111,7 +111,10 @@ class SocketService {
     const { socket } = this
     if (!socket) return
     this.connecting = false
+    // The client library leaves an attempt open until it is answered. Meanwhile the web view would hold back all later ones.
+    const attempt = socket.connected ? undefined : socket.io.engine.transport
     socket.disconnect()
+    attempt?.close()
     socket.removeAllListeners()
     socket.io.removeAllListeners()
     this.socket = undefined
