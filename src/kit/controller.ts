@@ -89,14 +89,14 @@ export abstract class Controller {
   }
   /**
    * Call it when loading has failed. If that was for want of a connection, it loads again as soon as there is one, so that nobody
-   * has to tap "retry".
+   * has to tap "retry". What is out of sight waits until it is seen: nobody should be told of its failures.
    */
   whenOnline({ isLost }: { readonly isLost: boolean }, load: () => void) {
     if (!isLost) return
     const stop = this.own(
       connected.listen(() => {
         stop()
-        load()
+        this.whenSeen(load)
       }),
     )
   }

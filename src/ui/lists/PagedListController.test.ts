@@ -80,6 +80,20 @@ test('what a lost connection kept away comes once it is back, without being aske
   expect(rows.asked).toEqual([1, 1, 1, 1, 2, 2, 3])
 })
 
+test('out of sight, what a lost connection kept away waits until it is seen', async () => {
+  const rows = new Rows()
+  const hide = rows.appear()
+  fails = true
+  await rows.refreshFirstPage()
+  hide()
+  connected.emit()
+  connected.emit()
+  expect(rows.asked).toEqual([1])
+  fails = false
+  rows.appear()
+  await vi.waitFor(() => expect([rows.ids, rows.asked]).toEqual(['abc', [1, 1]]))
+})
+
 test('after a removal the next page skips no row', async () => {
   const rows = await rowsWithTwoPages()
   rows.remove('b')
