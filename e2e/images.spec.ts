@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { type Backend, expect, hold, test } from './app.ts'
+import { fingerOn } from './finger.ts'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const pictureWith = (page: Page, name: string) => page.locator('[data-shared-tag]').filter({ has: button(page, name) })
@@ -16,16 +17,17 @@ async function openSamples(page: Page, backend: Backend) {
   await expect(sample(page, 'NetworkImageView')).toBeVisible()
 }
 
-/** A picture of one colour, as the user's camera would give it. */
-function photo(page: Page, width: number, height: number) {
+/** A picture of one colour, or with another one in its lower half, as the user's camera would give it. */
+function photo(page: Page, width: number, height: number, lower = '#6c50ff') {
   return page.evaluate(
-    async ([width, height]) => {
+    async ([width, height, lower]) => {
       const canvas = new OffscreenCanvas(width, height)
       const context = canvas.getContext('2d')
       if (context) Object.assign(context, { fillStyle: '#6c50ff' }).fillRect(0, 0, width, height)
+      if (context) Object.assign(context, { fillStyle: lower }).fillRect(0, height / 2, width, height / 2)
       return [...new Uint8Array(await (await canvas.convertToBlob({ type: 'image/jpeg' })).arrayBuffer())]
     },
-    [width, height] as const,
+    [width, height, lower] as const,
   )
 }
 /** The width and height in a PNG file. */
@@ -245,6 +247,30 @@ test('a photo becomes a square and is uploaded', async ({ page, backend }) => {
 
   await choose({ name: 'broken.jpg', mimeType: 'image/jpeg', buffer: Buffer.from('no picture') })
   await expect(page.getByText('This photo cannot be used')).toBeVisible()
+})
+
+test('what was moved into the frame of the cropper stays there while one zooms', async ({ page, backend }) => {
+  await openSamples(page, backend)
+  const buffer = Buffer.from(await photo(page, 300, 600, '#ffffff'))
+  await button(page, 'choose a photo').tap()
+  const chooser = page.waitForEvent('filechooser')
+  await button(page, 'Album').tap()
+  await (await chooser).setFiles({ name: 'me.jpg', mimeType: 'image/jpeg', buffer })
+  const complete = button(page, 'Complete')
+  await expect(complete).toBeVisible()
+  // The lower half leaves the middle, but not the frame.
+  await (await fingerOn(page)).drag([200, 300], [200, 360])
+  await page.getByRole('slider', { name: 'Zoom' }).fill('5')
+  const reply = page.waitForResponse('**/v1/upload')
+  await complete.tap()
+  const { data } = await (await reply).json()
+  const lowest = await page.evaluate(async (address) => {
+    const picture = await createImageBitmap(await (await fetch(address)).blob())
+    const context = new OffscreenCanvas(picture.width, picture.height).getContext('2d')
+    context?.drawImage(picture, 0, 0)
+    return [...(context?.getImageData(picture.width / 2, picture.height - 4, 1, 1).data ?? [])]
+  }, data)
+  expect(lowest[1]).toBeLessThan(120)
 })
 
 // Nobody is signed in here, because the script that does so would also run inside the web page.

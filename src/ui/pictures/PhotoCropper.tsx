@@ -20,6 +20,11 @@ const PhotoCropper = observer(function PhotoCropper({ photo }: { photo: Blob }) 
   const [isBusy, setBusy] = useState(false)
   const area = useRef<Area>(undefined)
 
+  /** What stands in the middle of the frame stays there. */
+  const zoomTo = (next: number) => {
+    setCrop({ x: (crop.x * next) / zoom, y: (crop.y * next) / zoom })
+    setZoom(next)
+  }
   const complete = async () => {
     const chosen = area.current
     if (!chosen || isBusy) return
@@ -57,7 +62,7 @@ const PhotoCropper = observer(function PhotoCropper({ photo }: { photo: Blob }) 
         step={0.05}
         value={zoom}
         aria-label={translate('picture_zoom')}
-        onChange={(event) => setZoom(Number(event.target.value))}
+        onChange={(event) => zoomTo(Number(event.target.value))}
       />
       <div className={styles.buttons}>
         <AppButton label={translate('cancel')} backgroundColor="overlay" onPressed={() => route.close()} />
