@@ -7,11 +7,8 @@ import { AssetImage } from '../../ui/controls/AssetImage'
 import { PressFade } from '../../ui/controls/PressFade'
 import { FormLineInput } from '../../ui/forms/FormLineInput'
 import { webDocUrl } from '../../ui/web/documents'
-import { codePrefix, type UserInfoImproveController } from './UserInfoImproveController'
+import { enteredCode, type UserInfoImproveController } from './UserInfoImproveController'
 import styles from './UserInfoImprovePage.module.css'
-
-/** If the user pastes a whole code behind the prefix, the prefix is there twice. */
-const withoutSecondPrefix = (text: string) => (text.startsWith(codePrefix + codePrefix) ? text.slice(codePrefix.length) : text)
 
 const Description = observer(function Description() {
   const [before, after] = translate('login_invitation_description').split(textPlace)
@@ -52,7 +49,7 @@ export const InvitationStep = observer(function InvitationStep({ controller }: {
           hint="NUVR-xxxxxxxx"
           label={translate('login_invitation_title')}
           maxLength={13}
-          filter={withoutSecondPrefix}
+          filter={enteredCode}
           actionKey="done"
           onAction={verify}
         />

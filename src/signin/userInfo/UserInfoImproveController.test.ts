@@ -4,7 +4,7 @@ import { LoginResult, UserRecord } from '../../records/user'
 import { fakeBackEnd, refusal } from '../../service/fakeBackEnd'
 import { sessionService } from '../../session/SessionService'
 import { pendingInvitation } from './pendingInvitation'
-import { InfoStep, UserInfoImproveController } from './UserInfoImproveController'
+import { enteredCode, InfoStep, UserInfoImproveController } from './UserInfoImproveController'
 
 const clipboard = vi.hoisted(() => ({ text: '' }))
 vi.mock('../../phone/clipboard', () => ({ readClipboard: async () => clipboard.text }))
@@ -43,6 +43,22 @@ test.each([
 ])('%s may be a code: %s', (code, valid) => {
   screen.code = code
   expect(screen.codeValid).toBe(valid)
+})
+
+const invitation = (code: string) => `🪄 Join Nuvra! 📲 Get the app: https://nuvra.test 🔑 Invite Code: ${code}`
+test.each([
+  ['NUVR-Fri', 'NUVR-Fri'],
+  ['NUVR', 'NUVR'],
+  ['NUVR-NUVR-', 'NUVR-'],
+  ['NUVR-NUVR-Friend', 'NUVR-Friend'],
+  [`NUVR-${invitation('NUVR-Friend')}`, 'NUVR-Friend'],
+  [`NUVR-${invitation('NUVR-Friend See you there!')}`, 'NUVR-Friend'],
+  [`NUVR-Other1${invitation('NUVR-Friend')}`, 'NUVR-Friend'],
+  // In front of the prefix, where an iPhone puts the caret after a tap on it, and in place of it.
+  [`${invitation('NUVR-Friend')}NUVR-`, 'NUVR-Friend'],
+  [invitation('NUVR-Friend'), 'NUVR-Friend'],
+])('of %s, the field keeps %s', (text, code) => {
+  expect(enteredCode(text)).toBe(code)
 })
 
 test.each([

@@ -17,10 +17,17 @@ import { fetchInvitationVerification } from '../api'
 import { openFirstSteps } from '../openers'
 import { pendingInvitation } from './pendingInvitation'
 
-export const codePrefix = 'NUVR-'
+const codePrefix = 'NUVR-'
 const codeForm = /^NUVR-(?:[A-Za-z0-9]{6}|[A-Za-z0-9]{8})$/
 /** For users without an invitation. No friend is mentioned for this code. */
 const builtInCode = `${codePrefix}73908562`
+
+/** Beside the prefix, a whole code may be entered, also within the invitation that a friend has sent. */
+export function enteredCode(text: string) {
+  if (text.lastIndexOf(codePrefix) <= 0) return text
+  const [, ...codes] = text.split(codePrefix)
+  return codePrefix + (codes.findLast(Boolean) ?? '').replace(/[^A-Za-z0-9].*/s, '')
+}
 
 const alreadyInvited = 1026
 const unknownCode = 1027
