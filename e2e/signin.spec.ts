@@ -101,7 +101,8 @@ test('who logs out after a deletion whose reply was lost is asked at the next lo
   await page.goto('/#/profile_setting')
   const dialog = page.getByRole('dialog')
   await page.getByRole('button', { name: en.profile_account_cancellation }).tap()
-  await dialog.getByRole('textbox').fill('Wanderer')
+  // Keyboards put a space behind a word that they suggest.
+  await dialog.getByRole('textbox').fill('Wanderer ')
   // Both attempts break off.
   for (const _attempt of [1, 2]) {
     await backend.next({ on: '/v1/account/:nickname', delay: 9500 })

@@ -54,7 +54,10 @@ const DeletionNotice = observer(function DeletionNotice({ name }: { name: TypedN
 /** The back end checks the name. Until it is right, the dialog stays open with what was typed. */
 async function deleteAccount({ text }: TypedName) {
   if (!isNotBlank(text)) return
-  const { error } = await whileLoading(askForDeletion(text))
+  const { nickname } = sessionService.currentUser ?? {}
+  // Keyboards put a space behind a word that they suggest.
+  const name = nickname?.trim() === text.trim() ? nickname : text
+  const { error } = await whileLoading(askForDeletion(name))
   if (error) return showToast(error.message)
   sessionService.logOut(true)
   showToast(translate('success'))
