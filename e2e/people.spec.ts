@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { encode } from 'uqr'
-import { expect, test } from './app.ts'
+import { Backend, expect, test } from './app.ts'
 
 const button = (place: Page | Locator, name: string | RegExp) => place.getByRole('button', { name, exact: true })
 const route = (page: Page, name: string) => page.locator(`[data-route="${name}"]`)
@@ -46,6 +46,22 @@ for (const late of [0, 1900])
     await expect(button(feed, 'Bex of the Last Bus').first()).toBeVisible()
     await expect(feed.getByText('Tamsin Rook').filter({ visible: true })).toHaveCount(0)
   })
+
+test('two people who use the app see what the other has published, and that they are followed', async ({ page, backend }) => {
+  const friend = new Backend(page)
+  // Only who has been there is known.
+  await friend.read('/v1/user')
+  await backend.signIn()
+  await page.goto(`/#/other-profile?id=u${friend.account}`)
+  const profile = route(page, '/other-profile')
+  await expect(button(profile, /^The Bakery on the Moon/)).toBeVisible()
+  await expect(button(profile, /^A Quiet Revolution/)).toHaveCount(0)
+  await profile.getByRole('tab', { name: 'Soulmate' }).tap()
+  await expect(button(profile, /^Juno, Tram Stop 9/)).toBeVisible()
+  await friend.write('POST', `/v1/follow/u${backend.account}`, {})
+  const { list } = await backend.read('/v1/follow/page?pageNum=1&pageSize=20&type=FOLLOWEES')
+  expect(list.map(({ user }: { user: { id: string } }) => user.id)).toContain(`u${friend.account}`)
+})
 
 test('favourites go together, or one by one from their own pages', async ({ page, backend }) => {
   await backend.signIn()

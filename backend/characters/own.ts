@@ -1,8 +1,8 @@
 import { filledText, optional, paged, roleTypes, sortTypes, visibilities } from '../frame/checks.ts'
 import type { Words } from '../frame/language.ts'
 import { pageOf, rest } from '../frame/rest.ts'
-import { type Json, Refusal, type User, type Viewer } from '../frame/users.ts'
-import { type Creation, characterRecord, findOwnCharacter, ownCharacters, publicCharacters, shelfOf } from './records.ts'
+import { type Json, Refusal, type User, userWithId, type Viewer } from '../frame/users.ts'
+import { type Creation, characterRecord, findOwnCharacter, isOpenToOthers, ownCharacters, publicCharacters, shelfOf } from './records.ts'
 
 export const unknownCharacter = { en: 'This character no longer exists', zh: '该角色已不存在', ja: 'このキャラクターはもういません' }
 const notYours = { en: 'Only its author may do that', zh: '只有作者可以这样做', ja: '作者だけができます' }
@@ -26,12 +26,13 @@ const list = {
 rest('GET', '/v1/ai/role/page', { query: list }, (viewer) => {
   const { visible, userId = viewer.user.id, aiRoleType, groupId, sortType } = viewer.query
   const mine = userId === viewer.user.id
-  const own = mine ? [...ownCharacters(viewer.user).values()].filter((creation) => !groupId || (creation.groupId ?? '0') === groupId) : []
+  const author = userWithId(userId ?? '')
+  const own = author ? [...ownCharacters(author).values()].filter((creation) => !groupId || (creation.groupId ?? '0') === groupId) : []
   const published = publicCharacters.filter((character) => character.creator === userId && (!groupId || shelfOf(character) === groupId))
   const records = [...own.reverse(), ...published]
     .map(({ id }) => characterRecord(viewer, id) as Json)
     .filter((record) => (!visible || record.visible === visible) && (!aiRoleType || record.aiRoleType === aiRoleType))
-    .filter((record) => mine || record.visible === 'YES')
+    .filter((record) => mine || isOpenToOthers(record))
   if (sortType === 'POPULAR') records.sort((a, b) => Number(b.heat) - Number(a.heat))
   return pageOf(records, viewer.query, (record) => record)
 })

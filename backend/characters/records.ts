@@ -178,6 +178,8 @@ export const offeredTo =
     blockStateOf(user, creator) === 'NORMAL'
 
 export const isPublished = ({ visible, draft }: Json) => visible === 'YES' && draft !== 'YES'
+/** What others see of a user's works. Nobody reviews new ones here, so they do not wait for that. */
+export const isOpenToOthers = (record: Json) => isPublished(record) && ['UNCHECKED', 'CHECKED'].includes(record.verifyState as string)
 
 /** The folder in which the people of the world keep a character. */
 export const shelfOf = ({ creator, category }: Character) => String(hash(`${creator} ${category}`))

@@ -1,4 +1,4 @@
-import { perUser, type User, userWithId } from '../frame/users.ts'
+import { everyUser, perUser, type User, userWithId } from '../frame/users.ts'
 import { people, personById } from '../world/people.ts'
 
 interface Relations {
@@ -40,5 +40,7 @@ export function followedBy(me: User, id: string): string[] {
 export function followersOf(me: User, id: string): string[] {
   const user = userWithId(id)
   const fans = people.filter((person) => person.follows.includes(id)).map((person) => person.id)
-  return user ? [...relationsOf(user).followers] : [...fans, ...(relationsOf(me).follows.has(id) ? [me.id] : [])]
+  if (!user) return [...fans, ...(iFollow(me, id) ? [me.id] : [])]
+  const users = [...everyUser()].filter((other) => iFollow(other, id))
+  return [...relationsOf(user).followers, ...users.map((other) => other.id)]
 }

@@ -1,8 +1,8 @@
 import { ownedBy } from '../characters/own.ts'
-import { isPublished, labelRecord, offeredTo } from '../characters/records.ts'
+import { isOpenToOthers, isPublished, labelRecord, offeredTo } from '../characters/records.ts'
 import { filledText, optional, paged, sortTypes, text, visibilities, worldModes } from '../frame/checks.ts'
 import { pageOf, rest } from '../frame/rest.ts'
-import { hash, type Json, Refusal, type Viewer } from '../frame/users.ts'
+import { hash, type Json, Refusal, userWithId, type Viewer } from '../frame/users.ts'
 import { worldLabels } from '../world/labels.ts'
 import type { World } from '../world/worlds/types.ts'
 import { aboutWorld, findOwnWorld, ownWorlds, publicWorlds, worldRecord } from './records.ts'
@@ -60,11 +60,12 @@ const own = { ...paged, userId: filledText, visible: optional(visibilities), gro
 rest('GET', '/v1/world/page', { query: own }, (viewer) => {
   const { userId, visible, groupId, sortType } = viewer.query
   const mine = userId === viewer.user.id
-  const written = mine ? [...ownWorlds(viewer.user).values()].filter((world) => !groupId || (world.groupId ?? '0') === groupId) : []
+  const author = userWithId(userId)
+  const written = author ? [...ownWorlds(author).values()].filter((world) => !groupId || (world.groupId ?? '0') === groupId) : []
   const published = publicWorlds.filter((world) => world.creator === userId)
   const records = [...written, ...published]
     .map(({ id }) => worldRecord(viewer, id) as Json)
-    .filter((record) => record.draft !== 'YES' && (!visible || record.visible === visible) && (mine || record.visible === 'YES'))
+    .filter((record) => record.draft !== 'YES' && (!visible || record.visible === visible) && (mine || isOpenToOthers(record)))
   if (sortType === 'POPULAR') records.sort((a, b) => Number(b.heat) - Number(a.heat))
   return pageOf(records, viewer.query, (record) => record)
 })
