@@ -149,11 +149,14 @@ test.describe('the live connection', () => {
 
 test('a live connection that was never answered does not hold the next one back', async ({ page, backend, baseURL }) => {
   let isSwallowed = false
+  // The browser breaks connections off when it closes.
+  const breakOff = () => {}
   const network = createServer((phone) => {
+    phone.on('error', breakOff)
     phone.once('data', (request) => {
       const isLive = /upgrade: websocket/i.test(String(request))
       if (isLive && !isSwallowed) return (isSwallowed = true)
-      const service = connect(Number(new URL(baseURL as string).port), 'localhost')
+      const service = connect(Number(new URL(baseURL as string).port), 'localhost').on('error', breakOff)
       service.write(request)
       phone.pipe(service).pipe(phone)
     })
